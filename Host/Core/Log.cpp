@@ -1,0 +1,40 @@
+#include "Host/Core/Log.h"
+
+#include <cstdio>
+#include <unordered_set>
+
+namespace {
+
+bool echoes = true;
+std::string pending;  // everything since the last TakeLogLines
+
+}  // namespace
+
+void LogText(std::string_view text) {
+  // A program that nobody asks for its log must not grow by it.
+  constexpr size_t kMostKept = 4 << 20;
+  if (pending.size() > kMostKept) pending.erase(0, pending.size() / 2);
+  pending += text;
+  if (echoes) std::fwrite(text.data(), 1, text.size(), stderr);
+}
+
+void LogLine(std::string_view line) {
+  LogText(std::string(line) + "\n");
+}
+
+void LogLineOnce(std::string_view line) {
+  static std::unordered_set<std::string> told;
+  if (told.emplace(line).second) LogLine(line);
+}
+
+std::vector<std::string> TakeLogLines() {
+  std::vector<std::string> lines;
+  size_t start = 0;
+  for (size_t end; (end = pending.find('\n', start)) != std::string::npos; start = end + 1) {
+    lines.push_back(pending.substr(start, end - start));
+  }
+  pending.erase(0, start);
+  return lines;
+}
+
+void SetLogEcho(bool echo) { echoes = echo; }

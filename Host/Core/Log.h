@@ -1,0 +1,22 @@
+// The program's log: what went wrong without stopping anything, and what developers ask to see.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Adds to the log as given; a line ends where the text says so.
+void LogText(std::string_view text);
+
+// Adds a line.
+void LogLine(std::string_view line);
+
+// Adds the line unless the same one was logged through here before, so that a fault that repeats
+// with every tick is told once.
+void LogLineOnce(std::string_view line);
+
+// The whole lines since the last call.
+std::vector<std::string> TakeLogLines();
+
+// Whether the log also goes to standard error. It does from the start.
+void SetLogEcho(bool echo);
