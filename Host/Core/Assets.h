@@ -1,0 +1,24 @@
+// The game's files: pictures, sounds, fonts. They are asked for by their plain name, without regard
+// to case or folder, so that a template can say "Btn_Exit.png" wherever the file lies.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Adds a folder or a bundle (a zip file) whose App/ and OrvoEngine/ hold assets. Where two have a
+// file of the same name, the later one wins.
+void MountAssets(const std::string& folderOrBundle);
+
+// Where the file of that name lies among everything mounted, "" if there is none. A picture answers
+// to any picture ending, or none: "Btn_Exit.png" finds Btn_Exit.svg.
+std::string PathOfFile(std::string_view name);
+bool HasFile(std::string_view name);
+
+// The content of a file, by its path as PathOfFile gives it.
+std::string ReadAsset(const std::string& path);
+
+// Grows with every MountAssets: what was remembered about files is to be looked up again.
+int AssetsVersion();
+
+// The name without its folders, in lower case.
+std::string PlainName(std::string_view name);

@@ -1,0 +1,163 @@
+#include "Host/Graphics/Images.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+#include <memory>
+#include <regex>
+#include <unordered_map>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+#include "Host/Graphics/ImageCatalogue.h"
+#include "Host/Graphics/StandIns.h"
+#include "Host/Graphics/Text.h"
+
+namespace {
+
+std::string WithoutEnding(const std::string& name) { return name.substr(0, name.rfind('.')); }
+
+// Button@4.svg holds four frames.
+int FramesInFileName(const std::string& path) {
+  const size_t at = path.rfind('@');
+  int frames = 1;
+  if (at != std::string::npos) std::from_chars(&path[at + 1], path.data() + path.size(), frames);
+  return std::max(frames, 1);
+}
+
+bool IsSvg(const std::string& path) { return PlainName(path).ends_with(".svg"); }
+
+Surface DecodeBitmap(const std::string& path) {
+  const std::string content = ReadAsset(path);
+  const Surface loaded(
+      IMG_Load_RW(SDL_RWFromConstMem(content.data(), int(content.size())), /*freesrc=*/1));
+  Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
+  if (!converted) throw Error("The picture " + path + " can't be read: " + SDL_GetError());
+  return converted;
+}
+
+// The opening tag of an SVG file, taken apart so that any part can be drawn at any size.
+struct Svg {
+  std::string content;
+  size_t tagEnd = 0;
+  Point size;
+  Rect box;  // the part of its drawing that it shows
+
+  explicit Svg(std::string text) : content(std::move(text)) {
+    const size_t tag = content.find("<svg");
+    tagEnd = content.find('>', tag);
+    if (tag == std::string::npos || tagEnd == std::string::npos) throw Error("it has no <svg> tag");
+    const std::string attributes = content.substr(tag, tagEnd - tag);
+    auto read = [&](const std::string& pattern) {
+      std::smatch match;
+      const std::regex attribute("\\s" + pattern);
+      return std::regex_search(attributes, match, attribute) ? match.str(1) : std::string();
+    };
+    size = {std::atof(read("width\\s*=\\s*[\"']([^\"'%]*)[\"']").c_str()),
+            std::atof(read("height\\s*=\\s*[\"']([^\"'%]*)[\"']").c_str())};
+    box = {{}, size};
+    std::string view = read("viewBox\\s*=\\s*[\"']([^\"']*)[\"']");
+    std::replace(view.begin(), view.end(), ',', ' ');
+    std::sscanf(view.c_str(), "%lf %lf %lf %lf", &box.position.x, &box.position.y, &box.size.x,
+                &box.size.y);
+    if (size.x <= 0 || size.y <= 0) size = box.size;
+    if (size.x <= 0 || size.y <= 0) throw Error("it has no width and height");
+  }
+
+  Surface Rasterize(int frame, int frames, int width, int height) const {
+    const double frameWidth = box.size.x / frames;
+    char tag[256];
+    std::snprintf(tag, sizeof tag,
+                  "<svg width=\"%d\" height=\"%d\" viewBox=\"%.9g %.9g %.9g %.9g\" "
+                  "preserveAspectRatio=\"none\">",
+                  width, height, box.position.x + frame * frameWidth, box.position.y, frameWidth,
+                  box.size.y);
+    const std::string sized = tag + content.substr(tagEnd + 1);
+    const Surface loaded(IMG_LoadSVG_RW(SDL_RWFromConstMem(sized.data(), int(sized.size()))));
+    Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
+    if (!converted) throw Error(SDL_GetError());
+    return converted;
+  }
+};
+
+Surface CutFrame(const Surface& strip, int frame, int frames) {
+  SDL_Rect part{strip->w * frame / frames, 0, strip->w / frames, strip->h};
+  Surface cut = NewSurface(part.w, part.h);
+  SDL_SetSurfaceBlendMode(strip.get(), SDL_BLENDMODE_NONE);
+  SDL_BlitSurface(strip.get(), &part, cut.get(), nullptr);
+  return cut;
+}
+
+void ReadFile(ImageInfo& image, const std::string& path) {
+  image.frames = FramesInFileName(path);
+  if (IsSvg(path)) {
+    image.size = Svg(ReadAsset(path)).size;
+  } else {
+    const Surface bitmap = DecodeBitmap(path);
+    image.size = {double(bitmap->w), double(bitmap->h)};
+  }
+  image.size.x /= image.frames;
+  image.hasFile = true;
+}
+
+ImageInfo LookUp(const std::string& name) {
+  ImageInfo image;
+  image.name = name;
+  if (const std::string path = PathOfFile(name); !path.empty()) {
+    try {
+      ReadFile(image, path);
+      return image;
+    } catch (const Error& error) {
+      LogLineOnce("The picture " + path + " can't be used: " + error.what());
+    }
+  }
+  const CatalogueEntry entry = FindInCatalogue(WithoutEnding(name));
+  image.size = entry.size;
+  image.frames = entry.frames;
+  return image;
+}
+
+void WriteCaption(Surface& picture, const std::string& caption) {
+  TextStyle style{.font = "", .size = 12, .bold = true};
+  const Point size = MeasureText(caption, style);
+  const double scale = std::min({picture->w * 0.8 / size.x, picture->h * 0.5 / size.y, 1.0});
+  const Surface text = RasterizeText(caption, style, scale);
+  SDL_SetSurfaceColorMod(text.get(), 40, 50, 60);
+  SDL_Rect place{(picture->w - text->w) / 2, (picture->h - text->h) / 2, 0, 0};
+  SDL_BlitSurface(text.get(), nullptr, picture.get(), &place);
+}
+
+}  // namespace
+
+const ImageInfo& FindImage(std::string_view name) {
+  static std::unordered_map<std::string, ImageInfo> images;
+  static int version = 0;
+  if (version != AssetsVersion()) {
+    version = AssetsVersion();
+    for (auto& [known, image] : images) image = LookUp(known);
+  }
+  std::string plain = PlainName(name);
+  const auto found = images.find(plain);
+  if (found != images.end()) return found->second;
+  return images.emplace(plain, LookUp(plain)).first->second;
+}
+
+Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height) {
+  frame = std::clamp(frame, 0, image.frames - 1);
+  if (image.hasFile) {
+    const std::string path = PathOfFile(image.name);
+    try {
+      if (!IsSvg(path)) return CutFrame(DecodeBitmap(path), frame, image.frames);
+      return Svg(ReadAsset(path)).Rasterize(frame, image.frames, width, height);
+    } catch (const Error& error) {
+      LogLineOnce("The picture " + path + " can't be drawn: " + error.what());
+    }
+  }
+  const std::string stem = WithoutEnding(image.name);
+  const StandIn standIn = DrawStandIn(stem, FindInCatalogue(stem), frame);
+  Surface picture = Svg(standIn.svg).Rasterize(0, 1, width, height);
+  if (!standIn.caption.empty()) WriteCaption(picture, standIn.caption);
+  return picture;
+}

@@ -1,0 +1,32 @@
+// What an image name stands for: its size, its frames and how it looks. Names are looked up without
+// regard to case or folder, and never fail: a name without a file gets a stand-in.
+//
+// To add a picture, put an SVG or PNG file under App/Images, named like the templates name it, with
+// whichever ending ("Btn_Exit.png" finds Btn_Exit.svg). Its own width and height are its size in
+// screen points. A picture of several frames holds them side by side, all equally wide, and says so
+// in its name: Btn_Exit@4.svg. A button has four: active, disabled, highlighted, pressed. An SVG
+// may use paths, shapes, strokes, gradients, groups and transforms; text, filters, masks, clips and
+// embedded pictures are not drawn.
+//
+// Without a file, the catalogue in ImageCatalogue.cpp gives size, frames and look.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "Host/Core/Assets.h"
+#include "Host/Graphics/Geometry.h"
+#include "Host/Graphics/Surface.h"
+
+struct ImageInfo {
+  Point size;  // of one frame, in screen points
+  int frames = 1;
+  bool hasFile = false;
+  std::string name;  // as it is looked up
+};
+
+// The same object for the same name as long as the program runs, so it serves as a handle too.
+const ImageInfo& FindImage(std::string_view name);
+
+// One frame for the canvas, sharp at that size in pixels. A bitmap file comes in its own size.
+Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height);

@@ -1,0 +1,164 @@
+#include "Host/Graphics/Text.h"
+
+#include <unicode/brkiter.h>
+#include <unicode/utf8.h>
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+#include <vector>
+
+#include "Host/Core/Error.h"
+#include "Host/Graphics/Fonts.h"
+
+namespace {
+
+// Neighbouring characters of one line that one face draws.
+struct Run {
+  const Face* face;
+  std::string text;
+  Point baseline;  // where it starts
+};
+
+struct Layout {
+  Point size;
+  std::vector<Run> runs;
+};
+
+const Face* FaceFor(UChar32 character, const std::vector<const Face*>& faces) {
+  const auto found = std::find_if(faces.begin(), faces.end(),
+                                  [&](const Face* face) { return face->Has(character); });
+  return found == faces.end() ? faces.front() : *found;
+}
+
+// Adds the line's runs, starting at the given place; returns the line's width.
+double AddLine(std::string_view line, const TextStyle& style, Point start, std::vector<Run>& runs) {
+  const auto& faces = FindFaces(style.font, style.bold, style.italic);
+  const size_t first = runs.size();
+  const int length = int(line.size());
+  for (int i = 0; i < length;) {
+    const int from = i;
+    UChar32 character;
+    U8_NEXT(line.data(), i, length, character);
+    if (character < 0) character = 0xFFFD;
+    const Face* face = FaceFor(character, faces);
+    if (runs.size() == first || runs.back().face != face || style.characterSpacing != 0) {
+      runs.push_back({face, "", {}});
+    }
+    runs.back().text += line.substr(from, i - from);
+  }
+  double x = 0;
+  for (size_t i = first; i < runs.size(); ++i) {
+    if (i > first) x += style.characterSpacing;
+    runs[i].baseline = start + Point{x, 0};
+    x += runs[i].face->Width(runs[i].text) * style.size;
+  }
+  return x;
+}
+
+double WidthOf(std::string_view line, const TextStyle& style) {
+  std::vector<Run> runs;
+  return AddLine(line, style, {}, runs);
+}
+
+std::string_view WithoutTrailingSpaces(std::string_view line) {
+  return line.substr(0, line.find_last_not_of(" \t\r") + 1);
+}
+
+// The pieces of a paragraph between which a line may end.
+std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
+  UErrorCode status = U_ZERO_ERROR;
+  static const std::unique_ptr<icu::BreakIterator> breaks(
+      icu::BreakIterator::createLineInstance(icu::Locale::getJapanese(), status));
+  UText text = UTEXT_INITIALIZER;
+  utext_openUTF8(&text, paragraph.data(), int64_t(paragraph.size()), &status);
+  if (breaks) breaks->setText(&text, status);
+  if (!breaks || U_FAILURE(status)) throw Error(std::string("ICU: ") + u_errorName(status));
+  std::vector<std::string_view> pieces;
+  int start = breaks->first();
+  for (int end; (end = breaks->next()) != icu::BreakIterator::DONE; start = end) {
+    pieces.push_back(paragraph.substr(start, end - start));
+  }
+  utext_close(&text);
+  return pieces;
+}
+
+void WrapParagraph(std::string_view paragraph, const TextStyle& style,
+                   std::vector<std::string_view>& lines) {
+  const char* start = paragraph.data();
+  double width = 0;
+  for (std::string_view piece : SplitAtBreaks(paragraph)) {
+    const double visibleWidth = WidthOf(WithoutTrailingSpaces(piece), style);
+    if (width > 0 && width + visibleWidth > style.wrapWidth) {
+      lines.emplace_back(start, piece.data() - start);
+      start = piece.data();
+      width = 0;
+    }
+    width += WidthOf(piece, style);
+  }
+  lines.emplace_back(start, paragraph.data() + paragraph.size() - start);
+}
+
+std::vector<std::string_view> SplitIntoLines(std::string_view text, const TextStyle& style) {
+  std::vector<std::string_view> lines;
+  for (size_t start = 0, end = 0; end != std::string_view::npos; start = end + 1) {
+    end = text.find('\n', start);
+    const std::string_view paragraph = text.substr(start, end - start);
+    if (style.wrapWidth > 0) {
+      WrapParagraph(paragraph, style, lines);
+    } else {
+      lines.push_back(paragraph);
+    }
+  }
+  return lines;
+}
+
+Layout LayOut(std::string_view text, const TextStyle& style) {
+  const Face& face = *FindFaces(style.font, style.bold, style.italic).front();
+  const double lineHeight = face.Height() * style.size;
+  Layout layout;
+  std::vector<std::pair<size_t, double>> ends;  // of the lines: their last run, and their width
+  double top = 0;
+  for (std::string_view line : SplitIntoLines(text, style)) {
+    const Point start{0, top + face.Ascent() * style.size};
+    const double width = AddLine(WithoutTrailingSpaces(line), style, start, layout.runs);
+    ends.emplace_back(layout.runs.size(), width);
+    layout.size = {std::max(layout.size.x, width), top + lineHeight};
+    top += lineHeight + style.lineSpacing;
+  }
+  size_t run = 0;
+  for (const auto& [end, width] : ends) {
+    const double indent = (layout.size.x - width) * int(style.align) / 2;
+    for (; run < end; ++run) layout.runs[run].baseline.x += indent;
+  }
+  return layout;
+}
+
+}  // namespace
+
+Point MeasureText(std::string_view text, const TextStyle& style) {
+  return LayOut(text, style).size;
+}
+
+int TextMargin(const TextStyle& style, double pixelsPerPoint) {
+  return int(std::ceil(style.size * pixelsPerPoint / 2));
+}
+
+Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint) {
+  const int margin = TextMargin(style, pixelsPerPoint);
+  const Layout layout = LayOut(text, style);
+  Surface picture = NewSurface(int(std::ceil(layout.size.x * pixelsPerPoint)) + 2 * margin,
+                               int(std::ceil(layout.size.y * pixelsPerPoint)) + 2 * margin);
+  if (!picture) throw Error(std::string("A text can't be drawn: ") + SDL_GetError());
+  SDL_FillRect(picture.get(), nullptr, 0x00FFFFFF);  // white, so that no dark edge mixes in
+  for (const Run& run : layout.runs) {
+    TTF_Font* font = run.face->AtSize(style.size * pixelsPerPoint);
+    const Surface letters(TTF_RenderUTF8_Blended(font, run.text.c_str(), {255, 255, 255, 255}));
+    if (!letters) continue;  // without width, like a lone joiner
+    SDL_Rect place{
+        int(std::lround(run.baseline.x * pixelsPerPoint)) + margin,
+        int(std::lround(run.baseline.y * pixelsPerPoint)) - TTF_FontAscent(font) + margin, 0, 0};
+    SDL_BlitSurface(letters.get(), nullptr, picture.get(), &place);
+  }
+  return picture;
+}

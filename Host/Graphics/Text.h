@@ -1,0 +1,31 @@
+// Laying out text in points, independent of the window's scale: a text breaks into the same lines
+// whatever the size of the window.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "Host/Graphics/Geometry.h"
+#include "Host/Graphics/Surface.h"
+
+struct TextStyle {
+  enum Align { Left, Middle, Right };
+
+  std::string font;  // a file name like templates use, or a name of the table in Fonts.cpp
+  double size = 16;  // of the em square
+  bool bold = false;
+  bool italic = false;
+  double wrapWidth = 0;         // 0 = no wrapping
+  double lineSpacing = 0;       // added between lines
+  Align align = Left;           // of the lines among each other
+  double characterSpacing = 0;  // added after each character
+
+  friend bool operator==(const TextStyle&, const TextStyle&) = default;
+};
+
+Point MeasureText(std::string_view text, const TextStyle& style);
+
+// The text in white, for the canvas. Since letters may reach out of the text's place, the picture
+// is larger than that by a margin on every side.
+Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint);
+int TextMargin(const TextStyle& style, double pixelsPerPoint);  // in pixels
