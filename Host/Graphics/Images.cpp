@@ -17,8 +17,6 @@
 
 namespace {
 
-std::string WithoutEnding(const std::string& name) { return name.substr(0, name.rfind('.')); }
-
 // Button@4.svg holds four frames.
 int FramesInFileName(const std::string& path) {
   const size_t at = path.rfind('@');
@@ -113,20 +111,33 @@ ImageInfo LookUp(const std::string& name) {
       LogLineOnce("The picture " + path + " can't be used: " + error.what());
     }
   }
-  const CatalogueEntry entry = FindInCatalogue(WithoutEnding(name));
-  image.size = entry.size;
-  image.frames = entry.frames;
+  const CatalogueRow& row = FindInCatalogue(PlainName(name));
+  image.size = row.size;
+  image.frames = row.frames;
   return image;
 }
 
-void WriteCaption(Surface& picture, const std::string& caption) {
-  TextStyle style{.font = "", .size = 12, .bold = true};
-  const Point size = MeasureText(caption, style);
-  const double scale = std::min({picture->w * 0.8 / size.x, picture->h * 0.5 / size.y, 1.0});
-  const Surface text = RasterizeText(caption, style, scale);
-  SDL_SetSurfaceColorMod(text.get(), 40, 50, 60);
-  SDL_Rect place{(picture->w - text->w) / 2, (picture->h - text->h) / 2, 0, 0};
-  SDL_BlitSurface(text.get(), nullptr, picture.get(), &place);
+// Writes over the middle of the picture, as large as it fits but no larger than needed.
+void WriteCaption(Surface& picture, const StandIn& standIn, double pixelsPerPoint) {
+  TextStyle style{
+      .font = "Dozize_Rariroz.ida", .size = 11, .bold = true, .align = TextStyle::Middle};
+  if (standIn.isHeadline) {
+    style.size = 60;
+  } else {
+    style.wrapWidth = 1;  // a word to a line
+  }
+  const Point size = MeasureText(standIn.caption, style);
+  const double scale =
+      std::min({picture->w * 0.8 / size.x, picture->h * 0.74 / size.y, pixelsPerPoint});
+  const Surface text = RasterizeText(standIn.caption, style, scale);
+  auto write = [&](Color color, int down) {
+    SDL_SetSurfaceColorMod(text.get(), color.red, color.green, color.blue);
+    SDL_Rect place{(picture->w - text->w) / 2, (picture->h - text->h) / 2 + down, 0, 0};
+    SDL_BlitSurface(text.get(), nullptr, picture.get(), &place);
+  };
+  const Color dark{70, 50, 40};
+  write(dark, standIn.isHeadline ? std::max(1, int(scale * 2)) : 0);
+  if (standIn.isHeadline) write({250, 180, 40}, 0);
 }
 
 }  // namespace
@@ -136,12 +147,12 @@ const ImageInfo& FindImage(std::string_view name) {
   static int version = 0;
   if (version != AssetsVersion()) {
     version = AssetsVersion();
-    for (auto& [known, image] : images) image = LookUp(known);
+    for (auto& [known, image] : images) image = LookUp(image.name);
   }
   std::string plain = PlainName(name);
   const auto found = images.find(plain);
   if (found != images.end()) return found->second;
-  return images.emplace(plain, LookUp(plain)).first->second;
+  return images.emplace(plain, LookUp(std::string(name))).first->second;
 }
 
 Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height) {
@@ -155,9 +166,9 @@ Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height)
       LogLineOnce("The picture " + path + " can't be drawn: " + error.what());
     }
   }
-  const std::string stem = WithoutEnding(image.name);
-  const StandIn standIn = DrawStandIn(stem, FindInCatalogue(stem), frame);
+  const CatalogueRow& row = FindInCatalogue(PlainName(image.name));
+  const StandIn standIn = DrawStandIn(image.name, row, frame);
   Surface picture = Svg(standIn.svg).Rasterize(0, 1, width, height);
-  if (!standIn.caption.empty()) WriteCaption(picture, standIn.caption);
+  if (!standIn.caption.empty()) WriteCaption(picture, standIn, height / image.size.y);
   return picture;
 }

@@ -22,7 +22,7 @@ struct ImageInfo {
   Point size;  // of one frame, in screen points
   int frames = 1;
   bool hasFile = false;
-  std::string name;  // as it is looked up
+  std::string name;  // as it was first asked for
 };
 
 // The same object for the same name as long as the program runs, so it serves as a handle too.

@@ -6,8 +6,10 @@
 #include "Host/Graphics/ImageCatalogue.h"
 
 struct StandIn {
-  std::string svg;      // of one frame
-  std::string caption;  // to be written in its middle, may be empty
+  std::string svg;          // of one frame
+  std::string caption;      // to be written over it, may be empty
+  bool isHeadline = false;  // in large letters
 };
 
-StandIn DrawStandIn(const std::string& stem, const CatalogueEntry& entry, int frame);
+// By the name as templates spell it.
+StandIn DrawStandIn(const std::string& name, const CatalogueRow& row, int frame);
