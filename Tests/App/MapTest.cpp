@@ -1,0 +1,141 @@
+#include "App/Scripts/Map.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+#include "App/Scripts/LandMap.h"
+
+namespace {
+
+// The spots as their readers find them by definition name: of several the last.
+std::map<std::string, const Spot*> ByName(const LevelOrder& order) {
+  std::map<std::string, const Spot*> spots;
+  for (const Spot& spot : order.levels) spots[spot.definitionName] = &spot;
+  for (const auto& land : order.sideLevels)
+    for (const Spot& spot : land) spots[spot.definitionName] = &spot;
+  return spots;
+}
+
+int Count(const LevelOrder& order, SpotKind kind) {
+  int count = 0;
+  for (const auto& land : order.sideLevels)
+    for (const Spot& spot : land) count += spot.kind == kind;
+  return count;
+}
+
+}  // namespace
+
+TEST(LevelOrder, HasItsSizeForEveryLandCount) {
+  struct Case {
+    int lands, levels, sidePaths, caveLevels, names;
+  };
+  for (const Case& c : {Case{143, 3295, 675, 1925, 6525}, Case{144, 3320, 680, 1940, 6570},
+                        Case{145, 3345, 685, 1955, 6615}}) {
+    SCOPED_TRACE(c.lands);
+    const LevelOrder order = MakeLevelOrder(c.lands);
+    EXPECT_EQ(order.levels.size(), c.levels);
+    EXPECT_EQ(order.sideLevels.size(), c.lands);
+    EXPECT_EQ(order.sideLevels[0].size(), 636);
+    EXPECT_EQ(Count(order, SpotKind::SidePath), c.sidePaths);
+    EXPECT_EQ(Count(order, SpotKind::TreasureCave), c.caveLevels);
+    EXPECT_EQ(Count(order, SpotKind::StaffPick), 75);
+    EXPECT_EQ(Count(order, SpotKind::Rerun), 61);
+    EXPECT_EQ(ByName(order).size(), c.names);
+  }
+}
+
+// What the map, settings and saved progress rely on.
+TEST(LevelOrder, NumbersItsSpotsAsTheLandsSay) {
+  const LevelOrder order = MakeLevelOrder(145);
+  for (size_t i = 0; i < order.levels.size(); ++i) {
+    const Spot& spot = order.levels[i];
+    ASSERT_EQ(spot.number, i + 1) << spot.definitionName;
+    ASSERT_EQ(spot.land, LandOfLevel(spot.number)) << spot.definitionName;
+  }
+  for (int land = 2; land <= 145; ++land) {
+    SCOPED_TRACE(land);
+    const std::vector<Spot>& side = order.sideLevels[land - 1];
+    ASSERT_EQ(side.size(), SidePathsInLand(land) + CaveLevelsInLand(land));
+    const int first = FirstLevelOfLand(land);
+    const int last = first + LevelsInLand(land) - 1;
+    for (size_t i = 0; i < side.size(); ++i) {
+      const bool cave = i >= size_t(SidePathsInLand(land));
+      ASSERT_EQ(side[i].number, i + 1);
+      ASSERT_EQ(side[i].land, land);
+      ASSERT_EQ(side[i].kind, cave ? SpotKind::TreasureCave : SpotKind::SidePath);
+      if (cave) {
+        ASSERT_EQ(side[i].branchOrigin, last);
+      } else {
+        ASSERT_GE(side[i].branchOrigin, first);
+        ASSERT_LE(side[i].branchOrigin, last);
+      }
+    }
+  }
+}
+
+TEST(LevelOrder, CopiesOnlyWhatItPlaces) {
+  const LevelOrder order = MakeLevelOrder(145);
+  const auto spots = ByName(order);
+  std::set<std::string> inCaves;
+  for (const auto& land : order.sideLevels) {
+    for (const Spot& spot : land) {
+      if (spot.source.empty()) continue;
+      ASSERT_TRUE(spots.contains(spot.source)) << spot.source;
+      if (spot.kind != SpotKind::TreasureCave) continue;
+      const Spot& source = *spots.at(spot.source);
+      EXPECT_NE(source.land, 1) << spot.source;
+      const bool again = !inCaves.insert(spot.source).second;
+      EXPECT_EQ(again, spot.source == "BlockedBombs" && spot.land == 67) << spot.source;
+    }
+  }
+}
+
+TEST(LevelOrder, FindsTheSpotOfAName) {
+  const LevelOrder order = MakeLevelOrder(145);
+  const auto spots = ByName(order);
+  struct Case {
+    const char* name;
+    int land, number;
+    SpotKind kind;
+  };
+  for (const Case& c :
+       {Case{"DwarfStars", 35, 571, SpotKind::MainPath},
+        Case{"BlockedBombs", 60, 1210, SpotKind::MainPath},
+        Case{"RockyBarrels", 141, 3226, SpotKind::MainPath},
+        Case{"1357", 66, 1359, SpotKind::MainPath}, Case{"1359", 66, 1357, SpotKind::MainPath},
+        Case{"Breakthrough", 69, 1427, SpotKind::MainPath},
+        Case{"BreakThrough", 35, 1, SpotKind::SidePath},
+        Case{"VerticalBursts_side", 2, 4, SpotKind::SidePath},
+        Case{"VerticalBursts_side_Copy", 1, 142, SpotKind::StaffPick},
+        Case{"SpreaderLab1", 1, 104, SpotKind::Event},
+        Case{"FallOfAcorns5", 1, 329, SpotKind::Event}, Case{"BarrelLab2", 1, 62, SpotKind::Event},
+        Case{"BarrelLab2_Copy1", 1, 122, SpotKind::Rerun},
+        Case{"BarrelLab2_Copy2", 1, 257, SpotKind::Rerun},
+        Case{"DefusingSwitch_TreasureCave", 53, 7, SpotKind::TreasureCave},
+        Case{"MakerIntro_side_TreasureCave", 43, 18, SpotKind::TreasureCave},
+        Case{"MoltenChest_TreasureCave", 144, 12, SpotKind::TreasureCave},
+        Case{"BlockedBombs_TreasureCave", 67, 10, SpotKind::TreasureCave}}) {
+    SCOPED_TRACE(c.name);
+    ASSERT_TRUE(spots.contains(c.name));
+    const Spot& spot = *spots.at(c.name);
+    EXPECT_EQ(spot.land, c.land);
+    EXPECT_EQ(spot.number, c.number);
+    EXPECT_EQ(spot.kind, c.kind);
+  }
+}
+
+TEST(LevelOrder, TheOlderLand2DiffersAtTwoLevels) {
+  const LevelOrder order = MakeLevelOrder(143);
+  const LevelOrder older = MakeLevelOrder(143, true);
+  ASSERT_EQ(order.levels.size(), older.levels.size());
+  std::vector<std::string> changes;
+  for (size_t i = 0; i < order.levels.size(); ++i) {
+    if (order.levels[i].definitionName != older.levels[i].definitionName)
+      changes.push_back(std::to_string(i + 1) + older.levels[i].definitionName);
+  }
+  EXPECT_EQ(changes, (std::vector<std::string>{"18BigCrateBoard2", "19BigCrateBoard3"}));
+  EXPECT_EQ(older.sideLevels[21][3].source, "HorizontalBursts");
+  EXPECT_EQ(older.sideLevels[26][3].source, "VerticalBursts");
+}
