@@ -29,12 +29,19 @@ Corners CornersOf(Rect rect, const Transform& t) {
 
 Point Rounded(Point p) { return {std::round(p.x), std::round(p.y)}; }
 
+// What grows or shrinks is not made anew for every frame, but shown by a texture of its usual size,
+// or of that doubled or halved as often as it takes to enlarge it by no more than a quarter.
+double SizeWhileChanging(double wanted, double usual) {
+  return usual * std::exp2(std::ceil(std::log2(wanted / usual / 1.25)));
+}
+
 }  // namespace
 
 struct Canvas::Implementation {
   SDL_Window* window = nullptr;
   Surface memory;  // what a canvas without a window draws on
   SDL_Renderer* renderer = nullptr;
+  bool isSoftware = false;
   SDL_Texture* frame = nullptr;  // what a window shows, kept for SavePicture
   std::unique_ptr<TextureCache> textures;
   int assetsVersion = 0;
@@ -56,6 +63,7 @@ struct Canvas::Implementation {
 
   void FitInto(int pixelWidth, int pixelHeight, Point sizeInPoints);
   void Draw(const Corners& corners, SDL_Texture* with, const Paint& how);
+  bool DrawTurned(const Corners& corners, SDL_Texture* with, const Paint& how);
   void Flush();
   void ApplyClip();
 };
@@ -68,6 +76,7 @@ void Canvas::Implementation::FitInto(int pixelWidth, int pixelHeight, Point size
 }
 
 void Canvas::Implementation::Draw(const Corners& corners, SDL_Texture* with, const Paint& how) {
+  if (isSoftware && with && DrawTurned(corners, with, how)) return;
   if (with != texture || how.additive != paint.additive || how.smooth != paint.smooth) Flush();
   texture = with;
   paint = how;
@@ -80,6 +89,33 @@ void Canvas::Implementation::Draw(const Corners& corners, SDL_Texture* with, con
     vertices.push_back({place, color, kTextureCorners[i]});
   }
   for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
+}
+
+// The software renderer draws triangles without smoothing, but it turns rectangles well. False if
+// the corners are no turned rectangle.
+bool Canvas::Implementation::DrawTurned(const Corners& corners, SDL_Texture* with,
+                                        const Paint& how) {
+  const Point across = corners[1] - corners[0];
+  const Point down = corners[3] - corners[0];
+  const bool isUpright = across.y == 0 && down.x == 0;
+  const bool isSheared = std::abs(across.x * down.x + across.y * down.y) > 0.01;
+  if (isUpright || isSheared) return false;
+  Flush();
+  const Point size{std::hypot(across.x, across.y), std::hypot(down.x, down.y)};
+  const Point middle = (corners[0] + corners[2]) * 0.5;
+  const SDL_FRect place{float(middle.x - size.x / 2), float(middle.y - size.y / 2), float(size.x),
+                        float(size.y)};
+  const bool isMirrored = across.x * down.y < across.y * down.x;
+  const double degrees = std::atan2(across.y, across.x) * 180 / M_PI;
+  SDL_SetTextureColorMod(with, how.color.red, how.color.green, how.color.blue);
+  SDL_SetTextureAlphaMod(with, Uint8(std::lround(std::clamp(how.alpha, 0.0, 1.0) * 255)));
+  SDL_SetTextureBlendMode(with, how.additive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND);
+  SDL_SetTextureScaleMode(with, how.smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
+  SDL_RenderCopyExF(renderer, with, nullptr, &place, degrees, nullptr,
+                    isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+  SDL_SetTextureColorMod(with, 255, 255, 255);
+  SDL_SetTextureAlphaMod(with, 255);
+  return true;
 }
 
 void Canvas::Implementation::Flush() {
@@ -104,6 +140,9 @@ void Canvas::Implementation::ApplyClip() {
 Canvas::Canvas(std::unique_ptr<Implementation> implementation)
     : implementation_(std::move(implementation)) {
   implementation_->textures = std::make_unique<TextureCache>(implementation_->renderer);
+  SDL_RendererInfo info{};
+  SDL_GetRendererInfo(implementation_->renderer, &info);
+  implementation_->isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
 }
 
 Canvas::~Canvas() = default;
@@ -167,43 +206,46 @@ void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Tran
   std::string key(reinterpret_cast<const char*>(&address), sizeof address);
   key += char(frame);
   Corners corners = CornersOf({{}, size}, t);
-  const TextureCache::Fit fit = my.textures->FitFor(key, pixels);
+  const Point usual = image.size * my.toPixels.a;
   Point textureSize = pixels;
-  if (fit == TextureCache::Fit::Exact && IsUpright(t)) {
+  if (image.isBitmap || paint.additive) {
+    textureSize = usual;  // so that particles of all sizes are drawn in one go
+  } else if (my.textures->IsChanging(key, pixels)) {
+    textureSize = {SizeWhileChanging(pixels.x, usual.x), SizeWhileChanging(pixels.y, usual.y)};
+  } else if (IsUpright(t)) {
     for (Point& corner : corners) corner = Rounded(corner);
-    textureSize = {std::abs(corners[2].x - corners[0].x), std::abs(corners[2].y - corners[0].y)};
   }
-  textureSize = {std::clamp(std::ceil(textureSize.x), 1.0, kLargestTexture),
-                 std::clamp(std::ceil(textureSize.y), 1.0, kLargestTexture)};
-  const auto& made = my.textures->Find(key, textureSize, fit, [&](Point wanted) {
-    return RasterizeImage(image, frame, int(std::ceil(wanted.x)), int(std::ceil(wanted.y)));
-  });
-  my.Draw(corners, made.texture, paint);
+  textureSize = Rounded(textureSize);
+  textureSize = {std::clamp(textureSize.x, 1.0, kLargestTexture),
+                 std::clamp(textureSize.y, 1.0, kLargestTexture)};
+  my.Draw(corners,
+          my.textures->Find(
+              key, textureSize,
+              [&] { return RasterizeImage(image, frame, int(textureSize.x), int(textureSize.y)); }),
+          paint);
 }
 
 void Canvas::DrawText(std::string_view text, const TextStyle& style, const Transform& toScreen,
                       const Paint& paint) {
   Implementation& my = *implementation_;
-  const Transform t = my.toPixels * toScreen;
+  Transform t = my.toPixels * toScreen;
   const Point stretch = Stretch(t);
-  const double scale = std::max(stretch.x, stretch.y);
+  double scale = std::max(stretch.x, stretch.y);
   if (text.empty() || scale <= 0 || paint.alpha <= 0) return;
-  const double numbers[] = {
-      style.size,          style.wrapWidth,        style.lineSpacing,
-      double(style.align), style.characterSpacing, double(style.bold * 2 + style.italic)};
-  std::string key(reinterpret_cast<const char*>(numbers), sizeof numbers);
-  key.append(style.font).append(1, '\0').append(text);
-  const TextureCache::Fit fit = my.textures->FitFor(key, {scale, scale});
-  const auto& made = my.textures->Find(
-      key, {scale, scale}, fit, [&](Point wanted) { return RasterizeText(text, style, wanted.x); });
+  const std::string key = TextKey(text, style);
+  if (my.textures->IsChanging(key, {scale, scale})) {
+    scale = SizeWhileChanging(scale, my.toPixels.a);
+  } else if (IsUpright(t)) {
+    t.origin = Rounded(t.origin);
+  }
+  SDL_Texture* texture =
+      my.textures->Find(key, {scale, scale}, [&] { return RasterizeText(text, style, scale); });
   int width = 0, height = 0;
-  SDL_QueryTexture(made.texture, nullptr, nullptr, &width, &height);
-  const double margin = TextMargin(style, made.size.x);
-  const Rect place{Point{-margin, -margin} * (1 / made.size.x),
-                   Point{double(width), double(height)} * (1 / made.size.x)};
-  Transform snapped = t;
-  if (IsUpright(t)) snapped.origin = Rounded(t.origin);
-  my.Draw(CornersOf(place, snapped), made.texture, paint);
+  SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+  const double margin = TextMargin(style, scale);
+  my.Draw(
+      CornersOf({Point{-margin, -margin} * (1 / scale), Point{width / scale, height / scale}}, t),
+      texture, paint);
 }
 
 void Canvas::FillRect(Rect rect, const Transform& toScreen, const Paint& paint) {

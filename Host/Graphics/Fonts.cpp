@@ -1,9 +1,11 @@
 #include "Host/Graphics/Fonts.h"
 
+#include <algorithm>
 #include <cmath>
 #include <filesystem>
 #include <map>
 #include <memory>
+#include <string_view>
 #include <tuple>
 #include <unordered_map>
 
@@ -16,28 +18,31 @@ namespace {
 constexpr int kMeasuringSize = 256;  // large, so that widths are exact
 
 struct FontRow {
-  const char* name;     // in lower case
-  const char* regular;  // files of Debian's font packages
+  std::string_view name;  // in lower case
+  const char* regular;    // files of Debian's font packages
   const char* bold;
 };
 
+// clang-format off
 constexpr FontRow kFonts[] = {
-    {"fult____.ttf",       "Quicksand-Medium.ttf",  "Quicksand-Bold.ttf"},
-    {"fubd____.ttf",       "Quicksand-Bold.ttf",    "Quicksand-Bold.ttf"},
-    {"dabd____.ttf",       "Quicksand-Bold.ttf",    "Quicksand-Bold.ttf"},
-    {"qlassik_tb.ttf",     "Quicksand-Bold.ttf",    "Quicksand-Bold.ttf"},
-    {"dozize_rariroz.ida", "Comfortaa-Bold.ttf",    "Comfortaa-Bold.ttf"},
-    {"inconsolata.ttf",    "DejaVuSansMono.ttf",    "DejaVuSansMono-Bold.ttf"},
-    {"scoreflash.fnt",     "Comfortaa-Bold.ttf",    "Comfortaa-Bold.ttf"},
-    {"scoreflash42.fnt",   "Comfortaa-Bold.ttf",    "Comfortaa-Bold.ttf"},
+    {"fult____.ttf",       "Quicksand-Medium.ttf", "Quicksand-Bold.ttf"},
+    {"fubd____.ttf",       "Quicksand-Bold.ttf",   "Quicksand-Bold.ttf"},
+    {"dabd____.ttf",       "Quicksand-Bold.ttf",   "Quicksand-Bold.ttf"},
+    {"qlassik_tb.ttf",     "Quicksand-Bold.ttf",   "Quicksand-Bold.ttf"},
+    {"dozize_rariroz.ida", "Dosis-ExtraBold.otf",  "Dosis-ExtraBold.otf"},
+    {"scoreflash.fnt",     "Dosis-ExtraBold.otf",  "Dosis-ExtraBold.otf"},
+    {"scoreflash42.fnt",   "Dosis-ExtraBold.otf",  "Dosis-ExtraBold.otf"},
+    {"inconsolata.ttf",    "DejaVuSansMono.ttf",   "DejaVuSansMono-Bold.ttf"},
+    {"",                   "Quicksand-Medium.ttf", "Quicksand-Bold.ttf"},  // for any other
 };
 
-// In this order they step in for a missing character: Russian, Japanese, signs.
+// In this order they step in for characters that a font lacks: Russian, Japanese, signs.
 constexpr FontRow kFallbacks[] = {
-    {"", "Comfortaa-Regular.ttf", "Comfortaa-Bold.ttf"},
-    {"", "Mplus1-Medium.otf",     "Mplus1-Bold.otf"},
-    {"", "DejaVuSans.ttf",        "DejaVuSans-Bold.ttf"},
+    {"", "eurof55.ttf",       "eurof75.ttf"},
+    {"", "Mplus1-Medium.otf", "Mplus1-ExtraBold.otf"},
+    {"", "DejaVuSans.ttf",    "DejaVuSans-Bold.ttf"},
 };
+// clang-format on
 
 // Where Debian's packages put fonts.
 const std::unordered_map<std::string, std::string>& InstalledFonts() {
@@ -54,73 +59,75 @@ const std::unordered_map<std::string, std::string>& InstalledFonts() {
   return installed;
 }
 
-std::string PathOfFont(const std::string& fileName) {
-  if (std::string asset = PathOfFile(fileName); !asset.empty()) return asset;
-  const auto installed = InstalledFonts().find(PlainName(fileName));
-  return installed == InstalledFonts().end() ? "" : installed->second;
+std::string PathOfInstalled(const std::string& fileName) {
+  const auto font = InstalledFonts().find(PlainName(fileName));
+  return font == InstalledFonts().end() ? "" : font->second;
 }
 
-const Face* LoadFace(const std::string& fileName, int style) {
+// Nothing, and a line in the log, for a font that is missing or broken.
+const Face* LoadFace(const FontFile& file) {
   static std::map<std::pair<std::string, int>, std::unique_ptr<Face>> faces;
-  const std::string path = PathOfFont(fileName);
+  const std::string asset = PathOfFile(file.name);
+  const std::string path = asset.empty() ? PathOfInstalled(file.name) : asset;
   if (path.empty()) {
-    LogLineOnce("The font " + fileName + " is missing; another one steps in.");
+    LogLineOnce("The font " + file.name + " is missing; another one steps in.");
     return nullptr;
   }
-  auto [entry, isNew] = faces.try_emplace({path, style});
+  auto [face, isNew] = faces.try_emplace({path, file.style});
   if (isNew) {
     try {
-      entry->second = std::make_unique<Face>(path, style);
+      face->second =
+          std::make_unique<Face>(path, asset.empty() ? "" : ReadAsset(asset), file.style);
     } catch (const Error& error) {
       LogLineOnce(error.what());
     }
   }
-  return entry->second.get();
+  return face->second.get();
 }
 
-std::vector<const Face*> LoadFaces(const std::string& font, bool bold, bool italic) {
-  std::vector<const Face*> faces;
+const FontRow& RowFor(const std::string& font) {
+  const FontRow* row = kFonts;
+  while (!row->name.empty() && row->name != PlainName(font)) ++row;
+  return *row;
+}
+
+FontChain MakeChain(const std::string& font, bool bold, bool italic) {
   const int slant = italic ? TTF_STYLE_ITALIC : TTF_STYLE_NORMAL;
-  auto add = [&](const std::string& fileName, int style) {
-    if (const Face* face = LoadFace(fileName, style)) faces.push_back(face);
-  };
-  bool isKnown = HasFile(font);
-  if (isKnown) add(font, slant | (bold ? TTF_STYLE_BOLD : 0));
-  for (const FontRow& row : kFonts) {
-    if (row.name != PlainName(font)) continue;
-    isKnown = true;
-    add(bold ? row.bold : row.regular, slant);
+  const FontRow& row = RowFor(font);
+  std::vector<FontFile> files;
+  if (HasFile(font) || !PathOfInstalled(font).empty()) {
+    files.push_back({font, slant | (bold ? TTF_STYLE_BOLD : TTF_STYLE_NORMAL)});
+  } else {
+    if (row.name.empty() && !font.empty()) {
+      LogLineOnce("The font " + font + " is unknown; another one steps in.");
+    }
+    files.push_back({bold ? row.bold : row.regular, slant});
   }
-  if (!isKnown && !font.empty()) LogLineOnce("The font " + font + " is unknown; another one steps in.");
-  if (!isKnown) add(bold ? "Quicksand-Bold.ttf" : "Quicksand-Medium.ttf", slant);
-  for (const FontRow& row : kFallbacks) add(bold ? row.bold : row.regular, slant);
-  if (faces.empty()) throw Error("No font is installed: see the list of packages that the game needs.");
-  return faces;
+  const bool isHeavy = bold || row.regular == std::string_view(row.bold);
+  for (const FontRow& fallback : kFallbacks) {
+    files.push_back({isHeavy ? fallback.bold : fallback.regular, slant});
+  }
+  return FontChain(std::move(files));
 }
 
 }  // namespace
 
-Face::Face(const std::string& path, int style) {
+Face::Face(const std::string& path, std::string content, int style) : content_(std::move(content)) {
   if (!TTF_WasInit() && TTF_Init() != 0) throw Error(std::string("SDL_ttf: ") + TTF_GetError());
-  const bool isInstalled = InstalledFonts().contains(PlainName(path)) && !HasFile(path);
-  if (!isInstalled) file_ = ReadAsset(path);
-  auto open = [&] {
-    SDL_RWops* source = isInstalled ? SDL_RWFromFile(path.c_str(), "rb")
-                                    : SDL_RWFromConstMem(file_.data(), int(file_.size()));
-    TTF_Font* font = source ? TTF_OpenFontRW(source, 1, kMeasuringSize) : nullptr;
-    if (!font) throw Error("The font " + path + " can't be read: " + TTF_GetError());
-    TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
-    TTF_SetFontStyle(font, style);
-    return font;
-  };
-  measuring_ = open();
-  drawing_ = open();
+  for (TTF_Font** font : {&measuring_, &drawing_}) {
+    SDL_RWops* source = content_.empty()
+                            ? SDL_RWFromFile(path.c_str(), "rb")
+                            : SDL_RWFromConstMem(content_.data(), int(content_.size()));
+    *font = source ? TTF_OpenFontRW(source, /*freesrc=*/1, kMeasuringSize) : nullptr;
+    if (!*font) throw Error("The font " + path + " can't be read: " + SDL_GetError());
+    TTF_SetFontHinting(*font, TTF_HINTING_LIGHT_SUBPIXEL);
+    TTF_SetFontStyle(*font, style);
+  }
 }
 
 Face::~Face() {
-  if (!TTF_WasInit()) return;
-  if (measuring_) TTF_CloseFont(measuring_);
-  if (drawing_) TTF_CloseFont(drawing_);
+  TTF_CloseFont(measuring_);
+  TTF_CloseFont(drawing_);
 }
 
 bool Face::Has(char32_t character) const { return TTF_GlyphIsProvided32(measuring_, character); }
@@ -144,12 +151,35 @@ TTF_Font* Face::AtSize(double pixels) const {
   return drawing_;
 }
 
-const std::vector<const Face*>& FindFaces(const std::string& font, bool bold, bool italic) {
-  static std::map<std::tuple<std::string, bool, bool>, std::vector<const Face*>> known;
+FontChain::FontChain(std::vector<FontFile> files) : files_(std::move(files)) {
+  while (faces_.empty()) {
+    if (!LoadNext()) throw Error("None of the fonts that the game needs is installed.");
+  }
+}
+
+bool FontChain::LoadNext() {
+  if (next_ == files_.size()) return false;
+  if (const Face* face = LoadFace(files_[next_++])) faces_.push_back(face);
+  return true;
+}
+
+const Face& FontChain::FaceFor(char32_t character) {
+  size_t i = 0;
+  do {
+    for (; i < faces_.size(); ++i) {
+      if (faces_[i]->Has(character)) return *faces_[i];
+    }
+  } while (LoadNext());
+  return Main();
+}
+
+FontChain& FindFont(const std::string& font, bool bold, bool italic) {
+  static std::map<std::tuple<std::string, bool, bool>, FontChain> chains;
   static int version = 0;
-  if (version != AssetsVersion()) known.clear();
+  if (version != AssetsVersion()) chains.clear();
   version = AssetsVersion();
-  auto [entry, isNew] = known.try_emplace({font, bold, italic});
-  if (isNew) entry->second = LoadFaces(font, bold, italic);
-  return entry->second;
+  const std::tuple key{font, bold, italic};
+  auto chain = chains.find(key);
+  if (chain == chains.end()) chain = chains.emplace(key, MakeChain(font, bold, italic)).first;
+  return chain->second;
 }

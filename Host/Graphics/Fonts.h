@@ -10,7 +10,8 @@
 // One font file in one style.
 class Face {
  public:
-  Face(const std::string& path, int style);
+  // The content is that of a bundled file; an installed font is read from its path.
+  Face(const std::string& path, std::string content, int style);
   ~Face();
   Face(const Face&) = delete;
   Face& operator=(const Face&) = delete;
@@ -22,10 +23,30 @@ class Face {
   TTF_Font* AtSize(double pixels) const;  // for drawing; valid until it is asked for another size
 
  private:
-  std::string file_;  // the fonts read from it as long as they are open
+  std::string content_;  // read as long as the fonts are open
   TTF_Font* measuring_ = nullptr;
   TTF_Font* drawing_ = nullptr;
 };
 
-// The font itself, then those that step in, each in that style. Never empty.
-const std::vector<const Face*>& FindFaces(const std::string& font, bool bold, bool italic);
+struct FontFile {
+  std::string name;
+  int style;  // of SDL_ttf
+};
+
+// A font and those that step in for it, each loaded when it is first needed.
+class FontChain {
+ public:
+  explicit FontChain(std::vector<FontFile> files);
+
+  const Face& Main() const { return *faces_.front(); }
+  const Face& FaceFor(char32_t character);  // the main one where no font has the character
+
+ private:
+  bool LoadNext();  // false when there is none left
+
+  std::vector<FontFile> files_;
+  size_t next_ = 0;
+  std::vector<const Face*> faces_;
+};
+
+FontChain& FindFont(const std::string& font, bool bold, bool italic);

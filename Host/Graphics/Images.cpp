@@ -6,13 +6,13 @@
 #include <charconv>
 #include <cmath>
 #include <memory>
-#include <regex>
 #include <unordered_map>
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Graphics/ImageCatalogue.h"
 #include "Host/Graphics/StandIns.h"
+#include "Host/Graphics/Svg.h"
 #include "Host/Graphics/Text.h"
 
 namespace {
@@ -36,50 +36,6 @@ Surface DecodeBitmap(const std::string& path) {
   return converted;
 }
 
-// The opening tag of an SVG file, taken apart so that any part can be drawn at any size.
-struct Svg {
-  std::string content;
-  size_t tagEnd = 0;
-  Point size;
-  Rect box;  // the part of its drawing that it shows
-
-  explicit Svg(std::string text) : content(std::move(text)) {
-    const size_t tag = content.find("<svg");
-    tagEnd = content.find('>', tag);
-    if (tag == std::string::npos || tagEnd == std::string::npos) throw Error("it has no <svg> tag");
-    const std::string attributes = content.substr(tag, tagEnd - tag);
-    auto read = [&](const std::string& pattern) {
-      std::smatch match;
-      const std::regex attribute("\\s" + pattern);
-      return std::regex_search(attributes, match, attribute) ? match.str(1) : std::string();
-    };
-    size = {std::atof(read("width\\s*=\\s*[\"']([^\"'%]*)[\"']").c_str()),
-            std::atof(read("height\\s*=\\s*[\"']([^\"'%]*)[\"']").c_str())};
-    box = {{}, size};
-    std::string view = read("viewBox\\s*=\\s*[\"']([^\"']*)[\"']");
-    std::replace(view.begin(), view.end(), ',', ' ');
-    std::sscanf(view.c_str(), "%lf %lf %lf %lf", &box.position.x, &box.position.y, &box.size.x,
-                &box.size.y);
-    if (size.x <= 0 || size.y <= 0) size = box.size;
-    if (size.x <= 0 || size.y <= 0) throw Error("it has no width and height");
-  }
-
-  Surface Rasterize(int frame, int frames, int width, int height) const {
-    const double frameWidth = box.size.x / frames;
-    char tag[256];
-    std::snprintf(tag, sizeof tag,
-                  "<svg width=\"%d\" height=\"%d\" viewBox=\"%.9g %.9g %.9g %.9g\" "
-                  "preserveAspectRatio=\"none\">",
-                  width, height, box.position.x + frame * frameWidth, box.position.y, frameWidth,
-                  box.size.y);
-    const std::string sized = tag + content.substr(tagEnd + 1);
-    const Surface loaded(IMG_LoadSVG_RW(SDL_RWFromConstMem(sized.data(), int(sized.size()))));
-    Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
-    if (!converted) throw Error(SDL_GetError());
-    return converted;
-  }
-};
-
 Surface CutFrame(const Surface& strip, int frame, int frames) {
   SDL_Rect part{strip->w * frame / frames, 0, strip->w / frames, strip->h};
   Surface cut = NewSurface(part.w, part.h);
@@ -91,10 +47,11 @@ Surface CutFrame(const Surface& strip, int frame, int frames) {
 void ReadFile(ImageInfo& image, const std::string& path) {
   image.frames = FramesInFileName(path);
   if (IsSvg(path)) {
-    image.size = Svg(ReadAsset(path)).size;
+    image.size = Svg(ReadAsset(path)).size();
   } else {
     const Surface bitmap = DecodeBitmap(path);
     image.size = {double(bitmap->w), double(bitmap->h)};
+    image.isBitmap = true;
   }
   image.size.x /= image.frames;
   image.hasFile = true;

@@ -22,11 +22,12 @@ struct ImageInfo {
   Point size;  // of one frame, in screen points
   int frames = 1;
   bool hasFile = false;
-  std::string name;  // as it was first asked for
+  bool isBitmap = false;  // its file has a size of its own in pixels
+  std::string name;       // as it was first asked for
 };
 
 // The same object for the same name as long as the program runs, so it serves as a handle too.
 const ImageInfo& FindImage(std::string_view name);
 
-// One frame for the canvas, sharp at that size in pixels. A bitmap file comes in its own size.
+// One frame for the canvas, sharp at that size in pixels. A bitmap comes in its own size.
 Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height);

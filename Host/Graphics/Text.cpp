@@ -6,8 +6,10 @@
 #include <algorithm>
 #include <cmath>
 #include <memory>
+#include <unordered_map>
 #include <vector>
 
+#include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Graphics/Fonts.h"
 
@@ -25,15 +27,9 @@ struct Layout {
   std::vector<Run> runs;
 };
 
-const Face* FaceFor(UChar32 character, const std::vector<const Face*>& faces) {
-  const auto found = std::find_if(faces.begin(), faces.end(),
-                                  [&](const Face* face) { return face->Has(character); });
-  return found == faces.end() ? faces.front() : *found;
-}
-
 // Adds the line's runs, starting at the given place; returns the line's width.
 double AddLine(std::string_view line, const TextStyle& style, Point start, std::vector<Run>& runs) {
-  const auto& faces = FindFaces(style.font, style.bold, style.italic);
+  FontChain& font = FindFont(style.font, style.bold, style.italic);
   const size_t first = runs.size();
   const int length = int(line.size());
   for (int i = 0; i < length;) {
@@ -41,7 +37,7 @@ double AddLine(std::string_view line, const TextStyle& style, Point start, std::
     UChar32 character;
     U8_NEXT(line.data(), i, length, character);
     if (character < 0) character = 0xFFFD;
-    const Face* face = FaceFor(character, faces);
+    const Face* face = &font.FaceFor(character);
     if (runs.size() == first || runs.back().face != face || style.characterSpacing != 0) {
       runs.push_back({face, "", {}});
     }
@@ -113,8 +109,8 @@ std::vector<std::string_view> SplitIntoLines(std::string_view text, const TextSt
   return lines;
 }
 
-Layout LayOut(std::string_view text, const TextStyle& style) {
-  const Face& face = *FindFaces(style.font, style.bold, style.italic).front();
+Layout MakeLayout(std::string_view text, const TextStyle& style) {
+  const Face& face = FindFont(style.font, style.bold, style.italic).Main();
   const double lineHeight = face.Height() * style.size;
   Layout layout;
   std::vector<std::pair<size_t, double>> ends;  // of the lines: their last run, and their width
@@ -134,7 +130,27 @@ Layout LayOut(std::string_view text, const TextStyle& style) {
   return layout;
 }
 
+// Labels ask for the same texts again and again.
+const Layout& LayOut(std::string_view text, const TextStyle& style) {
+  constexpr size_t kMostKept = 2000;
+  static std::unordered_map<std::string, Layout> layouts;
+  static int version = 0;
+  if (version != AssetsVersion() || layouts.size() > kMostKept) layouts.clear();
+  version = AssetsVersion();
+  const std::string key = TextKey(text, style);
+  auto layout = layouts.find(key);
+  if (layout == layouts.end()) layout = layouts.emplace(key, MakeLayout(text, style)).first;
+  return layout->second;
+}
+
 }  // namespace
+
+std::string TextKey(std::string_view text, const TextStyle& style) {
+  const double numbers[] = {style.size, style.wrapWidth, style.lineSpacing, style.characterSpacing,
+                            double(style.align * 4 + style.bold * 2 + style.italic)};
+  std::string key(reinterpret_cast<const char*>(numbers), sizeof numbers);
+  return key.append(style.font).append(1, '\0').append(text);
+}
 
 Point MeasureText(std::string_view text, const TextStyle& style) {
   return LayOut(text, style).size;
@@ -146,7 +162,7 @@ int TextMargin(const TextStyle& style, double pixelsPerPoint) {
 
 Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint) {
   const int margin = TextMargin(style, pixelsPerPoint);
-  const Layout layout = LayOut(text, style);
+  const Layout& layout = LayOut(text, style);
   Surface picture = NewSurface(int(std::ceil(layout.size.x * pixelsPerPoint)) + 2 * margin,
                                int(std::ceil(layout.size.y * pixelsPerPoint)) + 2 * margin);
   if (!picture) throw Error(std::string("A text can't be drawn: ") + SDL_GetError());

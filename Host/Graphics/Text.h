@@ -29,3 +29,6 @@ Point MeasureText(std::string_view text, const TextStyle& style);
 // is larger than that by a margin on every side.
 Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint);
 int TextMargin(const TextStyle& style, double pixelsPerPoint);  // in pixels
+
+// Differs for texts that look different.
+std::string TextKey(std::string_view text, const TextStyle& style);

@@ -10,26 +10,26 @@ namespace {
 constexpr long kMostBytes = 192 << 20;
 constexpr int kOverhead = 16 << 10;  // of a texture, so that many small ones are bounded as well
 
-// The next of four steps from one power of two to the next.
-double StepUp(double size) { return std::exp2(std::ceil(std::log2(size) * 4) / 4); }
-
 }  // namespace
 
-TextureCache::Fit TextureCache::FitFor(const std::string& key, Point size) {
+bool TextureCache::IsChanging(const std::string& key, Point size) {
   Thing& thing = things_[key];
-  const bool stays = thing.made.empty() || thing.lastSize == size;
-  thing.lastSize = size;
-  return stays ? Fit::Exact : Fit::Stepwise;
+  // A rotation leaves rounding errors in the size.
+  auto isSame = [&](Point other) {
+    return std::abs(other.x - size.x) < 0.01 && std::abs(other.y - size.y) < 0.01;
+  };
+  const auto& lastSizes = thing.lastSizes;
+  if (std::any_of(lastSizes.begin(), lastSizes.end(), isSame)) return false;
+  thing.lastSizes[thing.sizes++ % lastSizes.size()] = size;
+  return thing.sizes > 1;
 }
 
-const TextureCache::Made& TextureCache::Find(const std::string& key, Point size, Fit fit,
-                                             const Rasterize& rasterize) {
-  if (fit == Fit::Stepwise) size = {StepUp(size.x), StepUp(size.y)};
+SDL_Texture* TextureCache::Find(const std::string& key, Point size, const Rasterize& rasterize) {
   std::vector<Made>& made = things_[key].made;
   auto found =
       std::find_if(made.begin(), made.end(), [&](const Made& known) { return known.size == size; });
   if (found == made.end()) {
-    const Surface surface = rasterize(size);
+    const Surface surface = rasterize();
     SDL_Texture* texture = SDL_CreateTextureFromSurface(renderer_, surface.get());
     if (!texture) LogLineOnce(std::string("A texture can't be made: ") + SDL_GetError());
     const int bytes = surface->w * surface->h * 4 + kOverhead;
@@ -37,7 +37,7 @@ const TextureCache::Made& TextureCache::Find(const std::string& key, Point size,
     bytes_ += bytes;
   }
   found->lastFrame = frame_;
-  return *found;
+  return found->texture;
 }
 
 void TextureCache::EndFrame() {

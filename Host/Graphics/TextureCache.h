@@ -1,8 +1,9 @@
-// Keeps pictures and texts as textures, in the pixel sizes in which they are shown.
+// Keeps pictures and texts as textures, each in the sizes in which it is shown.
 #pragma once
 
 #include <SDL.h>
 
+#include <array>
 #include <functional>
 #include <string>
 #include <unordered_map>
@@ -13,34 +14,29 @@
 
 class TextureCache {
  public:
-  using Rasterize = std::function<Surface(Point size)>;
-
-  // What is shown in one size after the other, while it grows or shrinks, gets a texture that is
-  // somewhat larger than needed, so that not every step makes a new one. What stays gets its own.
-  enum class Fit { Exact, Stepwise };
-
-  struct Made {
-    Point size;
-    SDL_Texture* texture;
-    int bytes;
-    int lastFrame;
-  };
+  using Rasterize = std::function<Surface()>;
 
   explicit TextureCache(SDL_Renderer* renderer) : renderer_(renderer) {}
   ~TextureCache() { Clear(); }
   TextureCache(const TextureCache&) = delete;
   TextureCache& operator=(const TextureCache&) = delete;
 
-  // Whether the thing was last asked for in this size too, or is new.
-  Fit FitFor(const std::string& key, Point size);
-  // Valid until the next call.
-  const Made& Find(const std::string& key, Point size, Fit fit, const Rasterize& rasterize);
+  // Whether the thing grows or shrinks at the moment: it was shown lately, but never in this size.
+  bool IsChanging(const std::string& key, Point size);
+  SDL_Texture* Find(const std::string& key, Point size, const Rasterize& rasterize);
   void EndFrame();  // drops what was not shown for longest, if there is too much
   void Clear();
 
  private:
+  struct Made {
+    Point size;
+    SDL_Texture* texture;
+    int bytes;
+    int lastFrame;
+  };
   struct Thing {
-    Point lastSize;
+    std::array<Point, 4> lastSizes;
+    int sizes = 0;
     std::vector<Made> made;
   };
 

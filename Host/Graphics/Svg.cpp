@@ -1,0 +1,51 @@
+#include "Host/Graphics/Svg.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <cstdlib>
+#include <regex>
+
+#include "Host/Core/Error.h"
+
+Svg::Svg(std::string text) {
+  const size_t start = text.find("<svg");
+  const size_t end = text.find('>', start);
+  if (start == std::string::npos || end == std::string::npos) throw Error("it has no <svg> tag");
+  const std::string tag = text.substr(start, end - start);
+  body_ = text.substr(end + 1);
+
+  static const std::regex kAttribute("\\s(width|height|viewBox)\\s*=\\s*[\"']([^\"'%]*)[\"']");
+  for (std::sregex_iterator match(tag.begin(), tag.end(), kAttribute), last; match != last;
+       ++match) {
+    const std::string name = match->str(1);
+    std::string value = match->str(2);
+    std::replace(value.begin(), value.end(), ',', ' ');
+    if (name == "width") size_.x = std::atof(value.c_str());
+    if (name == "height") size_.y = std::atof(value.c_str());
+    if (name == "viewBox") {
+      std::sscanf(value.c_str(), "%lf %lf %lf %lf", &view_.position.x, &view_.position.y,
+                  &view_.size.x, &view_.size.y);
+    }
+  }
+  if (view_.size.x <= 0 || view_.size.y <= 0) view_ = {{}, size_};
+  if (size_.x <= 0 || size_.y <= 0) size_ = view_.size;
+  if (size_.x <= 0 || size_.y <= 0) throw Error("it has no width and height");
+}
+
+Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
+  const double frameWidth = view_.size.x / frames;
+  char tag[256];
+  std::snprintf(tag, sizeof tag,
+                "<svg width=\"%d\" height=\"%d\" viewBox=\"%.9g %.9g %.9g %.9g\" "
+                "preserveAspectRatio=\"none\">",
+                width, height, view_.position.x + frame * frameWidth, view_.position.y, frameWidth,
+                view_.size.y);
+  const std::string sized = tag + body_;
+  const Surface loaded(
+      IMG_Load_RW(SDL_RWFromConstMem(sized.data(), int(sized.size())), /*freesrc=*/1));
+  Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
+  if (!converted) throw Error(SDL_GetError());
+  return converted;
+}

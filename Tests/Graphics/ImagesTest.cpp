@@ -1,0 +1,59 @@
+#include "Host/Graphics/Images.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "Host/Core/Log.h"
+#include "Tests/Graphics/TestPictures.h"
+
+TEST(Images, NamesAreFoundWithoutCaseFolderOrEnding) {
+  AddImageFile("Btn_Sample@4.svg", "<svg viewBox='0 0 80 30'><rect width='80' height='30'/></svg>");
+  for (const char* name :
+       {"Btn_Sample.png", "btn_sample.JPG", "Images/BTN_SAMPLE.png", "Btn_Sample"}) {
+    EXPECT_TRUE(FindImage(name).hasFile) << name;
+    EXPECT_EQ(FindImage(name).size, (Point{20, 30})) << name;
+    EXPECT_EQ(FindImage(name).frames, 4) << name;
+  }
+  EXPECT_FALSE(HasFile("Btn_Sample.ogg"));
+  EXPECT_FALSE(HasFile("Btn_Samp.png"));
+}
+
+TEST(Images, AFileThatArrivesLaterReplacesItsStandIn) {
+  const ImageInfo& photo = FindImage("LatePhoto.png");
+  EXPECT_FALSE(photo.hasFile);
+  AddImageFile("LatePhoto.svg", "<svg width='33' height='44'></svg>");
+  EXPECT_EQ(FindImage("LatePhoto.png").size, (Point{33, 44}));
+  EXPECT_TRUE(photo.hasFile) << "the one found before must follow";
+}
+
+TEST(Images, ABrokenFileIsLoggedOnceAndStoodInFor) {
+  AddImageFile("Torn.png", "no picture");
+  AddImageFile("Torn2.svg", "<svg");
+  SetLogEcho(false);
+  TakeLogLines();
+  for (const char* name : {"Torn.png", "Torn2.png", "Torn.png", "Torn2.png"}) {
+    EXPECT_FALSE(FindImage(name).hasFile);
+    EXPECT_GT(FindImage(name).size.x, 0);
+    EXPECT_TRUE(RasterizeImage(FindImage(name), 0, 10, 10));
+  }
+  SetLogEcho(true);
+  EXPECT_EQ(TakeLogLines().size(), 2);
+}
+
+TEST(Images, StandInsOfDifferentStatesAndColoursDiffer) {
+  auto draw = [](const char* name, int frame) {
+    const Surface picture = RasterizeImage(FindImage(name), frame, 40, 40);
+    const auto* start = static_cast<const char*>(picture->pixels);
+    return std::string(start, start + picture->pitch * picture->h);
+  };
+  std::vector<std::string> pictures;
+  for (int frame = 0; frame < 4; ++frame)
+    pictures.push_back(draw("ButtonPlastic_Small_Pink.png", frame));
+  for (const char* gem :
+       {"GemBlack.png", "GemTestRed.png", "GemTestBlue.png", "GemTestGreen.png"}) {
+    pictures.push_back(draw(gem, 0));
+  }
+  std::sort(pictures.begin(), pictures.end());
+  EXPECT_EQ(std::unique(pictures.begin(), pictures.end()), pictures.end());
+}

@@ -1,0 +1,53 @@
+// Asset files for a test, and the pixels of what a canvas drew.
+#pragma once
+
+#include <SDL_image.h>
+
+#include <filesystem>
+#include <fstream>
+#include <string>
+
+#include "Host/Core/Assets.h"
+#include "Host/Graphics/Canvas.h"
+
+// Files in a folder of their own, which is mounted as long as the program runs.
+inline void AddImageFile(const std::string& name, const std::string& content) {
+  static const std::filesystem::path folder = [] {
+    std::string pattern = (std::filesystem::temp_directory_path() / "pictures-XXXXXX").string();
+    const std::filesystem::path made = mkdtemp(pattern.data());
+    std::filesystem::create_directories(made / "App/Images");
+    static const struct Cleaner {
+      std::filesystem::path folder;
+      ~Cleaner() { std::filesystem::remove_all(folder); }
+    } cleaner{made};
+    return made;
+  }();
+  std::ofstream(folder / "App/Images" / name) << content;
+  MountAssets(folder.string());
+}
+
+class Pixels {
+ public:
+  explicit Pixels(Canvas& canvas) {
+    const std::string path = std::filesystem::temp_directory_path() / "canvas-test.png";
+    canvas.SavePicture(path);
+    const Surface loaded(IMG_Load(path.c_str()));
+    surface_.reset(SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0));
+    std::filesystem::remove(path);
+  }
+
+  int width() const { return surface_->w; }
+  int height() const { return surface_->h; }
+  Color At(int x, int y) const {
+    const auto* row = static_cast<const uint8_t*>(surface_->pixels) + y * surface_->pitch;
+    const uint32_t pixel = reinterpret_cast<const uint32_t*>(row)[x];
+    return {uint8_t(pixel >> 16), uint8_t(pixel >> 8), uint8_t(pixel)};
+  }
+
+ private:
+  Surface surface_;
+};
+
+inline std::ostream& operator<<(std::ostream& out, Color color) {
+  return out << '(' << int(color.red) << ' ' << int(color.green) << ' ' << int(color.blue) << ')';
+}

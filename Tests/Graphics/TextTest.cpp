@@ -1,0 +1,94 @@
+#include "Host/Graphics/Text.h"
+
+#include <gtest/gtest.h>
+#include <unicode/utf8.h>
+
+#include "Host/Core/Error.h"
+#include "Host/Graphics/Fonts.h"
+#include "Tests/Graphics/TestPictures.h"
+
+namespace {
+
+int Lines(std::string_view text, const TextStyle& style) {
+  TextStyle oneLine = style;
+  oneLine.wrapWidth = 0;
+  return int(MeasureText(text, style).y / MeasureText("x", oneLine).y + 0.5);
+}
+
+}  // namespace
+
+TEST(Text, EveryFontShowsEveryLanguage) {
+  const std::string texts[] = {"Play again! 1,250 ∞",
+                               "Größe, Übung, Äpfel, Straße",
+                               "¿Qué niño? ¡Sí!",
+                               "Où ça? Cœur, naïve, forêt",
+                               "Perché, città, più",
+                               "レベルをクリアして、星を集めよう！今日の挑戦",
+                               "Съешь ещё этих мягких булок",
+                               "Ёжик, подъезд"};
+  for (const char* name :
+       {"fult____.ttf", "fubd____.ttf", "dabd____.ttf", "Qlassik_TB.ttf", "Dozize_Rariroz.ida",
+        "Inconsolata.ttf", "ScoreFlash.fnt", "NoSuchFont"}) {
+    for (bool bold : {false, true}) {
+      FontChain& font = FindFont(name, bold, false);
+      for (const std::string& text : texts) {
+        for (int i = 0; i < int(text.size());) {
+          const int start = i;
+          UChar32 character;
+          U8_NEXT(text.data(), i, int(text.size()), character);
+          EXPECT_TRUE(font.FaceFor(character).Has(character))
+              << name << " lacks " << text.substr(start, i - start);
+        }
+      }
+    }
+  }
+}
+
+TEST(Text, LinesBreakWhereTheLanguageAllowsIt) {
+  TextStyle style{.font = "Qlassik_TB.ttf", .size = 20};
+  const double star = MeasureText("星", style).x;
+  const double word = MeasureText("wonderful", style).x;
+  const struct {
+    const char* what;
+    const char* text;
+    double wrapWidth;
+    int lines;
+    double width;
+  } kCases[] = {
+      {"fits", "星星星星", 4.1 * star, 1, 4 * star},
+      {"between any two characters", "星星星星", 2.5 * star, 2, 2 * star},
+      {"no full stop starts a line", "星星星。", 3.5 * star, 2, 2 * star},
+      {"between words, whose space takes no room", "wonderful wonderful", word * 1.01, 2, word},
+      {"a long word stays whole", "wonderful", word / 2, 1, word},
+      {"where the text says so", "wonderful\n\nwonderful", 0, 3, word},
+  };
+  for (const auto& test : kCases) {
+    style.wrapWidth = test.wrapWidth;
+    EXPECT_EQ(Lines(test.text, style), test.lines) << test.what;
+    EXPECT_NEAR(MeasureText(test.text, style).x, test.width, 1) << test.what;
+  }
+}
+
+TEST(Text, DrawnTextTakesTheMeasuredPlace) {
+  for (double scale : {1.0, 2.5}) {
+    for (const char* text : {"HHHHHHHHHHH", "Уровень", "星を集めよう"}) {
+      const TextStyle style{.font = "Qlassik_TB.ttf", .size = 16};
+      const Point size = MeasureText(text, style);
+      const auto canvas = Canvas::InMemory({200, 40}, scale);
+      canvas->Begin({0, 0, 0});
+      canvas->DrawText(text, style, Transform::Move({10, 10}), {});
+      canvas->End();
+      const Pixels pixels(*canvas);
+      int left = pixels.width(), right = 0;
+      for (int y = 0; y < pixels.height(); ++y) {
+        for (int x = 0; x < pixels.width(); ++x) {
+          if (pixels.At(x, y).red < 128) continue;
+          left = std::min(left, x);
+          right = std::max(right, x + 1);
+        }
+      }
+      EXPECT_NEAR(left / scale, 10, 2.5) << text << " at " << scale;
+      EXPECT_NEAR(right / scale, 10 + size.x, 2.5) << text << " at " << scale;
+    }
+  }
+}
