@@ -1,0 +1,243 @@
+#include "Host/Board/Falling.h"
+
+#include <algorithm>
+#include <array>
+
+#include "Host/Board/Goals.h"
+#include "Host/Board/Matching.h"
+#include "Host/Board/Patterns.h"
+#include "Host/Core/Log.h"
+
+namespace board {
+namespace {
+
+constexpr Cell kUp = {0, -1};
+constexpr Cell kDown = {0, 1};
+
+// A floor bomb shows 3 after the first move that follows its arming.
+constexpr int kTurnsWhenArmed = 4;
+
+class Settling {
+ public:
+  explicit Settling(Game& game)
+      : game_(game), lowest_(LowestCells(game)), highest_(HighestCells(game)) {}
+
+  // One step that changes something, if there is one.
+  bool Step() {
+    if (ApplyWaitingPatterns() || Collect()) return true;
+    const Cells empty = EmptyCells();
+    return !empty.IsEmpty() && (Rise() || Make() || Fall(empty) || FallAslant(empty));
+  }
+
+ private:
+  Cells EmptyCells() const {
+    Cells empty;
+    for (Cell cell : game_.present) {
+      if (!game_.pieces[cell]) empty.Add(cell);
+    }
+    return empty;
+  }
+
+  bool ApplyWaitingPatterns() {
+    if (game_.waitingPatterns.empty()) return false;
+    const std::vector<Name> patterns = std::move(game_.waitingPatterns);
+    game_.waitingPatterns.clear();
+    ApplyPatterns(game_, patterns);
+    return true;
+  }
+
+  bool Collect() {
+    Cells arrived;
+    for (Cell cell : lowest_ | highest_) {
+      Piece& piece = game_.pieces[cell];
+      if (!piece || piece.HasCoat()) continue;
+      const bool isAtBottom = lowest_.Has(cell) && !IsEntrance(cell);
+      if (isAtBottom && piece.Is(ExplodeAtBottom) && piece.turnsToLoss < 0) {
+        piece.turnsToLoss = kTurnsWhenArmed;
+        piece.justArmed = true;
+      }
+      if ((isAtBottom && piece.Is(MatchAtBottom)) || (highest_.Has(cell) && piece.Is(MatchAtTop))) {
+        arrived.Add(cell);
+      }
+    }
+    if (arrived.IsEmpty()) return false;
+    TakeArrived(game_, arrived);
+    return true;
+  }
+
+  // Risers go before anything falls into the cells above them.
+  bool Rise() {
+    bool changed = false;
+    for (Cell cell : game_.present) {
+      if (!game_.pieces[cell] || !game_.pieces[cell].Rises()) continue;
+      Cell top = cell;
+      for (Cell next = Next(cell, kUp); next.IsOnBoard() && !game_.pieces[next];
+           next = Next(next, kUp)) {
+        top = next;
+      }
+      if (top == cell) continue;
+      Move(cell, top);
+      changed = true;
+    }
+    return changed;
+  }
+
+  bool Make() {
+    bool changed = false;
+    for (Cell cell : game_.present) {
+      const Piece& maker = game_.pieces[cell];
+      if (!maker || maker.spawnBelowTypes.IsEmpty()) continue;
+      const Cell outlet = Next(cell, maker.Is(FallUp) ? kUp : kDown);
+      if (!outlet.IsOnBoard() || game_.pieces[outlet]) continue;
+      const Piece made = DrawFromMaker(game_, maker);
+      if (!made) continue;
+      game_.pieces[outlet] = made;
+      Tell(game_,
+           Moved{.piece = made, .from = cell, .to = outlet, .isNew = true, .maker = maker.id});
+      changed = true;
+    }
+    return changed;
+  }
+
+  // From the bottom up, so that a column falls as a whole.
+  bool Fall(Cells empty) {
+    bool changed = false;
+    for (int x = 0; x < kMostColumns; ++x) {
+      if ((empty & Cells::Column(x)).IsEmpty()) continue;
+      for (int y = kMostRows - 1; y >= 0; --y) {
+        const Cell cell = {x, y};
+        if (game_.present.Has(cell) && !game_.pieces[cell]) changed |= Fill(cell);
+      }
+    }
+    return changed;
+  }
+
+  // Looks upwards for what falls into the empty cell: past missing squares and risers.
+  bool Fill(Cell cell) {
+    for (Cell place = cell;;) {
+      if (const Portal* portal = PortalTo(place)) {
+        const Piece& waiting = game_.pieces[portal->entrance];
+        if (waiting && waiting.Falls() && MayPass(waiting)) {
+          passed_.push_back(waiting.id);
+          Move(portal->entrance, cell, true);
+          return true;
+        }
+        if (highest_.Has(place)) return false;
+      }
+      place = Next(place, kUp);
+      if (!place.IsOnBoard()) return DropNewGem(cell);
+      if (IsEntrance(place)) return false;
+      const Piece& piece = game_.pieces[place];
+      if (!piece || piece.Rises()) continue;
+      if (!piece.Falls()) return false;
+      Move(place, cell);
+      return true;
+    }
+  }
+
+  // Once for each portal of the board: where pieces slide back to an entrance, they would go round
+  // for ever.
+  bool MayPass(const Piece& piece) const {
+    return std::ranges::count(passed_, piece.id) < std::ssize(game_.definition->portals);
+  }
+
+  bool DropNewGem(Cell cell) {
+    const Piece gem = DrawBoardGem(game_);
+    if (!gem) return false;
+    game_.pieces[cell] = gem;
+    Tell(game_,
+         Moved{.piece = gem, .from = {cell.x, -++dropped_[cell.x]}, .to = cell, .isNew = true});
+    return true;
+  }
+
+  // One piece at a time, into the lowest cell that nothing else reaches.
+  bool FallAslant(Cells empty) {
+    if (!game_.definition->gemsMoveDiagonally) return false;
+    for (; !empty.IsEmpty(); empty = empty & ~Cells::Row(empty.Last().y)) {
+      for (Cell cell : empty& Cells::Row(empty.Last().y)) {
+        const Cell left = cell + Cell{-1, -1};
+        const Cell right = cell + Cell{1, -1};
+        if (!CanSlide(left) && !CanSlide(right)) continue;
+        const bool fromLeft = CanSlide(left) && (!CanSlide(right) || game_.random.Below(2) == 0);
+        Move(fromLeft ? left : right, cell);
+        return true;
+      }
+    }
+    return false;
+  }
+
+  bool CanSlide(Cell cell) const {
+    return game_.present.Has(cell) && game_.pieces[cell] && game_.pieces[cell].Falls() &&
+           !IsEntrance(cell);
+  }
+
+  void Move(Cell from, Cell to, bool throughPortal = false) {
+    Tell(game_, Moved{game_.pieces[from], from, to, throughPortal});
+    game_.pieces[to] = game_.pieces[from];
+    game_.pieces[from] = {};
+  }
+
+  // The next existing cell that way, or one off the board.
+  Cell Next(Cell cell, Cell step) const {
+    do cell = cell + step;
+    while (cell.IsOnBoard() && !game_.present.Has(cell));
+    return cell;
+  }
+
+  bool IsEntrance(Cell cell) const {
+    for (const Portal& portal : game_.definition->portals) {
+      if (portal.entrance == cell) return true;
+    }
+    return false;
+  }
+  const Portal* PortalTo(Cell exit) const {
+    for (const Portal& portal : game_.definition->portals) {
+      if (portal.exit == exit) return &portal;
+    }
+    return nullptr;
+  }
+
+  Game& game_;
+  Cells lowest_;
+  Cells highest_;
+  std::array<int, kMostColumns> dropped_{};
+  std::vector<uint32_t> passed_;  // pieces that went through a portal, each time
+};
+
+}  // namespace
+
+void Settle(Game& game) {
+  constexpr int kMostSteps = 1000;
+  Settling settling(game);
+  for (int step = 0; settling.Step(); ++step) {
+    if (step < kMostSteps) continue;
+    LogLineOnce("A board never comes to rest: its pieces or entries bring one another back.");
+    return;
+  }
+}
+
+void SettleAndRunEvents(Game& game, EventPass pass) {
+  Settle(game);
+  RunMixEvents(game, pass);
+  Settle(game);
+}
+
+Cells LowestCells(const Game& game) {
+  Cells lowest;
+  for (int x = 0; x < kMostColumns; ++x) {
+    const Cells column = game.present & Cells::Column(x);
+    if (!column.IsEmpty()) lowest.Add(column.Last());
+  }
+  return lowest;
+}
+
+Cells HighestCells(const Game& game) {
+  Cells highest;
+  for (int x = 0; x < kMostColumns; ++x) {
+    const Cells column = game.present & Cells::Column(x);
+    if (!column.IsEmpty()) highest.Add(column.First());
+  }
+  return highest;
+}
+
+}  // namespace board

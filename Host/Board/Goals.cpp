@@ -1,0 +1,161 @@
+#include "Host/Board/Goals.h"
+
+#include <algorithm>
+
+#include "Host/Board/Falling.h"
+#include "Host/Board/Matching.h"
+#include "Host/Board/Mixes.h"
+#include "Host/Board/Patterns.h"
+
+namespace board {
+namespace {
+
+int CoverageLeft(const Game& game) {
+  int left = 0;
+  for (Cell cell : game.present) left += game.coverage[cell].Left() > 0;
+  return left;
+}
+
+void EnterPhase(Game& game, Phase phase) {
+  game.phase = phase;
+  Tell(game, PhaseChanged{.phase = phase, .won = game.won});
+}
+
+// Burst gems and super wilds that nothing holds. Lasers stay.
+Cells ArmedGems(const Game& game) {
+  Cells armed;
+  for (Cell cell : game.present) {
+    const Piece& piece = game.pieces[cell];
+    if (piece && piece.Is(kSplashes) && !piece.Is(DontMoveDown) && !piece.HasCoat())
+      armed.Add(cell);
+  }
+  return armed;
+}
+
+// The colour that most plain gems have, for super wilds that go off without a match.
+Colors CommonestColor(const Game& game) {
+  std::array<int, 6> counts{};
+  for (Cell cell : PlainGems(game)) {
+    const int color = std::countr_zero(game.pieces[cell].matchFlags);
+    if (color < 6) ++counts[color];
+  }
+  return Colors{1} << (std::ranges::max_element(counts) - counts.begin());
+}
+
+void SetOffArmedGems(Game& game) {
+  constexpr int kMostRounds = 20;
+  for (int round = 0; round < kMostRounds; ++round) {
+    const Cells armed = ArmedGems(game);
+    if (armed.IsEmpty()) return;
+    game.hits = 0;
+    Chain chain(game, Reason::Core, armed.First(), CommonestColor(game));
+    for (Cell cell : armed) chain.HitOnce(cell);
+    chain.Resolve();
+    SettleAndRunEvents(game, EventPass::Trick);
+  }
+}
+
+// Each spin left raises the multiplier and arms a gem, every fifth time as a super wild.
+void SpendSpin(Game& game, int number) {
+  constexpr Specials kKinds[] = {HorizontalSplash, VerticalSplash, AreaSplash};
+  ++game.multiplier;
+  Tell(game, MultiplierChanged{game.multiplier});
+  const Cells plain = PlainGems(game);
+  if (plain.IsEmpty()) return;
+  const Cell cell = plain.At(game.random.Below(plain.Count()));
+  Piece& piece = game.pieces[cell];
+  if (number % 5 == 0) {
+    piece.matchFlags = kWild;
+    piece.specials = ClearKeyColorOnMatch;
+  } else {
+    piece.specials = kKinds[game.random.Below(3)];
+  }
+  Tell(game, Changed{.piece = piece, .cell = cell, .source = cell});
+}
+
+void PlayEndGame(Game& game) {
+  game.won = true;
+  EnterPhase(game, Phase::EndGameBurstGems);
+  ReplaceMixes(game, game.definition->endGame);
+  SetOffArmedGems(game);
+  EnterPhase(game, Phase::EndGameExtraSpins);
+  int number = 0;
+  for (; game.spinsLeft > 0; --game.spinsLeft) {
+    Tell(game, SpinsChanged{game.spinsLeft - 1});
+    SpendSpin(game, ++number);
+  }
+  for (; game.spinSavers > 0; --game.spinSavers) {
+    Tell(game, SaverUsed{game.spinSavers - 1});
+    SpendSpin(game, ++number);
+  }
+  SetOffArmedGems(game);
+  EnterPhase(game, Phase::Over);
+}
+
+// At most two things are missing, or a tenth of the goal.
+bool IsNearMiss(const Game& game) {
+  const Definition& level = *game.definition;
+  if (level.goal.kind == GoalKind::Finish) return game.score * 10 >= level.stars[0] * 9;
+  const int left = GoalLeft(game);
+  return left <= 2 || left * 10 <= level.goal.count;
+}
+
+}  // namespace
+
+bool IsEndGame(const Game& game) {
+  return game.phase == Phase::EndGameBurstGems || game.phase == Phase::EndGameExtraSpins;
+}
+
+void AddScore(Game& game, int64_t score) { game.score += score; }
+
+bool WasCollected(const Filters& filters, const Piece& before, const Piece& after) {
+  return Fits(filters, before) && (!after || !Fits(filters, after));
+}
+
+void NoteHit(Game& game, const Piece& before, const Piece& after) {
+  const Goal& goal = game.definition->goal;
+  if (goal.kind == GoalKind::GetGem && WasCollected(goal.filter, before, after)) ++game.collected;
+  NoteCollected(game, before, after);
+}
+
+int GoalLeft(const Game& game) {
+  const Goal& goal = game.definition->goal;
+  switch (goal.kind) {
+    case GoalKind::Finish:
+      return game.spinsLeft;
+    case GoalKind::GemsRemain:
+      return CountPieces(game, goal.filter);
+    case GoalKind::GetGem:
+      return std::max(0, goal.count - game.collected);
+    case GoalKind::EatGem:
+      return std::max(0, goal.count - game.eaten);
+    case GoalKind::TriggerEvents:
+      return std::max(0, goal.count - game.eventsCounted);
+    case GoalKind::Patterns:
+      return CoverageLeft(game);
+  }
+  return 0;
+}
+
+bool TestGoal(Game& game) {
+  const GoalKind kind = game.definition->goal.kind;
+  if (game.phase != Phase::Playing || kind == GoalKind::Finish) return game.won;
+  const int left = GoalLeft(game);
+  Tell(game, GoalChanged{left});
+  const bool isCleared = kind == GoalKind::GemsRemain || kind == GoalKind::Patterns;
+  if (left > 0) game.hadTarget = true;
+  if (left > 0 || game.moves == 0 || (isCleared && !game.hadTarget)) return false;
+  PlayEndGame(game);
+  return true;
+}
+
+void RunOutOfSpins(Game& game, uint32_t bomb) {
+  const Definition& level = *game.definition;
+  if (level.goal.kind == GoalKind::Finish && bomb == 0 && game.score >= level.stars[0]) {
+    return PlayEndGame(game);
+  }
+  game.phase = Phase::OutOfSpins;
+  Tell(game, PhaseChanged{.phase = game.phase, .nearMiss = IsNearMiss(game), .bomb = bomb});
+}
+
+}  // namespace board

@@ -1,0 +1,401 @@
+#include "Host/Board/Matching.h"
+
+#include <algorithm>
+
+#include "Host/Board/Goals.h"
+#include "Host/Board/Mixes.h"
+#include "Host/Board/Patterns.h"
+
+namespace board {
+namespace {
+
+constexpr int kSmallestMatch = 3;
+constexpr int kHitScore = 200;
+constexpr int kStarstoneScore = 1000;
+constexpr int kCoverageScore = 10000;
+
+constexpr Reason ReasonOf(Specials burst) {
+  switch (burst) {
+    case VerticalSplash:
+      return Reason::VerticalSplash;
+    case HorizontalSplash:
+      return Reason::HorizontalSplash;
+    case AreaSplash:
+      return Reason::AreaSplash;
+    case VerticalSplash | HorizontalSplash:
+      return Reason::PlusSplash;
+    case AreaSplash | VerticalSplash:
+      return Reason::WideVerticalSplash;
+    case AreaSplash | HorizontalSplash:
+      return Reason::WideHorizontalSplash;
+    default:
+      return Reason::WidePlusSplash;
+  }
+}
+
+int SpecialGemsOf(const Game& game, const Piece& piece) {
+  for (const SpecialGem& special : game.definition->specialGems) {
+    if (special.color == piece.matchFlags) return game.multiplier * special.amount;
+  }
+  return 0;
+}
+
+bool HasCoverageLeft(const Game& game) {
+  return std::any_of(game.present.begin(), game.present.end(),
+                     [&](Cell cell) { return game.coverage[cell].Left() > 0; });
+}
+
+}  // namespace
+
+const char* TextOf(Reason reason) {
+  constexpr const char* kTexts[] = {"core",
+                                    "gemswipe",
+                                    "hammer",
+                                    "stealPiece",
+                                    "pieceDrop",
+                                    "verticalSplash",
+                                    "horizontalSplash",
+                                    "areaSplash",
+                                    "plusSplash",
+                                    "wideVerticalSplash",
+                                    "wideHorizontalSplash",
+                                    "widePlusSplash",
+                                    "superWild"};
+  return kTexts[static_cast<int>(reason)];
+}
+
+Matcher::Matcher(const Game& game) {
+  for (Cell cell : game.present) {
+    const Piece& piece = game.pieces[cell];
+    if (!piece || piece.matchFlags == 0) continue;
+    for (Colors left = piece.matchFlags & kMatchable; left; left &= left - 1) {
+      ofColor_[std::countr_zero(left)].Add(cell);
+    }
+    if (piece.matchFlags == kWild) wild_.Add(cell);
+    if (piece.Is(DontCountForMatchSize)) uncounted_.Add(cell);
+  }
+}
+
+Group Matcher::Join(const Piece& gem, Cell cell) const {
+  Group group;
+  const Cells here{cell};
+  const Cells uncounted = gem.Is(DontCountForMatchSize) ? uncounted_ | here : uncounted_ & ~here;
+  for (Colors left = gem.matchFlags & kMatchable; left; left &= left - 1) {
+    const Colors color = left & -left;
+    const Cells joined = ofColor_[std::countr_zero(color)].ConnectedTo(cell);
+    const int size = (joined & ~uncounted).Count();
+    if (size < kSmallestMatch) continue;
+    group.cells = group.cells | joined;
+    if (!(joined & ~wild_ & ~here).IsEmpty()) group.joined |= color;
+    if (size <= group.size) continue;
+    group.largest = joined;
+    group.color = color;
+    group.size = size;
+  }
+  return group;
+}
+
+Chain::Chain(Game& game, Reason kind, Cell start, Colors color) : game_(game), color_(color) {
+  match_.kind = kind;
+  match_.start = start;
+  match_.slotsPlayed = game.played;
+  match_.multiplier = game.multiplier;
+}
+
+void Chain::HitMatch(Cells group) {
+  // Who spreads and who is hit is settled before the first hit changes anything.
+  Cells spreading;
+  for (Cell cell : group) {
+    if (!game_.pieces[cell].Is(DontSpreadMatches)) spreading.Add(cell);
+  }
+  const Cells beside = spreading.Beside();
+  Cells hit = group;
+  for (Cell cell : group.Beside() & game_.present & ~group) {
+    const Piece& piece = game_.pieces[cell];
+    if (!piece || piece.Is(TransferOnCover)) continue;
+    if (piece.Is(AlwaysSpreadAdjacent) || (piece.Is(SpreadAdjacent) && beside.Has(cell))) {
+      hit.Add(cell);
+    }
+  }
+  for (Cell cell : hit) HitOnce(cell);
+}
+
+void Chain::HitThrough(Cell cell) {
+  const auto hasLeft = [&] { return !leaving_.empty() && leaving_.back().cell == cell; };
+  while (game_.pieces[cell] && !hasLeft()) {
+    done_.Remove(cell);
+    HitOnce(cell);
+  }
+}
+
+void Chain::MixBursts() {
+  const auto isBurst = [](const Leaving& leaving) {
+    return (leaving.splash & kBursts) && !leaving.piece.Is(DontMoveDown);
+  };
+  if (std::ranges::count_if(leaving_, isBurst) < 2) return;
+  Specials kinds = 0;
+  for (const Leaving& leaving : leaving_) kinds |= isBurst(leaving) ? leaving.splash & kBursts : 0;
+  for (Leaving& leaving : leaving_) leaving.splash |= isBurst(leaving) ? kinds : 0;
+}
+
+void Chain::MakeGem(const Piece& gem, Cells group) {
+  made_ = gem;
+  madeBy_ = group;
+}
+
+void Chain::BringBack(const Piece& piece, Cell cell) {
+  returning_ = piece;
+  returnCell_ = cell;
+}
+
+void Chain::HitCell(Cell cell, Reason reason, Cell source) {
+  Piece& piece = game_.pieces[cell];
+  if (!piece || done_.Has(cell)) return;
+  OpenRecord(cell);
+  const Piece before = piece;
+  const int64_t score = int64_t{kHitScore} * ++game_.hits * game_.multiplier;
+  match_.score += score;
+  AddScore(game_, score);
+  if (!before.Is(DontCountForCoverage)) HitCoverage(cell);
+
+  const Effect effect = Break(piece);
+  if (effect != Effect::Weakened) done_.Add(cell);
+  const bool leaves = effect == Effect::Leaves;
+  const int gems = leaves ? SpecialGemsOf(game_, before) : 0;
+  match_.specialGems += gems;
+  game_.specialGems += gems;
+  if (leaves) leaving_.push_back({cell, before, before.specials & kSplashes, stage_});
+  NoteHit(game_, before, leaves ? Piece() : piece);
+
+  HitPiece* record = Record(cell);
+  if (!record) return;
+  record->hits.push_back({stage_, reason, source});
+  record->hitsNeeded = static_cast<int>(record->hits.size());
+  if (effect == Effect::Weakened) record->hitsNeeded += piece.extraHits + (piece.HasCoat() ? 2 : 1);
+  if (effect == Effect::LostCoat) record->successor = piece;
+  record->coverage = game_.coverage[cell];
+  record->score += score;
+  record->specialGems = gems;
+}
+
+// One hit does one thing.
+Chain::Effect Chain::Break(Piece& piece) {
+  if (piece.iced) {
+    piece.iced = false;
+    piece.spreadSpecials = 0;
+    game_.taken.ice = true;
+    return Effect::LostCoat;
+  }
+  if (piece.extraHits > 0) {
+    --piece.extraHits;
+    return Effect::Weakened;
+  }
+  if (piece.cancelSpecials != 0) {
+    const bool hadVines = (piece.cancelSpecials & SpreadCancelSpecials) != 0;
+    piece.hadVines |= hadVines;
+    game_.taken.vines |= hadVines;
+    piece.specials = (piece.specials & ~piece.cancelSpecials) | piece.augmentSpecials;
+    piece.cancelSpecials = 0;
+    piece.augmentSpecials = 0;
+    return Effect::LostCoat;
+  }
+  if (piece.Is(SpreadAndConsume)) game_.taken.lava = true;
+  return Effect::Leaves;
+}
+
+void Chain::HitCoverage(Cell cell) {
+  Coverage& coverage = game_.coverage[cell];
+  if (coverage.Left() <= 0 || ++coverage.made < coverage.needed) return;
+  game_.taken.coverage = true;
+  if (HasCoverageLeft(game_)) return;
+  match_.coverageScore = int64_t{kCoverageScore} * game_.multiplier;
+  AddScore(game_, match_.coverageScore);
+}
+
+// Nothing unless the match is told.
+HitPiece* Chain::Record(Cell cell) {
+  const auto found = std::ranges::find(match_.pieces, cell, &HitPiece::cell);
+  return found == match_.pieces.end() ? nullptr : &*found;
+}
+
+void Chain::OpenRecord(Cell cell) {
+  if (!game_.events || Record(cell)) return;
+  HitPiece& record = match_.pieces.emplace_back();
+  record.cell = cell;
+  record.piece = game_.pieces[cell];
+  record.coverageBefore = game_.coverage[cell];
+}
+
+void Chain::RunStages() {
+  for (size_t next = 0; next < leaving_.size();) {
+    ++stage_;
+    Cells gone;
+    for (const Leaving& leaving : leaving_) gone.Add(leaving.cell);
+    blocking_ = immune_ = {};
+    for (Cell cell : game_.present & ~gone) {
+      const Piece& piece = game_.pieces[cell];
+      if (piece && piece.Is(BlockSplash)) blocking_.Add(cell);
+      if (piece && piece.Is(SplashImmune)) immune_.Add(cell);
+    }
+    for (const size_t end = leaving_.size(); next < end; ++next) Fire(leaving_[next]);
+  }
+}
+
+void Chain::Fire(const Leaving& from) {
+  const Specials burst = from.splash & kBursts;
+  if (burst == (HorizontalSplash | VerticalSplash) && from.stage > 1) {
+    // Only the match itself shows its bursts as mixed ones.
+    FireBurst(from, VerticalSplash);
+    FireBurst(from, HorizontalSplash);
+  } else if (burst) {
+    FireBurst(from, burst);
+  }
+
+  Splash wild{from.cell, Reason::SuperWild, {}};
+  if (from.splash & ClearKeyColorOnMatch) Strike(wild, PiecesOfColor(game_, color_));
+  if (from.splash & ClearSelfColorOnMatch)
+    Strike(wild, PiecesOfColor(game_, from.piece.matchFlags));
+  if (from.splash & ClearEverythingOnMatch) {
+    for (Cell cell : game_.present) {
+      if (!game_.pieces[cell].Is(ForbidClearEverything)) Strike(wild, {cell});
+    }
+    ++game_.spinsLeft;
+    Tell(game_, SpinsChanged{game_.spinsLeft});
+  }
+  if ((from.splash & ~kBursts) && game_.events) {
+    Record(from.cell)->splashes.push_back(Reason::SuperWild);
+  }
+}
+
+void Chain::FireBurst(const Leaving& from, Specials kinds) {
+  Splash splash{from.cell, ReasonOf(kinds), {}};
+  WaveFronts fronts;
+  if (kinds == AreaSplash) {
+    for (int y = -1; y <= 1; ++y) {
+      for (int x = -1; x <= 1; ++x) Pass(splash, from.cell + Cell{x, y});
+    }
+  }
+  const bool isWide = (kinds & AreaSplash) != 0;
+  if (kinds & HorizontalSplash) RunLanes(splash, isWide, {1, 0}, fronts);
+  if (kinds & VerticalSplash) RunLanes(splash, isWide, {0, 1}, fronts);
+  if (!game_.events) return;
+  HitPiece* record = Record(from.cell);
+  record->splashes.push_back(splash.reason);
+  if (kinds & HorizontalSplash)
+    record->waves.left = fronts.left, record->waves.right = fronts.right;
+  if (kinds & VerticalSplash) record->waves.up = fronts.up, record->waves.down = fronts.down;
+}
+
+// Along the piece's own row or column, and along the two beside it.
+void Chain::RunLanes(Splash& splash, bool isWide, Cell along, WaveFronts& fronts) {
+  const Cell starts[] = {splash.source, splash.source + Cell{-along.y, -along.x},
+                         splash.source + Cell{along.y, along.x}};
+  for (int lane = 0; lane < (isWide ? 3 : 1); ++lane) {
+    if (lane > 0 && !Pass(splash, starts[lane])) continue;
+    (along.x ? fronts.right : fronts.down)[lane] = RunWave(splash, starts[lane], along);
+    (along.x ? fronts.left : fronts.up)[lane] = RunWave(splash, starts[lane], {-along.x, -along.y});
+  }
+}
+
+// Over missing squares and empty cells. The number of cells that it passed.
+int Chain::RunWave(Splash& splash, Cell from, Cell step) {
+  int passed = 0;
+  for (Cell cell = from + step; Pass(splash, cell); cell = cell + step) ++passed;
+  return passed;
+}
+
+// Hits what is there. False where a wave ends.
+bool Chain::Pass(Splash& splash, Cell cell) {
+  const Definition& level = *game_.definition;
+  if (!cell.IsOnBoard() || cell.x >= level.Columns() || cell.y >= level.Rows()) return false;
+  if (!immune_.Has(cell)) Strike(splash, {cell});
+  return !blocking_.Has(cell);
+}
+
+void Chain::Strike(Splash& splash, Cells cells) {
+  for (Cell cell : cells & ~splash.struck) HitCell(cell, splash.reason, splash.source);
+  splash.struck = splash.struck | cells;
+}
+
+void Chain::Resolve() {
+  RunStages();
+  for (const Leaving& gone : leaving_) game_.pieces[gone.cell] = {};
+  RunMixEvents(game_, EventPass::Early);
+  if (returning_) {
+    game_.pieces[returnCell_] = returning_;
+    if (HitPiece* record = Record(returnCell_)) record->successor = returning_;
+  }
+  for (const Leaving& gone : leaving_) {
+    if (gone.piece.matchPatterns.IsEmpty()) PlaceSuccessor(gone);
+  }
+  PlaceMadeGem();
+  ApplyPatterns();
+  if (!game_.events) return;
+  Tell(game_, std::move(match_));
+  Tell(game_, Scored{game_.score});
+}
+
+void Chain::PlaceSuccessor(const Leaving& gone) {
+  if (game_.pieces[gone.cell]) return;
+  Piece successor = DrawSuccessor(game_, gone.piece);
+  if (!successor && gone.piece.Is(SpawnKeyGemOnMatch)) {
+    successor = MakePiece(
+        game_, {.piece = {.matchFlags = kKeyGem, .specials = ClearEverythingOnMatch | Valuable}});
+  } else if (!successor && gone.piece.Is(SpawnNormalGemOnMatch)) {
+    successor = DrawBoardGem(game_);
+  }
+  game_.pieces[gone.cell] = successor;
+  if (!successor && gone.piece.specials == kFreeStarstone) AddScore(game_, kStarstoneScore);
+  if (game_.events) Record(gone.cell)->successor = successor;
+}
+
+// Where the gem was played, or else in the first cell of its group that is free.
+void Chain::PlaceMadeGem() {
+  if (!made_) return;
+  Cell place = match_.start;
+  for (Cell cell : madeBy_) {
+    if (!game_.pieces[place]) break;
+    place = cell;
+  }
+  if (game_.pieces[place]) return;
+  game_.pieces[place] = made_;
+  for (HitPiece& record : match_.pieces) {
+    if (!madeBy_.Has(record.cell)) continue;
+    record.made = made_;
+    record.madeCell = place;
+  }
+}
+
+// Each piece that names entries applies them before its own successor comes: an entry may want that
+// cell, or clear the board without clearing the successor.
+void Chain::ApplyPatterns() {
+  const auto namesNone = [](const Leaving& gone) { return gone.piece.matchPatterns.IsEmpty(); };
+  if (std::ranges::all_of(leaving_, namesNone)) return;
+  std::ranges::sort(leaving_, {}, [](const Leaving& gone) { return gone.cell.Index(); });
+  for (const Leaving& gone : leaving_) {
+    if (namesNone(gone)) continue;
+    ApplyPatternsOf(game_, gone.piece, match_.patterns);
+    PlaceSuccessor(gone);
+    if (HitPiece* record = Record(gone.cell)) record->patterns = gone.piece.matchPatterns.List();
+  }
+}
+
+Cells PiecesOfColor(const Game& game, Colors color) {
+  Cells cells;
+  for (Cell cell : game.present) {
+    const Piece& piece = game.pieces[cell];
+    if (piece && (piece.matchFlags & color) && piece.matchFlags != kWild &&
+        !piece.Is(ForbidColorClear)) {
+      cells.Add(cell);
+    }
+  }
+  return cells;
+}
+
+void TakeArrived(Game& game, Cells cells) {
+  Chain chain(game, Reason::PieceDrop, cells.First(), 0);
+  for (Cell cell : cells) chain.HitThrough(cell);
+  chain.Resolve();
+}
+
+}  // namespace board

@@ -1,0 +1,105 @@
+// What a slot gem matches, and the chain of hits that a match, a trick or the end game sets off.
+#pragma once
+
+#include <array>
+#include <boost/container/static_vector.hpp>
+
+#include "Host/Board/Game.h"
+
+namespace board {
+
+// The pieces that a slot gem joins when it is played on a cell, that cell included.
+struct Group {
+  Cells cells;
+  Colors joined = 0;  // colours that other pieces than wild ones brought
+  // The largest part of one colour.
+  Cells largest;
+  Colors color = 0;
+  int size = 0;  // without pieces that don't count
+};
+
+// Finds groups, for as many gems and cells as are tried on the same board.
+class Matcher {
+ public:
+  explicit Matcher(const Game& game);
+  // No cells where there is no match.
+  Group Join(const Piece& gem, Cell cell) const;
+
+ private:
+  std::array<Cells, std::bit_width(kMatchable)> ofColor_;  // by the number of its bit
+  Cells wild_;
+  Cells uncounted_;
+};
+
+// Hits that belong together. They go through the board stage by stage, since a piece that leaves
+// fires its splash in the next stage; then the emptied cells get what the pieces leave behind.
+class Chain {
+ public:
+  // Super wilds clear the given colour.
+  Chain(Game& game, Reason kind, Cell start, Colors color);
+
+  // The first stage.
+  void HitOnce(Cell cell) { HitCell(cell, match_.kind, cell); }
+  void HitMatch(Cells group);  // and what is hit by a match beside it
+  void HitThrough(Cell cell);  // as often as it takes, coats included
+  void MixBursts();            // bursts that one match takes fire as one kind
+  void MakeGem(const Piece& gem, Cells group);
+  void BringBack(const Piece& piece, Cell cell);  // stands there again afterwards
+
+  // The other stages, and what follows.
+  void Resolve();
+
+ private:
+  struct Leaving {
+    Cell cell;
+    Piece piece;
+    Specials splash = 0;
+    int stage = 1;
+  };
+  struct Splash {
+    Cell source;
+    Reason reason;
+    Cells struck;  // it hits a piece once
+  };
+
+  enum class Effect { Weakened, LostCoat, Leaves };
+
+  void HitCell(Cell cell, Reason reason, Cell source);
+  Effect Break(Piece& piece);
+  void HitCoverage(Cell cell);
+  HitPiece* Record(Cell cell);
+  void OpenRecord(Cell cell);
+
+  void RunStages();
+  void Fire(const Leaving& from);
+  void FireBurst(const Leaving& from, Specials kinds);
+  void RunLanes(Splash& splash, bool isWide, Cell along, WaveFronts& fronts);
+  int RunWave(Splash& splash, Cell from, Cell step);
+  bool Pass(Splash& splash, Cell cell);
+  void Strike(Splash& splash, Cells cells);
+
+  void PlaceSuccessor(const Leaving& gone);
+  void PlaceMadeGem();
+  void ApplyPatterns();
+
+  Game& game_;
+  Colors color_;
+  int stage_ = 1;
+  Cells done_;      // left or lost a coat: nothing more happens there
+  Cells blocking_;  // as the present stage found them
+  Cells immune_;
+  boost::container::static_vector<Leaving, kMostColumns * kMostRows> leaving_;
+  Piece made_;
+  Cells madeBy_;
+  Piece returning_;
+  Cell returnCell_;
+  Match match_;
+};
+
+// What a super wild clears.
+Cells PiecesOfColor(const Game& game, Colors color);
+
+// Takes pieces that reached the bottom or the top.
+void TakeArrived(Game& game, Cells cells);
+
+}  // namespace board

@@ -1,0 +1,195 @@
+#include "Host/Board/Patterns.h"
+
+#include <algorithm>
+
+#include "Host/Board/Falling.h"
+#include "Host/Board/Goals.h"
+#include "Host/Board/Mixes.h"
+
+namespace board {
+namespace {
+
+constexpr int kTotemScore = 1000;
+
+const PatternEntry* FindEntry(const Game& game, Name name) {
+  const auto find = [&](const std::vector<PatternEntry>& entries) -> const PatternEntry* {
+    const auto found = std::ranges::find(entries, name, &PatternEntry::entryName);
+    return found == entries.end() ? nullptr : &*found;
+  };
+  const PatternEntry* entry = find(game.definition->namedPatterns);
+  if (entry && IsEndGame(game)) {
+    if (const PatternEntry* later = find(game.definition->endGame.entries)) return later;
+  }
+  return entry;
+}
+
+// Whether a random spot can be used: it has a cell here, and something on it that may be touched.
+bool IsUsable(const Game& game, const PatternEntry& entry, Cells spot) {
+  for (Cell cell : spot) {
+    const Piece& piece = game.pieces[cell];
+    if (piece.Is(Valuable)) continue;
+    if (!entry.retry || (piece && Fits(entry.filter, piece))) return true;
+  }
+  return false;
+}
+
+// The members of a set are tried in random order, each once, so that a spot that doesn't exist ends
+// the search.
+Cells DrawCells(Game& game, const PatternEntry& entry) {
+  if (entry.pattern.size() == 1) return entry.pattern[0] & game.present;
+  Pattern members = entry.pattern;
+  Cells drawn;
+  for (int wanted = 1 + entry.randomAdditionalPositions; wanted > 0 && !members.empty();) {
+    std::swap(members[game.random.Below(static_cast<int>(members.size()))], members.back());
+    const Cells spot = members.back() & game.present;
+    members.pop_back();
+    if (!IsUsable(game, entry, spot)) continue;
+    drawn = drawn | spot;
+    --wanted;
+  }
+  return drawn;
+}
+
+void SetCellFields(Game& game, const PatternEntry& entry, Cell cell) {
+  if (entry.matchRequirement) {
+    game.coverage[cell] = {.needed = *entry.matchRequirement};
+    Tell(game, CoverageSpread{cell, game.coverage[cell]});
+  }
+  if (entry.gemEater) {
+    *entry.gemEater ? game.gemEaters.Add(cell) : game.gemEaters.Remove(cell);
+  }
+  if (entry.gemEaterCooldown) game.eaters[cell].cooldown = *entry.gemEaterCooldown;
+  if (entry.gemEaterDelay) game.eaters[cell].turns = *entry.gemEaterDelay;
+  if (entry.spreadingPatternsDeadzones) {
+    *entry.spreadingPatternsDeadzones ? game.deadZones.Add(cell) : game.deadZones.Remove(cell);
+  }
+}
+
+// What the entry lets stand in a cell that held the old piece, or none.
+Piece PieceAfter(Game& game, const PatternEntry& entry, const Piece& old) {
+  if (old && entry.clearPieces) return {};
+  Piece drawn = DrawFrom(game, entry.replacePieces);
+  if (!drawn && (!old || entry.replaceByGems)) drawn = DrawBoardGem(game);
+  Piece piece = drawn ? drawn : old;
+  if (!piece) return {};
+  SetFields(piece, entry.piece);
+  if (entry.anyOneMatchFlag && entry.piece.matchFlags) {
+    piece.matchFlags = OneColorOf(game, *entry.piece.matchFlags);
+  }
+  return piece;
+}
+
+// In play an entry without a filter passes over cargo: a level that lost it could not be won, and
+// nobody would know why.
+bool ActsOn(const PatternEntry& entry, const Piece& piece, bool inPlay) {
+  if (!piece) return entry.addPieces && entry.filter.empty();
+  return entry.filter.empty() ? !inPlay || !piece.IsCargo() : Fits(entry.filter, piece);
+}
+
+AppliedPattern ApplyEntry(Game& game, const PatternEntry& entry, bool inPlay) {
+  AppliedPattern applied{.name = entry.entryName,
+                         .replaces = !entry.replacePieces.IsEmpty() || entry.replaceByGems};
+  if (entry.pattern.empty()) return applied;
+  for (Cell cell : DrawCells(game, entry)) {
+    const Piece old = game.pieces[cell];
+    const bool acts = ActsOn(entry, old, inPlay);
+    if (acts || entry.filter.empty()) SetCellFields(game, entry, cell);
+    if (!acts) continue;
+    game.pieces[cell] = PieceAfter(game, entry, old);
+    const Piece& piece = game.pieces[cell];
+    if (piece == old) continue;
+    if (game.events) applied.changes.push_back({cell, old, piece});
+    if (inPlay && !piece && old.skinVariant.Text().starts_with("Totem"))
+      AddScore(game, kTotemScore);
+  }
+  return applied;
+}
+
+// A strictly rising list that ends this high names the spins at which one piece comes.
+bool NamesSpins(const std::vector<int>& frequencies) {
+  constexpr int kFewestSpins = 9;
+  return !frequencies.empty() && frequencies.back() >= kFewestSpins &&
+         std::ranges::adjacent_find(frequencies, std::greater_equal<>()) == frequencies.end();
+}
+
+// How many pieces come with a spin, where 0 is the first fill.
+int CountAtSpin(const Definition& level, const Placement& placement, int spin) {
+  const std::vector<int>& numbers = placement.frequencies;
+  const int first = placement.inactiveForInitialPlacement ? 1 : 0;
+  if (numbers.empty() || spin < first) return 0;
+  if (!NamesSpins(numbers)) return numbers[(spin - first) % numbers.size()];
+  // What the goal asks for must come while there are spins.
+  const bool isWanted =
+      level.goal.kind == GoalKind::GetGem && Fits(level.goal.filter, placement.element.piece);
+  return static_cast<int>(std::ranges::count_if(numbers, [&](int number) {
+    return spin == (isWanted ? std::min(number, level.spins) : number);
+  }));
+}
+
+void PlaceOnGems(Game& game, const MixElement& element, int count, AppliedPattern& applied) {
+  const bool actsAtBottom = (element.piece.specials & (MatchAtBottom | ExplodeAtBottom)) != 0;
+  Cells free = PlainGems(game);
+  if (actsAtBottom) free = free & ~LowestCells(game);
+  for (; count > 0 && !free.IsEmpty(); --count) {
+    const Cell cell = free.At(game.random.Below(free.Count()));
+    free.Remove(cell);
+    const Piece old = game.pieces[cell];
+    game.pieces[cell] = MakePiece(game, element);
+    if (game.events) applied.changes.push_back({cell, old, game.pieces[cell]});
+  }
+}
+
+// One chest after another, until as many came as the goal asks for.
+void BringChest(Game& game, AppliedPattern& applied) {
+  const Filters chest = {{.fields = {.specials = kChest}}};
+  if (game.chestsBrought >= game.definition->goal.count || CountPieces(game, chest) > 0) return;
+  ++game.chestsBrought;
+  PlaceOnGems(game, {.piece = {.specials = kChest}}, 1, applied);
+}
+
+}  // namespace
+
+void ApplyInitialPatterns(Game& game) {
+  for (const PatternEntry& entry : game.definition->initialPatterns) {
+    ApplyEntry(game, entry, false);
+  }
+}
+
+void ApplyPatterns(Game& game, const std::vector<Name>& names) {
+  PatternsApplied applied;
+  for (Name name : names) {
+    if (const PatternEntry* entry = FindEntry(game, name)) {
+      applied.patterns.push_back(ApplyEntry(game, *entry, true));
+    }
+  }
+  if (!applied.patterns.empty()) Tell(game, std::move(applied));
+}
+
+void ApplyPatternsOf(Game& game, const Piece& piece, std::vector<AppliedPattern>& applied) {
+  for (Name name : piece.matchPatterns) {
+    if (const PatternEntry* entry = FindEntry(game, name)) {
+      applied.push_back(ApplyEntry(game, *entry, true));
+      applied.back().appliedBy = {piece};
+    }
+  }
+}
+
+void PlaceRegularPieces(Game& game) {
+  const Definition& level = *game.definition;
+  AppliedPattern applied{.replaces = true};
+  for (const Placement& placement : level.placements) {
+    PlaceOnGems(game, placement.element, CountAtSpin(level, placement, game.spinsTaken), applied);
+  }
+  if (level.bringsChests) BringChest(game, applied);
+  if (!applied.changes.empty()) Tell(game, PatternsApplied{{std::move(applied)}});
+}
+
+Cells PlainGems(const Game& game) {
+  Cells plain;
+  for (Cell cell : game.present) {
+    if (game.pieces[cell].IsPlainGem()) plain.Add(cell);
+  }
+  return plain;
+}
+
+}  // namespace board

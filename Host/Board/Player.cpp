@@ -1,0 +1,88 @@
+#include "Host/Board/Player.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "Host/Board/Goals.h"
+#include "Host/Board/Mixes.h"
+
+namespace board {
+namespace {
+
+constexpr double kWin = 1e9;
+constexpr double kGoalStep = 1000;
+constexpr double kNearerStep = 60;  // a row nearer, or a piece of a group that must be complete
+constexpr double kPlay = 50;        // another slot gem that can be played: a free spin is near
+constexpr double kScore = 0.002;
+
+// Cargo counts only at the bottom or top, so the way there is worth something.
+int RowsToGo(const Game& game) {
+  const Goal& goal = game.definition->goal;
+  int rows = 0;
+  for (Cell cell : game.present) {
+    const Piece& piece = game.pieces[cell];
+    if (!piece || !piece.Is(MatchAtBottom | MatchAtTop) || !Fits(goal.filter, piece)) continue;
+    rows += piece.Is(MatchAtTop) ? cell.y : game.definition->Rows() - 1 - cell.y;
+  }
+  return rows;
+}
+
+// How far the board is from what the events that count for the goal wait for.
+int PiecesToGo(const Game& game) {
+  int pieces = 0;
+  for (size_t mix = 0; mix < game.mixes.size(); ++mix) {
+    const MixState& state = game.mixes[mix];
+    for (size_t i = 0; i < state.mix->events.size(); ++i) {
+      const MixEvent& event = state.mix->events[i];
+      if (event.eventType != EventType::Population || !event.count || !event.incrementGoal)
+        continue;
+      if (game.mixEvents[state.firstEvent + i].cooldown < 0) continue;
+      pieces += std::abs(CountPieces(game, event.gemType) - *event.count);
+    }
+  }
+  return pieces;
+}
+
+int PlayableSlots(const Game& game) {
+  const Cells plays = Plays(game);
+  int slots = 0;
+  for (int x = 0; x < kMostColumns; ++x) slots += !(plays & Cells::Column(x)).IsEmpty();
+  return slots;
+}
+
+double Value(const Game& game) {
+  if (game.won) return kWin + static_cast<double>(game.score);
+  return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game)) +
+         kPlay * PlayableSlots(game) + kScore * static_cast<double>(game.score) -
+         (game.phase == Phase::OutOfSpins ? kGoalStep : 0);
+}
+
+}  // namespace
+
+std::optional<Cell> BestMove(const Game& game) {
+  std::optional<Cell> best;
+  double bestValue = 0;
+  Game tried;
+  for (Cell cell : Plays(game)) {
+    tried = game;
+    tried.random = Random(game.moves);  // it can't know which gems will come
+    TryPlay(tried, cell);
+    const double value = Value(tried);
+    if (best && value <= bestValue) continue;
+    best = cell;
+    bestValue = value;
+  }
+  return best;
+}
+
+void PlayToTheEnd(Game& game) {
+  while (game.phase == Phase::Playing) {
+    if (const auto cell = BestMove(game)) {
+      TryPlay(game, *cell);
+    } else {
+      Spin(game);
+    }
+  }
+}
+
+}  // namespace board

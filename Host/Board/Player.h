@@ -1,0 +1,14 @@
+// A player that looks one move ahead: for hints, and to try out levels.
+#pragma once
+
+#include "Host/Board/Game.h"
+
+namespace board {
+
+// The cell to play now, or nothing when there is none.
+std::optional<Cell> BestMove(const Game& game);
+
+// Plays on without tricks until the level is won, or no spin is left.
+void PlayToTheEnd(Game& game);
+
+}  // namespace board

@@ -1,0 +1,163 @@
+#include "Host/Board/Tricks.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <functional>
+
+#include "Host/Board/Falling.h"
+#include "Host/Board/Goals.h"
+#include "Host/Board/Matching.h"
+#include "Host/Board/Spins.h"
+
+namespace board {
+namespace {
+
+constexpr size_t kLongestSwipe = 5;
+
+// What a match or a wave could hit, and locks and gifts.
+bool CanBeHammered(const Piece& piece) {
+  return piece.matchFlags != 0 || piece.Is(SpreadAdjacent | AlwaysSpreadAdjacent) ||
+         !piece.Is(SplashImmune) || !piece.Is(CantCover);
+}
+
+bool IsFreeColorGem(const Piece& piece) { return piece.HasOneColor() && !piece.Is(CantCover); }
+
+bool IsTarget(Trick trick, const Piece& piece) {
+  switch (trick) {
+    case Trick::Hammer:
+      return CanBeHammered(piece);
+    case Trick::SuperMatch:
+    case Trick::MakeWild:
+      return IsFreeColorGem(piece);
+    case Trick::GemSwipe:
+      return piece.matchFlags != 0;
+    default:
+      return false;
+  }
+}
+
+bool AreNeighbours(Cell a, Cell b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y) == 1; }
+
+bool AreValid(const Game& game, Trick trick, const std::vector<Cell>& cells) {
+  const std::vector<Cell> allowed = Targets(game, trick);
+  for (size_t i = 0; i < cells.size(); ++i) {
+    if (std::ranges::find(allowed, cells[i]) == allowed.end()) return false;
+    if (std::find(cells.begin(), cells.begin() + i, cells[i]) != cells.begin() + i) return false;
+  }
+  switch (trick) {
+    case Trick::MegaMatch:
+    case Trick::WildSpin:
+    case Trick::SpinNow:
+      return cells.empty();
+    case Trick::Shifter:
+      return cells.size() == 2 && (game.slots[cells[0].x] || game.slots[cells[1].x]);
+    case Trick::GemSwipe:
+      return !cells.empty() && cells.size() <= kLongestSwipe &&
+             std::ranges::adjacent_find(cells, std::not_fn(AreNeighbours)) == cells.end();
+    default:
+      return cells.size() == 1;
+  }
+}
+
+void HitCells(Game& game, Trick trick, const std::vector<Cell>& cells) {
+  const Cell first = cells[0];
+  const Piece target = game.pieces[first];
+  const Reason kind = trick == Trick::Hammer     ? Reason::Hammer
+                      : trick == Trick::GemSwipe ? Reason::GemSwipe
+                                                 : Reason::Core;
+  game.hits = 0;
+  Chain chain(game, kind, first, target.matchFlags);
+  if (trick == Trick::SuperMatch) {
+    for (Cell cell : PiecesOfColor(game, target.matchFlags)) chain.HitOnce(cell);
+  } else if (trick == Trick::GemSwipe || target.IsCargo()) {
+    // A hammer frees cargo, but never breaks it.
+    for (Cell cell : cells) chain.HitOnce(cell);
+  } else {
+    chain.HitThrough(first);
+  }
+  chain.Resolve();
+  SettleAndRunEvents(game, EventPass::Trick);
+  TestGoal(game);
+}
+
+void MakeWild(Game& game, Cell place) {
+  const bool isSlot = place.y == kSlotRow;
+  Piece& gem = isSlot ? game.slots[place.x] : game.pieces[place];
+  gem.matchFlags = kWild;
+  if (isSlot) {
+    Tell(game, SlotChanged{place.x, gem});
+  } else {
+    Tell(game, Changed{.piece = gem, .cell = place, .oldSpecials = gem.specials, .source = place});
+  }
+}
+
+void Shift(Game& game, Cell from, Cell to) {
+  std::swap(game.slots[from.x], game.slots[to.x]);
+  Tell(game, SlotChanged{from.x, game.slots[from.x]});
+  Tell(game, SlotChanged{to.x, game.slots[to.x]});
+}
+
+void Apply(Game& game, Trick trick, const std::vector<Cell>& targets) {
+  switch (trick) {
+    case Trick::Hammer:
+    case Trick::SuperMatch:
+    case Trick::GemSwipe:
+      return HitCells(game, trick, targets);
+    case Trick::MakeWild:
+      return MakeWild(game, targets[0]);
+    case Trick::Shifter:
+      return Shift(game, targets[0], targets[1]);
+    case Trick::MegaMatch:
+      game.nextMatchIsMega = true;
+      return;
+    case Trick::WildSpin:
+      return TakeSpin(game, SpinKind::Wild);
+    case Trick::SpinNow:
+      return TakeSpin(game, SpinKind::Trick);
+  }
+}
+
+}  // namespace
+
+std::optional<Trick> TrickNamed(std::string_view name) {
+  constexpr std::pair<std::string_view, Trick> kTricks[] = {
+      {"Hammer", Trick::Hammer},       {"SuperMatch", Trick::SuperMatch},
+      {"GemSwipe", Trick::GemSwipe},   {"MakeWild", Trick::MakeWild},
+      {"Shifter", Trick::Shifter},     {"MegaMatch", Trick::MegaMatch},
+      {"WildSpin", Trick::WildSpin},   {"SpinNow", Trick::SpinNow},
+      {"OneMoreSpin", Trick::SpinNow},
+  };
+  for (const auto& [trickName, trick] : kTricks) {
+    if (trickName == name) return trick;
+  }
+  return {};
+}
+
+std::vector<Cell> Targets(const Game& game, Trick trick) {
+  std::vector<Cell> targets;
+  for (Cell cell : game.present) {
+    if (game.pieces[cell] && IsTarget(trick, game.pieces[cell])) targets.push_back(cell);
+  }
+  for (int x = 0; x < kMostColumns; ++x) {
+    const Piece& gem = game.slots[x];
+    if (trick == Trick::Shifter ? game.hasSlot[x]
+                                : trick == Trick::MakeWild && gem && IsFreeColorGem(gem)) {
+      targets.push_back({x, kSlotRow});
+    }
+  }
+  return targets;
+}
+
+Events UseTrick(Game& game, Trick trick, const std::vector<Cell>& targets) {
+  return Told(game, [&] {
+    const bool isNow = game.phase == Phase::Playing || game.phase == Phase::OutOfSpins;
+    if (!isNow || !AreValid(game, trick, targets)) {
+      return Tell(game, Refused{isNow ? Refusal::NoTarget : Refusal::NotNow,
+                                targets.empty() ? Cell() : targets[0]});
+    }
+    Apply(game, trick, targets);
+    CheckPlays(game);
+  });
+}
+
+}  // namespace board

@@ -1,0 +1,233 @@
+#include "Host/Board/Turn.h"
+
+#include "Host/Board/Falling.h"
+#include "Host/Board/Goals.h"
+
+namespace board {
+namespace {
+
+void BiteGems(Game& game) {
+  const Goal& goal = game.definition->goal;
+  for (Cell cell : game.gemEaters& game.present) {
+    GemEater& eater = game.eaters[cell];
+    if (eater.turns > 0) {
+      Tell(game, EaterChanged{cell, --eater.turns});
+      continue;
+    }
+    Piece& piece = game.pieces[cell];
+    if (!piece || piece.Is(DontMoveDown | Valuable | Inedible)) {
+      Tell(game, Bitten{cell, {}});
+      continue;
+    }
+    if (goal.kind == GoalKind::EatGem && Fits(goal.filter, piece)) ++game.eaten;
+    Tell(game, Bitten{cell, piece});
+    piece = {};
+    eater.turns = eater.cooldown;
+    if (eater.turns > 0) Tell(game, EaterChanged{cell, eater.turns});
+  }
+}
+
+void CountDownTornado(Game& game, Piece& piece, Cell cell) {
+  if (!piece || piece.turnsToVanish <= 0) return;
+  --piece.turnsToVanish;
+  Tell(game, Counted{Countdown::Tornado, piece, piece.turnsToVanish});
+  if (piece.turnsToVanish > 0) return;
+  Tell(game, Vanished{piece, cell});
+  piece = {};
+}
+
+void CountDownTornados(Game& game) {
+  for (Cell cell : game.present) CountDownTornado(game, game.pieces[cell], cell);
+  for (int x = 0; x < kMostColumns; ++x) CountDownTornado(game, game.slots[x], {x, kSlotRow});
+}
+
+// Each winged piece changes places with what stands in its way, the uppermost first. It waits below
+// fixed and winged ones.
+void FlyWingedPieces(Game& game) {
+  Cells moved;
+  for (Cell cell : game.present) {
+    Piece& mover = game.pieces[cell];
+    if (!mover || !mover.Is(Mobile) || mover.Is(DontMoveDown) || moved.Has(cell)) continue;
+    const Cell to = cell + mover.movement;
+    if (!game.present.Has(to) || game.pieces[to].Is(DontMoveDown | Mobile)) continue;
+    std::swap(mover, game.pieces[to]);
+    moved.Add(to);
+    Tell(game, Swapped{game.pieces[to], cell, to, mover.id});
+  }
+}
+
+// Ice, vines and lava take free gems of one colour.
+bool CanBeTaken(const Piece& piece) {
+  return piece && piece.HasOneColor() && !piece.HasCoat() && !piece.Is(DontMoveDown | Valuable);
+}
+
+// What spreads, and what it makes of a piece.
+struct Kind {
+  bool tookAway;
+  const std::vector<int>& speed;
+  bool (*isSource)(const Piece& piece);
+  bool (*canTake)(const Piece& piece);
+  void (*take)(Piece& piece, const Piece& source);
+  void (*grow)(Game& game) = nullptr;  // instead, where there is nothing to take
+  bool isIce = false;
+};
+
+// Cells gained in this move: none where the move took something of the kind away.
+int Gain(const Game& game, const std::vector<int>& speed, bool tookAway) {
+  if (tookAway || speed.empty()) return 0;
+  return speed[(game.moves - 1) % speed.size()];
+}
+
+Cell DrawCell(Game& game, Cells cells) { return cells.At(game.random.Below(cells.Count())); }
+
+// Multi-lava that finds no gem beside it gets harder to clear.
+void StrengthenLava(Game& game) {
+  constexpr int kMostExtraHits = 2;
+  Cells weak;
+  for (Cell cell : game.present) {
+    const Piece& piece = game.pieces[cell];
+    if (piece.Is(SpreadAndConsume) && piece.Is(Valuable) && piece.extraHits < kMostExtraHits) {
+      weak.Add(cell);
+    }
+  }
+  if (weak.IsEmpty()) return;
+  const Cell cell = DrawCell(game, weak);
+  Piece& piece = game.pieces[cell];
+  ++piece.extraHits;
+  Tell(game, Changed{.piece = piece,
+                     .cell = cell,
+                     .oldSpecials = piece.specials,
+                     .oldExtraHits = piece.extraHits - 1,
+                     .source = cell});
+}
+
+// One more cell, beside any source.
+bool SpreadOnce(Game& game, const Kind& kind, Cells sources) {
+  Cells reached;
+  for (Cell cell : sources.Beside() & game.present) {
+    if (kind.canTake(game.pieces[cell])) reached.Add(cell);
+  }
+  if (reached.IsEmpty()) return false;
+  const Cell cell = DrawCell(game, reached);
+  const Cell source = DrawCell(game, Cells{cell}.Beside() & sources);
+  Piece& piece = game.pieces[cell];
+  const Piece old = piece;
+  kind.take(piece, game.pieces[source]);
+  Tell(game, Changed{.piece = piece,
+                     .cell = cell,
+                     .oldSpecials = old.specials,
+                     .oldExtraHits = old.extraHits,
+                     .fromIce = kind.isIce,
+                     .source = source});
+  return true;
+}
+
+void Spread(Game& game, const Kind& kind) {
+  for (int gain = Gain(game, kind.speed, kind.tookAway); gain > 0; --gain) {
+    Cells sources;
+    for (Cell cell : game.present) {
+      if (kind.isSource(game.pieces[cell])) sources.Add(cell);
+    }
+    if (sources.IsEmpty()) return;
+    if (!SpreadOnce(game, kind, sources) && kind.grow) kind.grow(game);
+  }
+}
+
+void SpreadCoverage(Game& game) {
+  Cells covered;
+  Cells free;
+  for (Cell cell : game.present & ~game.deadZones) {
+    const Piece& piece = game.pieces[cell];
+    if (game.coverage[cell].Left() > 0) {
+      covered.Add(cell);
+    } else if (!(piece.Is(SplashImmune) && piece.Is(BlockSplash))) {
+      free.Add(cell);
+    }
+  }
+  const Cells reached = covered.Beside() & free;
+  if (reached.IsEmpty()) return;
+  const Cell cell = DrawCell(game, reached);
+  game.coverage[cell] = {.needed = 1};
+  Tell(game, CoverageSpread{cell, game.coverage[cell]});
+}
+
+void Freeze(Piece& piece, const Piece& source) {
+  piece.spreadSpecials = source.spreadSpecials;
+  piece.iced = true;
+}
+
+void GrowVines(Piece& piece, const Piece& source) {
+  const Specials vines = source.cancelSpecials ? source.cancelSpecials : kVines;
+  piece.specials |= vines;
+  piece.cancelSpecials = vines;
+}
+
+// Lava keeps what was hidden in the gem: its icon and countdown, wings and a floor bomb.
+void Melt(Piece& piece, const Piece& source) {
+  piece.specials = (source.specials & ~(Mobile | ExplodeAtBottom)) |
+                   (piece.specials & (Mobile | ExplodeAtBottom));
+  piece.matchFlags = 0;
+  piece.skinVariant = source.skinVariant;
+}
+
+void SpreadAll(Game& game) {
+  const Definition& level = *game.definition;
+  Spread(game, {.tookAway = game.taken.ice,
+                .speed = level.iceSpeed,
+                .isSource = [](const Piece& piece) { return piece.spreadSpecials != 0; },
+                .canTake = CanBeTaken,
+                .take = Freeze,
+                .isIce = true});
+  Spread(game, {.tookAway = game.taken.vines,
+                .speed = level.vineSpeed,
+                .isSource = [](const Piece& piece) { return piece.Is(SpreadCancelSpecials); },
+                .canTake = [](const Piece& piece) { return CanBeTaken(piece) && !piece.hadVines; },
+                .take = GrowVines});
+  Spread(game, {.tookAway = game.taken.lava,
+                .speed = level.lavaSpeed,
+                .isSource = [](const Piece& piece) { return piece.Is(SpreadAndConsume); },
+                .canTake = CanBeTaken,
+                .take = Melt,
+                .grow = StrengthenLava});
+  if (level.coverageSpreads && !game.taken.coverage) SpreadCoverage(game);
+}
+
+// The piece whose count ran out, or none.
+uint32_t CountDownBombs(Game& game) {
+  uint32_t exploded = 0;
+  for (Cell cell : game.present) {
+    Piece& piece = game.pieces[cell];
+    if (!piece || piece.turnsToLoss < 0 || std::exchange(piece.justArmed, false)) continue;
+    if (piece.turnsToLoss > 0) --piece.turnsToLoss;
+    const bool isFloorBomb = piece.Is(ExplodeAtBottom);
+    Tell(game,
+         Counted{isFloorBomb ? Countdown::FloorBomb : Countdown::Bomb, piece, piece.turnsToLoss});
+    if (piece.turnsToLoss == 0 && exploded == 0) exploded = piece.id;
+  }
+  return exploded;
+}
+
+}  // namespace
+
+void TakeBoardTurn(Game& game) {
+  BiteGems(game);
+  CountDownTornados(game);
+  Settle(game);
+  FlyWingedPieces(game);
+  SpreadAll(game);
+  Settle(game);
+  if (TestGoal(game)) return;
+  if (const uint32_t bomb = CountDownBombs(game)) RunOutOfSpins(game, bomb);
+}
+
+void ExtendCountdowns(Game& game, int turns) {
+  for (Cell cell : game.present) {
+    Piece& piece = game.pieces[cell];
+    if (!piece || piece.turnsToLoss < 0 || piece.turnsToLoss >= turns) continue;
+    piece.turnsToLoss = turns;
+    Tell(game,
+         Counted{piece.Is(ExplodeAtBottom) ? Countdown::FloorBomb : Countdown::Bomb, piece, turns});
+  }
+}
+
+}  // namespace board
