@@ -9,21 +9,19 @@
 
 namespace {
 
-std::unordered_map<std::string, std::string> paths;  // by plain name; a picture also by its stem
+std::unordered_map<std::string, std::string> paths;  // by KeyFor
 int version = 0;
 
 std::string Problem() { return PHYSFS_getErrorByCode(PHYSFS_getLastErrorCode()); }
 
-bool IsPictureEnding(std::string_view ending) {
-  return ending == ".svg" || ending == ".png" || ending == ".jpg" || ending == ".jpeg";
-}
-
-// "btn_exit" for "btn_exit@4.svg", "btn_exit.png" and "btn_exit"; "" for what is no picture.
-std::string PictureStem(const std::string& plainName) {
-  const size_t dot = plainName.rfind('.');
-  if (dot != std::string::npos && !IsPictureEnding(plainName.substr(dot))) return "";
-  const std::string stem = plainName.substr(0, dot);
-  return stem.substr(0, stem.rfind('@'));
+// What a file and the names that find it have in common: "btn_exit.png" for "Btn_Exit@4.svg" too.
+std::string KeyFor(std::string_view name) {
+  std::string key = PlainName(name);
+  const size_t dot = key.rfind('.');
+  if (dot == std::string::npos) return key;
+  const std::string_view ending = std::string_view(key).substr(dot);
+  if (ending != ".svg" && ending != ".png" && ending != ".jpg" && ending != ".jpeg") return key;
+  return key.substr(0, std::min(dot, key.rfind('@'))) + ".png";
 }
 
 void IndexFolder(const std::string& folder) {
@@ -35,9 +33,7 @@ void IndexFolder(const std::string& folder) {
     if (stat.filetype == PHYSFS_FILETYPE_DIRECTORY) {
       IndexFolder(path);
     } else {
-      const std::string plain = PlainName(path);
-      paths[plain] = path;
-      if (const std::string stem = PictureStem(plain); !stem.empty()) paths[stem] = path;
+      paths[KeyFor(path)] = path;
     }
   }
   PHYSFS_freeList(names);
@@ -55,6 +51,7 @@ std::string PlainName(std::string_view name) {
 void MountAssets(const std::string& folderOrBundle) {
   if (!PHYSFS_isInit() && !PHYSFS_init(nullptr))
     throw Error("The file system failed: " + Problem());
+  PHYSFS_permitSymbolicLinks(1);  // or else it looks at every folder above every file
   if (!PHYSFS_mount(folderOrBundle.c_str(), "/", 0)) {
     throw Error("MountAssets(\"" + folderOrBundle + "\"): " + Problem());
   }
@@ -64,9 +61,7 @@ void MountAssets(const std::string& folderOrBundle) {
 }
 
 std::string PathOfFile(std::string_view name) {
-  const std::string plain = PlainName(name);
-  auto found = paths.find(plain);
-  if (found == paths.end()) found = paths.find(PictureStem(plain));
+  const auto found = paths.find(KeyFor(name));
   return found == paths.end() ? "" : found->second;
 }
 

@@ -10,7 +10,7 @@
 void MountAssets(const std::string& folderOrBundle);
 
 // Where the file of that name lies among everything mounted, "" if there is none. A picture answers
-// to any picture ending, or none: "Btn_Exit.png" finds Btn_Exit.svg.
+// to any picture ending: "Btn_Exit.png" finds Btn_Exit.svg.
 std::string PathOfFile(std::string_view name);
 bool HasFile(std::string_view name);
 

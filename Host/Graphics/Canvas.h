@@ -5,13 +5,16 @@
 
 #include <SDL.h>
 
+#include <array>
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "Host/Graphics/Geometry.h"
 #include "Host/Graphics/Images.h"
 #include "Host/Graphics/Text.h"
+#include "Host/Graphics/TextureCache.h"
 
 class Canvas {
  public:
@@ -25,7 +28,6 @@ class Canvas {
   // The window must outlive the canvas.
   static std::unique_ptr<Canvas> ForWindow(SDL_Window* window, Point sizeInPoints);
   static std::unique_ptr<Canvas> InMemory(Point sizeInPoints, double pixelsPerPoint);
-  ~Canvas();
 
   void Begin(Color background);
   // Fills {0,0}..size under the transform, which may mirror, rotate and stretch.
@@ -47,11 +49,40 @@ class Canvas {
   bool SavePicture(const std::string& path);
   // After the window changed. The picture keeps its proportions, centred between black bars.
   void Resize(Point sizeInPoints);
-  Point ToPoints(int pixelX, int pixelY) const;  // from window pixels
+  Point ToPoints(int windowX, int windowY) const;  // from a mouse event, say
 
  private:
-  struct Implementation;
-  explicit Canvas(std::unique_ptr<Implementation> implementation);
+  struct RendererDeleter {
+    void operator()(SDL_Renderer* renderer) const { SDL_DestroyRenderer(renderer); }
+  };
+  using Corners = std::array<Point, 4>;  // top left, top right, bottom right, bottom left
 
-  std::unique_ptr<Implementation> implementation_;
+  Canvas(SDL_Window* window, Surface memory, SDL_Renderer* renderer, Point sizeInPoints);
+
+  const SDL_Rect& clip() const { return clips_.empty() ? area_ : clips_.back(); }
+  bool IsInView(const Corners& corners) const;
+  void DrawTexture(const Corners& corners, SDL_Texture* texture, const Paint& paint);
+  bool DrawTurned(const Corners& corners, SDL_Texture* texture, const Paint& paint);
+  void AddToBatch(const Corners& corners, SDL_Texture* texture, const Paint& paint);
+  void Flush();
+  void ApplyClip();
+
+  SDL_Window* window_;  // none for a canvas in memory
+  Surface memory_;      // what that one draws on
+  std::unique_ptr<SDL_Renderer, RendererDeleter> renderer_;
+  bool isSoftware_;
+  TextureCache textures_;
+  int assetsVersion_ = 0;
+  SDL_Texture* frame_ = nullptr;  // what a window shows, kept for SavePicture
+
+  Transform toPixels_;
+  double pixelsPerWindowUnit_ = 1;
+  SDL_Rect area_{};  // of the picture within the window
+  std::vector<SDL_Rect> clips_;
+
+  // Triangles that wait to be drawn in one go, as long as texture and blending stay the same.
+  SDL_Texture* texture_ = nullptr;
+  Paint paint_;
+  std::vector<SDL_Vertex> vertices_;
+  std::vector<int> indices_;
 };

@@ -5,7 +5,9 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
+#include <future>
 #include <regex>
+#include <vector>
 
 #include "Host/Core/Error.h"
 
@@ -34,18 +36,43 @@ Svg::Svg(std::string text) {
   if (size_.x <= 0 || size_.y <= 0) throw Error("it has no width and height");
 }
 
-Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
-  const double frameWidth = view_.size.x / frames;
+Surface Svg::RasterizePart(Rect part, int width, int height) const {
   char tag[256];
   std::snprintf(tag, sizeof tag,
                 "<svg width=\"%d\" height=\"%d\" viewBox=\"%.9g %.9g %.9g %.9g\" "
                 "preserveAspectRatio=\"none\">",
-                width, height, view_.position.x + frame * frameWidth, view_.position.y, frameWidth,
-                view_.size.y);
+                width, height, part.position.x, part.position.y, part.size.x, part.size.y);
   const std::string sized = tag + body_;
   const Surface loaded(
       IMG_Load_RW(SDL_RWFromConstMem(sized.data(), int(sized.size())), /*freesrc=*/1));
   Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
   if (!converted) throw Error(SDL_GetError());
   return converted;
+}
+
+Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
+  Rect part = view_;
+  part.size.x /= frames;
+  part.position.x += frame * part.size.x;
+  // A background takes so long that a window would stand still: it is drawn in bands side by side.
+  constexpr int kPixelsPerBand = 100'000;
+  const int bands = std::clamp(width * height / kPixelsPerBand, 1, 8);
+  if (bands == 1) return RasterizePart(part, width, height);
+  std::vector<std::future<Surface>> drawn;
+  auto top = [&](int band) { return height * band / bands; };
+  for (int band = 0; band < bands; ++band) {
+    const double scale = part.size.y / height;
+    const int rows = top(band + 1) - top(band);
+    const Rect strip{part.position + Point{0, top(band) * scale}, {part.size.x, rows * scale}};
+    drawn.push_back(
+        std::async(std::launch::async, [=, this] { return RasterizePart(strip, width, rows); }));
+  }
+  Surface whole = NewSurface(width, height);
+  for (int band = 0; band < bands; ++band) {
+    const Surface strip = drawn[band].get();
+    SDL_SetSurfaceBlendMode(strip.get(), SDL_BLENDMODE_NONE);
+    SDL_Rect place{0, top(band), 0, 0};
+    SDL_BlitSurface(strip.get(), nullptr, whole.get(), &place);
+  }
+  return whole;
 }

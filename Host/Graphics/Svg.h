@@ -15,6 +15,8 @@ class Svg {
   Surface Rasterize(int frame, int frames, int width, int height) const;
 
  private:
+  Surface RasterizePart(Rect part, int width, int height) const;
+
   std::string body_;  // what follows the opening tag
   Point size_;
   Rect view_;  // the part of the drawing that the picture shows
