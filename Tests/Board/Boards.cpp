@@ -55,7 +55,7 @@ Game Lay(Definition level, const Rows& rows, const std::string& slots) {
   Game game = StartGame(std::make_shared<const Definition>(std::move(level)), {.seed = 1});
   for (Cell cell : game.present) {
     const char letter = rows.at(cell.y).at(cell.x);
-    if (letter != '.') game.pieces[cell] = PieceOf(letter);
+    if (letter != '?') game.pieces[cell] = letter == '.' ? Piece() : PieceOf(letter);
   }
   game.spinsTaken = 1;
   Deal(game, slots);

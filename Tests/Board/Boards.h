@@ -1,6 +1,7 @@
 // Boards drawn as text, for tests of the board's rules. One letter is one cell:
 //   B G P R Y O   gems         W  a wild gem      .  an empty cell    (space)  a missing square
 //   s  a stone    #  steel     c  a chest         l  lava             *  anything else
+//   ?  what the level laid there
 #pragma once
 
 #include <string>
@@ -47,6 +48,7 @@ Game Lay(Definition level, const Rows& rows, const std::string& slots);
 // Puts gems into the slots, as if a spin had brought them.
 void Deal(Game& game, const std::string& slots);
 
+inline Piece& At(Game& game, int x, int y) { return game.pieces[{x, y}]; }
 Piece PieceOf(char letter);
 Rows Picture(const Game& game);
 

@@ -1,0 +1,71 @@
+#include "Host/Board/Spins.h"
+
+#include <gtest/gtest.h>
+
+#include "Tests/Board/Boards.h"
+
+namespace board {
+namespace {
+
+const Rows kBlueFloor = {"......", "......", "......", "......", "GPGPGP", "PGPGPG", "BBBBBB"};
+
+// What follows when the last gem that can be played has been played.
+TEST(BoardSpins, AreFreeWhenEveryGemWasPlayed) {
+  struct Case {
+    const char* name;
+    std::string slots;
+    int savers;
+    bool vanishes;  // the second gem
+    bool isFree;
+  };
+  const Case cases[] = {
+      {"all played", "B.....", 0, false, true},
+      {"one left", "BR....", 0, false, false},
+      {"one left, and a saver", "BR....", 1, false, true},
+      {"two left, and a saver", "BRR...", 1, false, false},
+      {"one vanished", "BR....", 0, true, false},
+      {"one vanished, and a saver", "BR....", 1, true, false},
+  };
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.name);
+    Definition level = StillLevel();
+    level.spins = 3;
+    Game game = Lay(level, kBlueFloor, each.slots);
+    game.spinSavers = each.savers;
+    if (each.vanishes) game.slots[1].turnsToVanish = 1;
+    const Events events = Play(game, {0, 6});
+    ASSERT_EQ(Of<Match>(events).size(), 1u);
+    EXPECT_EQ(Of<Spun>(events).size(), each.isFree ? 1u : 0u);
+    EXPECT_EQ(game.multiplier, each.isFree ? 2 : 1);
+    EXPECT_EQ(game.spinsLeft, 3);
+  }
+}
+
+TEST(BoardSpins, TheLastOneAsksForMore) {
+  Definition level = StillLevel();
+  level.spins = 1;
+  level.goal = {GoalKind::GetGem, 12};
+  Game game = Lay(level, Rows(7, "......"), "");
+  game.collected = 10;
+  const Events last = Spin(game);
+  ASSERT_EQ(Of<PhaseChanged>(last).size(), 1u);
+  EXPECT_EQ(Of<PhaseChanged>(last)[0].phase, Phase::OutOfSpins);
+  EXPECT_TRUE(Of<PhaseChanged>(last)[0].nearMiss);
+  EXPECT_EQ(Of<Refused>(Spin(game)).size(), 1u);
+  Continue(game);
+  EXPECT_EQ(game.phase, Phase::Playing);
+  EXPECT_EQ(game.spinsLeft, 5);
+  EXPECT_EQ(Of<Refused>(Continue(game)).size(), 1u);
+  Finish(game);
+  EXPECT_EQ(game.phase, Phase::Over);
+  EXPECT_FALSE(game.won);
+}
+
+TEST(BoardSpins, TheButtonStaysAwayWhileThereIsAPlay) {
+  Game game = Lay(StillLevel(), kBlueFloor, "B.....");
+  EXPECT_EQ(Of<Refused>(Spin(game))[0].reason, Refusal::PlayLeft);
+  EXPECT_TRUE(game.slots[0]);
+}
+
+}  // namespace
+}  // namespace board
