@@ -33,6 +33,9 @@ enum class Reason {
 // "core", "superWild" and so on, as the match animation names them.
 const char* TextOf(Reason reason);
 
+// Currency won, by the number of the gem's colour.
+using SpecialGems = std::array<int, 6>;
+
 // How often a cell has to be matched on, and has been.
 struct Coverage {
   int needed = 0;
@@ -121,9 +124,8 @@ struct Match {
   Cell start;
   int slotsPlayed = 0;
   int multiplier = 1;
-  int64_t score = 0;          // without the next, and without what starstones and totems bring
-  int64_t coverageScore = 0;  // for the last coverage of the board
-  int specialGems = 0;
+  int64_t score = 0;             // without the next, and without what starstones and totems bring
+  int64_t coverageScore = 0;     // for the last coverage of the board
   std::vector<HitPiece> pieces;  // one for each cell
   std::vector<AppliedPattern> patterns;
 };
@@ -198,6 +200,7 @@ struct SaverUsed {
 
 struct Scored {
   int64_t score = 0;
+  SpecialGems specialGems{};
 };
 struct GoalChanged {
   int left = 0;
@@ -212,7 +215,8 @@ struct PhaseChanged {
   Phase phase = Phase::Playing;
   bool won = false;
   bool nearMiss = false;  // out of spins with the goal in sight
-  uint32_t bomb = 0;      // the piece whose count ran out
+  int soonestBomb = -1;   // the lowest count on the board: at 0 it ended the play
+  bool isFloorBomb = false;
 };
 
 using Event =

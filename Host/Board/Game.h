@@ -76,7 +76,7 @@ struct Game {
   int firstMultiplier = 1;
   int spinSavers = 0;
   int64_t score = 0;
-  int specialGems = 0;
+  SpecialGems specialGems{};
 
   int collected = 0;
   int eaten = 0;
@@ -121,6 +121,9 @@ void TryPlay(Game& game, Cell cell);
 
 // Where slot gems can be played now.
 Cells Plays(const Game& game);
+
+// The stars for the score. A won level has at least one.
+int Stars(const Game& game);
 
 // Adds to what the present command tells.
 template <typename E>

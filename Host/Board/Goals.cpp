@@ -149,13 +149,28 @@ bool TestGoal(Game& game) {
   return true;
 }
 
-void RunOutOfSpins(Game& game, uint32_t bomb) {
+void RunOutOfSpins(Game& game) {
+  PhaseChanged change{.phase = Phase::OutOfSpins, .nearMiss = IsNearMiss(game)};
+  for (Cell cell : game.present) {
+    const Piece& piece = game.pieces[cell];
+    if (piece.turnsToLoss < 0) continue;
+    if (change.soonestBomb >= 0 && piece.turnsToLoss >= change.soonestBomb) continue;
+    change.soonestBomb = piece.turnsToLoss;
+    change.isFloorBomb = piece.Is(ExplodeAtBottom);
+  }
   const Definition& level = *game.definition;
-  if (level.goal.kind == GoalKind::Finish && bomb == 0 && game.score >= level.stars[0]) {
+  if (level.goal.kind == GoalKind::Finish && change.soonestBomb != 0 &&
+      game.score >= level.stars[0]) {
     return PlayEndGame(game);
   }
-  game.phase = Phase::OutOfSpins;
-  Tell(game, PhaseChanged{.phase = game.phase, .nearMiss = IsNearMiss(game), .bomb = bomb});
+  game.phase = change.phase;
+  Tell(game, change);
+}
+
+int Stars(const Game& game) {
+  const auto reached = std::ranges::count_if(
+      game.definition->stars, [&](int64_t threshold) { return game.score >= threshold; });
+  return game.won ? std::max(1, static_cast<int>(reached)) : 0;
 }
 
 }  // namespace board

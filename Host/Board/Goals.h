@@ -18,6 +18,6 @@ int GoalLeft(const Game& game);
 // Whether the level is won, at rest. Then its end game has been played, too.
 bool TestGoal(Game& game);
 // No spins left, or a countdown at 0.
-void RunOutOfSpins(Game& game, uint32_t bomb);
+void RunOutOfSpins(Game& game);
 
 }  // namespace board

@@ -33,9 +33,13 @@ constexpr Reason ReasonOf(Specials burst) {
   }
 }
 
-int SpecialGemsOf(const Game& game, const Piece& piece) {
+// What the piece yields when it leaves.
+int TakeSpecialGems(Game& game, const Piece& piece) {
   for (const SpecialGem& special : game.definition->specialGems) {
-    if (special.color == piece.matchFlags) return game.multiplier * special.amount;
+    if (special.color != piece.matchFlags || !piece.HasOneColor()) continue;
+    const int gems = game.multiplier * special.amount;
+    game.specialGems.at(std::countr_zero(special.color)) += gems;
+    return gems;
   }
   return 0;
 }
@@ -161,9 +165,7 @@ void Chain::HitCell(Cell cell, Reason reason, Cell source) {
   const Effect effect = Break(piece);
   if (effect != Effect::Weakened) done_.Add(cell);
   const bool leaves = effect == Effect::Leaves;
-  const int gems = leaves ? SpecialGemsOf(game_, before) : 0;
-  match_.specialGems += gems;
-  game_.specialGems += gems;
+  const int gems = leaves ? TakeSpecialGems(game_, before) : 0;
   if (leaves) leaving_.push_back({cell, before, before.specials & kSplashes, stage_});
   NoteHit(game_, before, leaves ? Piece() : piece);
 
@@ -332,7 +334,7 @@ void Chain::Resolve() {
   ApplyPatterns();
   if (!game_.events) return;
   Tell(game_, std::move(match_));
-  Tell(game_, Scored{game_.score});
+  Tell(game_, Scored{game_.score, game_.specialGems});
 }
 
 void Chain::PlaceSuccessor(const Leaving& gone) {

@@ -80,7 +80,7 @@ void CheckPlays(Game& game) {
   if (allPlayed || UseSpinSaver(game)) {
     TakeSpin(game, SpinKind::Free);
   } else if (game.spinsLeft == 0) {
-    RunOutOfSpins(game, 0);
+    RunOutOfSpins(game);
   }
 }
 

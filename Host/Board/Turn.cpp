@@ -192,17 +192,20 @@ void SpreadAll(Game& game) {
   if (level.coverageSpreads && !game.taken.coverage) SpreadCoverage(game);
 }
 
-// The piece whose count ran out, or none.
-uint32_t CountDownBombs(Game& game) {
-  uint32_t exploded = 0;
+void TellBomb(Game& game, const Piece& bomb) {
+  const Countdown kind = bomb.Is(ExplodeAtBottom) ? Countdown::FloorBomb : Countdown::Bomb;
+  Tell(game, Counted{kind, bomb, bomb.turnsToLoss});
+}
+
+// True when a count ran out.
+bool CountDownBombs(Game& game) {
+  bool exploded = false;
   for (Cell cell : game.present) {
     Piece& piece = game.pieces[cell];
     if (!piece || piece.turnsToLoss < 0 || std::exchange(piece.justArmed, false)) continue;
     if (piece.turnsToLoss > 0) --piece.turnsToLoss;
-    const bool isFloorBomb = piece.Is(ExplodeAtBottom);
-    Tell(game,
-         Counted{isFloorBomb ? Countdown::FloorBomb : Countdown::Bomb, piece, piece.turnsToLoss});
-    if (piece.turnsToLoss == 0 && exploded == 0) exploded = piece.id;
+    TellBomb(game, piece);
+    exploded |= piece.turnsToLoss == 0;
   }
   return exploded;
 }
@@ -217,7 +220,7 @@ void TakeBoardTurn(Game& game) {
   SpreadAll(game);
   Settle(game);
   if (TestGoal(game)) return;
-  if (const uint32_t bomb = CountDownBombs(game)) RunOutOfSpins(game, bomb);
+  if (CountDownBombs(game)) RunOutOfSpins(game);
 }
 
 void ExtendCountdowns(Game& game, int turns) {
@@ -225,8 +228,7 @@ void ExtendCountdowns(Game& game, int turns) {
     Piece& piece = game.pieces[cell];
     if (!piece || piece.turnsToLoss < 0 || piece.turnsToLoss >= turns) continue;
     piece.turnsToLoss = turns;
-    Tell(game,
-         Counted{piece.Is(ExplodeAtBottom) ? Countdown::FloorBomb : Countdown::Bomb, piece, turns});
+    TellBomb(game, piece);
   }
 }
 

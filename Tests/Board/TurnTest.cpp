@@ -163,10 +163,9 @@ TEST(BoardTurn, CountdownsEndTheGameUnlessTheGoalIsMet) {
     TakeTurn(game);
     EXPECT_EQ(game.phase, Phase::Playing);
     game.collected = isMet ? 1 : 0;
-    const uint32_t bomb = At(game, 0, 6).id;
     const Events events = TakeTurn(game);
     EXPECT_EQ(game.won, isMet);
-    EXPECT_EQ(Of<PhaseChanged>(events)[0].bomb, isMet ? 0 : bomb);
+    EXPECT_EQ(Of<PhaseChanged>(events)[0].soonestBomb, isMet ? -1 : 0);
     if (isMet) continue;
     Continue(game);
     EXPECT_EQ(game.phase, Phase::Playing);
