@@ -43,8 +43,9 @@ Surface Svg::RasterizePart(Rect part, int width, int height) const {
                 "preserveAspectRatio=\"none\">",
                 width, height, part.position.x, part.position.y, part.size.x, part.size.y);
   const std::string sized = tag + body_;
-  const Surface loaded(
-      IMG_Load_RW(SDL_RWFromConstMem(sized.data(), int(sized.size())), /*freesrc=*/1));
+  SDL_RWops* source = SDL_RWFromConstMem(sized.data(), int(sized.size()));
+  const Surface loaded(IMG_LoadSVG_RW(source));
+  SDL_RWclose(source);
   Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
   if (!converted) throw Error(SDL_GetError());
   return converted;

@@ -148,7 +148,7 @@ TEST(Canvas, PaintTintsFadesAndAddsUp) {
 }
 
 TEST(Canvas, AWindowKeepsTheProportionsBetweenBlackBars) {
-  SDL_Init(SDL_INIT_VIDEO);
+  SDL_InitSubSystem(SDL_INIT_VIDEO);
   SDL_Window* window = SDL_CreateWindow("", 0, 0, 400, 200, SDL_WINDOW_HIDDEN);
   ASSERT_TRUE(window) << SDL_GetError();
   {
@@ -175,4 +175,5 @@ TEST(Canvas, AWindowKeepsTheProportionsBetweenBlackBars) {
     EXPECT_NEAR(canvas->ToPoints(50, 200).y, 50, 0.5);
   }
   SDL_DestroyWindow(window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
