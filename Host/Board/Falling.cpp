@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <array>
 
+#include "Host/Board/Chain.h"
 #include "Host/Board/Goals.h"
-#include "Host/Board/Matching.h"
 #include "Host/Board/Patterns.h"
 #include "Host/Core/Log.h"
 

@@ -4,7 +4,6 @@
 
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
-#include "Host/Board/Matching.h"
 #include "Host/Board/Patterns.h"
 #include "Host/Board/Spins.h"
 #include "Host/Board/Turn.h"
@@ -84,110 +83,6 @@ std::shared_ptr<const Definition> WithLuckyWilds(const Definition& definition) {
   return level;
 }
 
-std::optional<Refusal> WhyNotPlay(const Game& game, const Matcher& matcher, Cell cell) {
-  if (game.spinsTaken == 0) return Refusal::SpinNeeded;
-  if (cell.x < 0 || cell.x >= kMostColumns || !game.slots[cell.x]) return Refusal::NoSlotGem;
-  if (!game.present.Has(cell) || !game.pieces[cell]) return Refusal::NoPiece;
-  if (game.steelGlass.Has(cell)) return Refusal::SteelGlass;
-  if (game.pieces[cell].Is(CantCover)) return Refusal::CantBeCovered;
-  const Piece& gem = game.slots[cell.x];
-  if (!gem.Is(StealOnCover) && matcher.Join(gem, cell).cells.IsEmpty()) return Refusal::NoMatch;
-  return {};
-}
-
-// A boomerang brings the piece back to its own slot. Nothing is hit.
-void StealPiece(Game& game, const Piece& boomerang, Cell cell) {
-  const Piece stolen = std::exchange(game.pieces[cell], Piece());
-  game.slots[cell.x] = stolen;
-  ++game.dealt;
-  if (!game.events) return;
-  Match match{.kind = Reason::StealPiece,
-              .start = cell,
-              .slotsPlayed = game.played,
-              .multiplier = game.multiplier};
-  match.pieces.push_back({.cell = cell, .piece = boomerang, .hits = {{1, match.kind, cell}}});
-  Tell(game, std::move(match));
-  Tell(game, SlotChanged{cell.x, stolen});
-}
-
-// What the slot gem takes over from the piece that it covers.
-void TakeOver(Piece& gem, const Piece& covered, Colors matched) {
-  if (covered.Is(TransferOnCover)) {
-    gem.specials |= covered.specials & kSplashes;
-    gem.spawnTypes = covered.spawnTypes;
-    gem.matchPatterns = covered.matchPatterns;
-    gem.icon = covered.icon;
-  } else if (covered.matchFlags & matched) {
-    gem.specials |= covered.specials & kSplashes;
-  }
-}
-
-// The gem that a big match leaves, or none.
-Piece GemMadeBy(Game& game, const Piece& gem, const Group& group) {
-  constexpr int kColorsForSuperWild = 3;
-  if (gem.matchFlags == kWild && std::popcount(group.joined) >= kColorsForSuperWild) {
-    return MakePiece(game, {.piece = {.matchFlags = kWild, .specials = ClearKeyColorOnMatch}});
-  }
-  if (group.size < game.burstSize) return {};
-  int left = kMostColumns;
-  int right = 0;
-  for (Cell cell : group.largest) {
-    left = std::min(left, cell.x);
-    right = std::max(right, cell.x);
-  }
-  const int width = right - left + 1;
-  const int height = group.largest.Last().y - group.largest.First().y + 1;
-  const Specials burst = height > width   ? HorizontalSplash
-                         : width > height ? VerticalSplash
-                                          : AreaSplash;
-  return MakePiece(game, {.piece = {.matchFlags = group.color, .specials = burst}});
-}
-
-void PlayMatch(Game& game, const Group& group, Piece gem, Cell cell) {
-  const Cells others = std::exchange(game.nextMatchIsMega, false)
-                           ? PiecesOfColor(game, group.color) & ~group.cells
-                           : Cells();
-  Piece covered = game.pieces[cell];
-  Tell(game, Covered{gem, covered, cell});
-  Chain chain(game, Reason::Core, cell, group.color);
-  if (covered.Is(TransferOnCover) && covered.extraHits > 0) {
-    const Piece before = covered;
-    --covered.extraHits;
-    chain.BringBack(covered, cell);
-    NoteHit(game, before, covered);
-  } else {
-    TakeOver(gem, covered, group.joined | group.color);
-    NoteHit(game, covered, {});
-  }
-  game.pieces[cell] = gem;
-  chain.HitMatch(group.cells);
-  for (Cell other : others) chain.HitOnce(other);
-  chain.MixBursts();
-  chain.MakeGem(GemMadeBy(game, gem, group), group.cells);
-  chain.Resolve();
-}
-
-void DoPlay(Game& game, Cell cell) {
-  if (game.phase != Phase::Playing) return Tell(game, Refused{Refusal::NotNow, cell});
-  const Matcher matcher(game);
-  if (const auto why = WhyNotPlay(game, matcher, cell)) return Tell(game, Refused{*why, cell});
-  ++game.moves;
-  ++game.played;
-  game.hits = 0;
-  game.taken = {};
-  const Piece gem = std::exchange(game.slots[cell.x], Piece());
-  if (gem.Is(StealOnCover)) {
-    StealPiece(game, gem, cell);
-  } else {
-    PlayMatch(game, matcher.Join(gem, cell), gem, cell);
-  }
-  SettleAndRunEvents(game, EventPass::Move);
-  if (TestGoal(game)) return;
-  TakeBoardTurn(game);
-  CountDownDelays(game);
-  CheckPlays(game);
-}
-
 }  // namespace
 
 Game StartGame(std::shared_ptr<const Definition> definition, const Start& start, Events* events) {
@@ -225,15 +120,6 @@ Events Spin(Game& game) {
   });
 }
 
-Events Play(Game& game, Cell cell) {
-  return Told(game, [&] { DoPlay(game, cell); });
-}
-
-void TryPlay(Game& game, Cell cell) {
-  game.events = nullptr;
-  DoPlay(game, cell);
-}
-
 Events Continue(Game& game) {
   constexpr int kSpins = 5;
   return Told(game, [&] {
@@ -250,18 +136,6 @@ Events Finish(Game& game) {
     game.phase = Phase::Over;
     Tell(game, PhaseChanged{.phase = game.phase, .won = game.won});
   });
-}
-
-Cells Plays(const Game& game) {
-  const Matcher matcher(game);
-  Cells plays;
-  for (int x = 0; x < kMostColumns; ++x) {
-    if (!game.slots[x]) continue;
-    for (Cell cell : game.present& Cells::Column(x)) {
-      if (!WhyNotPlay(game, matcher, cell)) plays.Add(cell);
-    }
-  }
-  return plays;
 }
 
 }  // namespace board

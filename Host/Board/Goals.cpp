@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "Host/Board/Chain.h"
 #include "Host/Board/Falling.h"
-#include "Host/Board/Matching.h"
 #include "Host/Board/Mixes.h"
 #include "Host/Board/Patterns.h"
 

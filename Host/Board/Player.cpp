@@ -76,7 +76,8 @@ std::optional<Cell> BestMove(const Game& game) {
 }
 
 void PlayToTheEnd(Game& game) {
-  while (game.phase == Phase::Playing) {
+  constexpr int kMostMoves = 2000;  // in an easy level free spins may never end
+  while (game.phase == Phase::Playing && game.moves < kMostMoves) {
     if (const auto cell = BestMove(game)) {
       TryPlay(game, *cell);
     } else {

@@ -4,9 +4,10 @@
 #include <cstdlib>
 #include <functional>
 
+#include "Host/Board/Chain.h"
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
-#include "Host/Board/Matching.h"
+#include "Host/Board/Groups.h"
 #include "Host/Board/Spins.h"
 
 namespace board {

@@ -1,15 +1,15 @@
-#include "Host/Board/Matching.h"
+#include "Host/Board/Chain.h"
 
 #include <algorithm>
 
 #include "Host/Board/Goals.h"
+#include "Host/Board/Groups.h"
 #include "Host/Board/Mixes.h"
 #include "Host/Board/Patterns.h"
 
 namespace board {
 namespace {
 
-constexpr int kSmallestMatch = 3;
 constexpr int kHitScore = 200;
 constexpr int kStarstoneScore = 1000;
 constexpr int kCoverageScore = 10000;
@@ -66,37 +66,6 @@ const char* TextOf(Reason reason) {
                                     "widePlusSplash",
                                     "superWild"};
   return kTexts[static_cast<int>(reason)];
-}
-
-Matcher::Matcher(const Game& game) {
-  for (Cell cell : game.present) {
-    const Piece& piece = game.pieces[cell];
-    if (!piece || piece.matchFlags == 0) continue;
-    for (Colors left = piece.matchFlags & kMatchable; left; left &= left - 1) {
-      ofColor_[std::countr_zero(left)].Add(cell);
-    }
-    if (piece.matchFlags == kWild) wild_.Add(cell);
-    if (piece.Is(DontCountForMatchSize)) uncounted_.Add(cell);
-  }
-}
-
-Group Matcher::Join(const Piece& gem, Cell cell) const {
-  Group group;
-  const Cells here{cell};
-  const Cells uncounted = gem.Is(DontCountForMatchSize) ? uncounted_ | here : uncounted_ & ~here;
-  for (Colors left = gem.matchFlags & kMatchable; left; left &= left - 1) {
-    const Colors color = left & -left;
-    const Cells joined = ofColor_[std::countr_zero(color)].ConnectedTo(cell);
-    const int size = (joined & ~uncounted).Count();
-    if (size < kSmallestMatch) continue;
-    group.cells = group.cells | joined;
-    if (!(joined & ~wild_ & ~here).IsEmpty()) group.joined |= color;
-    if (size <= group.size) continue;
-    group.largest = joined;
-    group.color = color;
-    group.size = size;
-  }
-  return group;
 }
 
 Chain::Chain(Game& game, Reason kind, Cell start, Colors color) : game_(game), color_(color) {
@@ -255,8 +224,9 @@ void Chain::Fire(const Leaving& from) {
 
   Splash wild{from.cell, Reason::SuperWild, {}};
   if (from.splash & ClearKeyColorOnMatch) Strike(wild, PiecesOfColor(game_, color_));
-  if (from.splash & ClearSelfColorOnMatch)
+  if (from.splash & ClearSelfColorOnMatch) {
     Strike(wild, PiecesOfColor(game_, from.piece.matchFlags));
+  }
   if (from.splash & ClearEverythingOnMatch) {
     for (Cell cell : game_.present) {
       if (!game_.pieces[cell].Is(ForbidClearEverything)) Strike(wild, {cell});
@@ -271,21 +241,19 @@ void Chain::Fire(const Leaving& from) {
 
 void Chain::FireBurst(const Leaving& from, Specials kinds) {
   Splash splash{from.cell, ReasonOf(kinds), {}};
-  WaveFronts fronts;
+  const bool isWide = (kinds & AreaSplash) != 0;
+  WaveFronts waves = game_.events ? Record(from.cell)->waves : WaveFronts();
   if (kinds == AreaSplash) {
     for (int y = -1; y <= 1; ++y) {
       for (int x = -1; x <= 1; ++x) Pass(splash, from.cell + Cell{x, y});
     }
   }
-  const bool isWide = (kinds & AreaSplash) != 0;
-  if (kinds & HorizontalSplash) RunLanes(splash, isWide, {1, 0}, fronts);
-  if (kinds & VerticalSplash) RunLanes(splash, isWide, {0, 1}, fronts);
+  if (kinds & HorizontalSplash) RunLanes(splash, isWide, {1, 0}, waves);
+  if (kinds & VerticalSplash) RunLanes(splash, isWide, {0, 1}, waves);
   if (!game_.events) return;
   HitPiece* record = Record(from.cell);
   record->splashes.push_back(splash.reason);
-  if (kinds & HorizontalSplash)
-    record->waves.left = fronts.left, record->waves.right = fronts.right;
-  if (kinds & VerticalSplash) record->waves.up = fronts.up, record->waves.down = fronts.down;
+  record->waves = waves;
 }
 
 // Along the piece's own row or column, and along the two beside it.
@@ -380,18 +348,6 @@ void Chain::ApplyPatterns() {
     PlaceSuccessor(gone);
     if (HitPiece* record = Record(gone.cell)) record->patterns = gone.piece.matchPatterns.List();
   }
-}
-
-Cells PiecesOfColor(const Game& game, Colors color) {
-  Cells cells;
-  for (Cell cell : game.present) {
-    const Piece& piece = game.pieces[cell];
-    if (piece && (piece.matchFlags & color) && piece.matchFlags != kWild &&
-        !piece.Is(ForbidColorClear)) {
-      cells.Add(cell);
-    }
-  }
-  return cells;
 }
 
 void TakeArrived(Game& game, Cells cells) {

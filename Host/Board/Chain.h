@@ -1,35 +1,11 @@
-// What a slot gem matches, and the chain of hits that a match, a trick or the end game sets off.
+// The chain of hits that a match, a trick or the end game sets off, and what it leaves behind.
 #pragma once
 
-#include <array>
 #include <boost/container/static_vector.hpp>
 
 #include "Host/Board/Game.h"
 
 namespace board {
-
-// The pieces that a slot gem joins when it is played on a cell, that cell included.
-struct Group {
-  Cells cells;
-  Colors joined = 0;  // colours that other pieces than wild ones brought
-  // The largest part of one colour.
-  Cells largest;
-  Colors color = 0;
-  int size = 0;  // without pieces that don't count
-};
-
-// Finds groups, for as many gems and cells as are tried on the same board.
-class Matcher {
- public:
-  explicit Matcher(const Game& game);
-  // No cells where there is no match.
-  Group Join(const Piece& gem, Cell cell) const;
-
- private:
-  std::array<Cells, std::bit_width(kMatchable)> ofColor_;  // by the number of its bit
-  Cells wild_;
-  Cells uncounted_;
-};
 
 // Hits that belong together. They go through the board stage by stage, since a piece that leaves
 // fires its splash in the next stage; then the emptied cells get what the pieces leave behind.
@@ -95,9 +71,6 @@ class Chain {
   Cell returnCell_;
   Match match_;
 };
-
-// What a super wild clears.
-Cells PiecesOfColor(const Game& game, Colors color);
 
 // Takes pieces that reached the bottom or the top.
 void TakeArrived(Game& game, Cells cells);

@@ -1,4 +1,4 @@
-#include "Host/Board/Matching.h"
+#include "Host/Board/Chain.h"
 
 #include <gtest/gtest.h>
 
@@ -14,7 +14,7 @@ Events PlayWell(Game& game, Cell cell) {
   return events;
 }
 
-TEST(BoardMatching, RefusesWhatCannotBePlayed) {
+TEST(BoardChain, RefusesWhatCannotBePlayed) {
   Definition level = StillLevel();
   level.steelGlass = {Cells{{3, 6}}};
   const Rows rows = {"......", "......", "......", "......", "......", ".BBBs ", "GGBBBs"};
@@ -36,7 +36,7 @@ TEST(BoardMatching, RefusesWhatCannotBePlayed) {
 }
 
 // A ring of eight also leaves a burst gem, where it was played.
-TEST(BoardMatching, HitsAStoneOnceHoweverManyPiecesTouchIt) {
+TEST(BoardChain, HitsAStoneOnceHoweverManyPiecesTouchIt) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
   Game game =
@@ -52,7 +52,7 @@ TEST(BoardMatching, HitsAStoneOnceHoweverManyPiecesTouchIt) {
 }
 
 // A burst in the middle of a match of reds, and what its wave does in its row.
-TEST(BoardMatching, WavesCrossGapsAndEndAtWhatBlocksThem) {
+TEST(BoardChain, WavesCrossGapsAndEndAtWhatBlocksThem) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
   Game game =
@@ -64,7 +64,7 @@ TEST(BoardMatching, WavesCrossGapsAndEndAtWhatBlocksThem) {
   EXPECT_EQ(Picture(game)[6], ". ..G#");
 }
 
-TEST(BoardMatching, BurstsOfOneMatchFireTogether) {
+TEST(BoardChain, BurstsOfOneMatchFireTogether) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
   const Rows full = {"GPGPGP", "PGPGPG", "GPGPGP", "PGRRRG", "GPGPGP", "PGPGPG", "GPGPGP"};
@@ -82,7 +82,7 @@ TEST(BoardMatching, BurstsOfOneMatchFireTogether) {
   }
 }
 
-TEST(BoardMatching, ASuperWildReachesSafesThatNoWaveCanHit) {
+TEST(BoardChain, ASuperWildReachesSafesThatNoWaveCanHit) {
   Definition level = StillLevel();
   level.mixes = {{.name = "Prize", .elements = {{.piece = {.specials = kChest}}}}};
   Game game =
@@ -98,7 +98,7 @@ TEST(BoardMatching, ASuperWildReachesSafesThatNoWaveCanHit) {
 }
 
 // What stands on the cell after one hit, and after the second.
-TEST(BoardMatching, CoatsComeOffOneByOne) {
+TEST(BoardChain, CoatsComeOffOneByOne) {
   struct Case {
     const char* name;
     Piece piece;
@@ -144,7 +144,7 @@ TEST(BoardMatching, CoatsComeOffOneByOne) {
   }
 }
 
-TEST(BoardMatching, ALockedGiftOpensOnlyByTheGemPlayedOnIt) {
+TEST(BoardChain, ALockedGiftOpensOnlyByTheGemPlayedOnIt) {
   Definition level = StillLevel();
   level.mixes = {{.name = "Gift", .elements = {{.piece = {.specials = kStone}}}}};
   Game game =
@@ -165,7 +165,7 @@ TEST(BoardMatching, ALockedGiftOpensOnlyByTheGemPlayedOnIt) {
   EXPECT_EQ(At(game, 4, 6).specials, kStone);
 }
 
-TEST(BoardMatching, BigMatchesLeaveGems) {
+TEST(BoardChain, BigMatchesLeaveGems) {
   struct Case {
     Rows rows;
     char gem;
@@ -202,7 +202,7 @@ TEST(BoardMatching, BigMatchesLeaveGems) {
 
 // Starstones come back unless all of their colour are hit in one move. Jailed ones become free
 // first.
-TEST(BoardMatching, StarstonesGoAllAtOnce) {
+TEST(BoardChain, StarstonesGoAllAtOnce) {
   const Names jailedStone = {"Jailed Link", "Force Link"};
   const auto none = [](Names spawnTypes) {
     return MixEvent{
@@ -256,7 +256,7 @@ TEST(BoardMatching, StarstonesGoAllAtOnce) {
 
 // The switch's entries come first, then its next state: a gift may take its place, and a cleared
 // board keeps the next switch.
-TEST(BoardMatching, ASwitchAppliesItsEntriesBeforeItsNextState) {
+TEST(BoardChain, ASwitchAppliesItsEntriesBeforeItsNextState) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
   const Pattern all = {Cells::Rectangle(6, 7)};
