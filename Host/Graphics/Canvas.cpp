@@ -197,10 +197,11 @@ void Canvas::DrawText(std::string_view text, const TextStyle& style, const Trans
   const Point stretch = Stretch(t);
   double scale = std::max(stretch.x, stretch.y);
   if (text.empty() || scale <= 0 || paint.alpha <= 0) return;
+  const Point size = MeasureText(text, style);
   const Point reach = Point{1, 1} * style.size;  // how far letters may leave the text's place
-  if (!IsInView(CornersOf({reach * -1, MeasureText(text, style) + reach * 2}, t))) return;
+  if (!IsInView(CornersOf({reach * -1, size + reach * 2}, t))) return;
 
-  const std::string key = TextKey(text, style);
+  const std::string key = TextCacheKey(text, style);
   if (textures_.IsChanging(key, {scale, scale})) {
     scale = SizeWhileChanging(scale, toPixels_.a);
   } else if (IsUpright(t)) {
@@ -210,7 +211,7 @@ void Canvas::DrawText(std::string_view text, const TextStyle& style, const Trans
       textures_.Find(key, {scale, scale}, [&] { return RasterizeText(text, style, scale); });
   int width = 0, height = 0;
   SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
-  const double margin = TextMargin(style, scale);
+  const double margin = (width - std::ceil(size.x * scale)) / 2;
   const Rect place{Point{-margin, -margin} * (1 / scale), {width / scale, height / scale}};
   DrawTexture(CornersOf(place, t), texture, paint);
 }

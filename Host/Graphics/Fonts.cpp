@@ -4,7 +4,6 @@
 #include <cmath>
 #include <filesystem>
 #include <map>
-#include <memory>
 #include <string_view>
 #include <tuple>
 #include <unordered_map>
@@ -39,7 +38,7 @@ constexpr FontRow kFonts[] = {
 // In this order they step in for characters that a font lacks: Russian, Japanese, signs.
 constexpr FontRow kFallbacks[] = {
     {"", "eurof55.ttf",       "eurof75.ttf"},
-    {"", "Mplus1-Medium.otf", "Mplus1-ExtraBold.otf"},
+    {"", "Mplus1-Medium.otf", "Mplus1-Bold.otf"},
     {"", "DejaVuSans.ttf",    "DejaVuSans-Bold.ttf"},
 };
 // clang-format on
@@ -114,41 +113,39 @@ FontChain MakeChain(const std::string& font, bool bold, bool italic) {
 
 Face::Face(const std::string& path, std::string content, int style) : content_(std::move(content)) {
   if (!TTF_WasInit() && TTF_Init() != 0) throw Error(std::string("SDL_ttf: ") + TTF_GetError());
-  for (TTF_Font** font : {&measuring_, &drawing_}) {
+  for (auto* font : {&measuring_, &drawing_}) {
     SDL_RWops* source = content_.empty()
                             ? SDL_RWFromFile(path.c_str(), "rb")
                             : SDL_RWFromConstMem(content_.data(), int(content_.size()));
-    *font = source ? TTF_OpenFontRW(source, /*freesrc=*/1, kMeasuringSize) : nullptr;
+    font->reset(source ? TTF_OpenFontRW(source, /*freesrc=*/1, kMeasuringSize) : nullptr);
     if (!*font) throw Error("The font " + path + " can't be read: " + SDL_GetError());
-    TTF_SetFontHinting(*font, TTF_HINTING_LIGHT_SUBPIXEL);
-    TTF_SetFontStyle(*font, style);
+    TTF_SetFontHinting(font->get(), TTF_HINTING_LIGHT_SUBPIXEL);
+    TTF_SetFontStyle(font->get(), style);
   }
 }
 
-Face::~Face() {
-  TTF_CloseFont(measuring_);
-  TTF_CloseFont(drawing_);
+bool Face::Has(char32_t character) const {
+  return TTF_GlyphIsProvided32(measuring_.get(), character);
 }
-
-bool Face::Has(char32_t character) const { return TTF_GlyphIsProvided32(measuring_, character); }
 
 double Face::Width(const std::string& text) const {
   int width = 0;
-  TTF_SizeUTF8(measuring_, text.c_str(), &width, nullptr);
+  TTF_SizeUTF8(measuring_.get(), text.c_str(), &width, nullptr);
   return double(width) / kMeasuringSize;
 }
 
-double Face::Ascent() const { return double(TTF_FontAscent(measuring_)) / kMeasuringSize; }
+double Face::Ascent() const { return double(TTF_FontAscent(measuring_.get())) / kMeasuringSize; }
 
 double Face::Height() const {
-  return double(TTF_FontAscent(measuring_) - TTF_FontDescent(measuring_)) / kMeasuringSize;
+  return double(TTF_FontAscent(measuring_.get()) - TTF_FontDescent(measuring_.get())) /
+         kMeasuringSize;
 }
 
 TTF_Font* Face::AtSize(double pixels) const {
   // At one typographic point, the resolution gives the size in steps of 1/72 pixel.
   const unsigned resolution = std::max(1L, std::lround(pixels * 72));
-  TTF_SetFontSizeDPI(drawing_, 1, resolution, resolution);
-  return drawing_;
+  TTF_SetFontSizeDPI(drawing_.get(), 1, resolution, resolution);
+  return drawing_.get();
 }
 
 FontChain::FontChain(std::vector<FontFile> files) : files_(std::move(files)) {

@@ -4,6 +4,7 @@
 
 #include <SDL_ttf.h>
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -12,9 +13,6 @@ class Face {
  public:
   // The content is that of a bundled file; an installed font is read from its path.
   Face(const std::string& path, std::string content, int style);
-  ~Face();
-  Face(const Face&) = delete;
-  Face& operator=(const Face&) = delete;
 
   bool Has(char32_t character) const;
   double Width(const std::string& text) const;  // all as parts of the em square
@@ -23,9 +21,13 @@ class Face {
   TTF_Font* AtSize(double pixels) const;  // for drawing; valid until it is asked for another size
 
  private:
+  struct Closer {
+    void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
+  };
+
   std::string content_;  // read as long as the fonts are open
-  TTF_Font* measuring_ = nullptr;
-  TTF_Font* drawing_ = nullptr;
+  std::unique_ptr<TTF_Font, Closer> measuring_;
+  std::unique_ptr<TTF_Font, Closer> drawing_;
 };
 
 struct FontFile {

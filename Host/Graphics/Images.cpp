@@ -32,7 +32,7 @@ Surface DecodeBitmap(const std::string& path) {
   const Surface loaded(
       IMG_Load_RW(SDL_RWFromConstMem(content.data(), int(content.size())), /*freesrc=*/1));
   Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
-  if (!converted) throw Error("The picture " + path + " can't be read: " + SDL_GetError());
+  if (!converted) throw Error(SDL_GetError());
   return converted;
 }
 
@@ -74,27 +74,17 @@ ImageInfo LookUp(const std::string& name) {
   return image;
 }
 
-// Writes over the middle of the picture, as large as it fits but no larger than needed.
-void WriteCaption(Surface& picture, const StandIn& standIn, double pixelsPerPoint) {
-  TextStyle style{
-      .font = "Dozize_Rariroz.ida", .size = 11, .bold = true, .align = TextStyle::Middle};
-  if (standIn.isHeadline) {
-    style.size = 60;
-  } else {
-    style.wrapWidth = 1;  // a word to a line
-  }
-  const Point size = MeasureText(standIn.caption, style);
+// Writes in the middle of the picture, a word to a line.
+void WriteCaption(Surface& picture, const std::string& caption, double pixelsPerPoint) {
+  const TextStyle style{
+      .font = "Dozize_Rariroz.ida", .size = 11, .wrapWidth = 1, .align = TextStyle::Middle};
+  const Point size = MeasureText(caption, style);
   const double scale =
       std::min({picture->w * 0.8 / size.x, picture->h * 0.74 / size.y, pixelsPerPoint});
-  const Surface text = RasterizeText(standIn.caption, style, scale);
-  auto write = [&](Color color, int down) {
-    SDL_SetSurfaceColorMod(text.get(), color.red, color.green, color.blue);
-    SDL_Rect place{(picture->w - text->w) / 2, (picture->h - text->h) / 2 + down, 0, 0};
-    SDL_BlitSurface(text.get(), nullptr, picture.get(), &place);
-  };
-  const Color dark{70, 50, 40};
-  write(dark, standIn.isHeadline ? std::max(1, int(scale * 2)) : 0);
-  if (standIn.isHeadline) write({250, 180, 40}, 0);
+  const Surface text = RasterizeText(caption, style, scale);
+  SDL_SetSurfaceColorMod(text.get(), 70, 50, 40);
+  SDL_Rect place{(picture->w - text->w) / 2, (picture->h - text->h) / 2, 0, 0};
+  SDL_BlitSurface(text.get(), nullptr, picture.get(), &place);
 }
 
 }  // namespace
@@ -126,6 +116,6 @@ Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height)
   const CatalogueRow& row = FindInCatalogue(PlainName(image.name));
   const StandIn standIn = DrawStandIn(image.name, row, frame);
   Surface picture = Svg(standIn.svg).Rasterize(0, 1, width, height);
-  if (!standIn.caption.empty()) WriteCaption(picture, standIn, height / image.size.y);
+  if (!standIn.caption.empty()) WriteCaption(picture, standIn.caption, height / image.size.y);
   return picture;
 }

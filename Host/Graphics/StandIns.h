@@ -6,9 +6,8 @@
 #include "Host/Graphics/ImageCatalogue.h"
 
 struct StandIn {
-  std::string svg;          // of one frame
-  std::string caption;      // to be written over it, may be empty
-  bool isHeadline = false;  // in large letters
+  std::string svg;      // of one frame
+  std::string caption;  // to be written over it, may be empty
 };
 
 // By the name as templates spell it.

@@ -61,7 +61,8 @@ std::string_view WithoutTrailingSpaces(std::string_view line) {
   return line.substr(0, line.find_last_not_of(" \t\r") + 1);
 }
 
-// The pieces of a paragraph between which a line may end.
+// The pieces of a paragraph between which a line may end. The rules for Japanese hold for the other
+// languages too.
 std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   UErrorCode status = U_ZERO_ERROR;
   static const std::unique_ptr<icu::BreakIterator> breaks(
@@ -86,7 +87,7 @@ void WrapParagraph(std::string_view paragraph, const TextStyle& style,
   for (std::string_view piece : SplitAtBreaks(paragraph)) {
     const double visibleWidth = WidthOf(WithoutTrailingSpaces(piece), style);
     if (width > 0 && width + visibleWidth > style.wrapWidth) {
-      lines.emplace_back(start, piece.data() - start);
+      lines.push_back(WithoutTrailingSpaces({start, size_t(piece.data() - start)}));
       start = piece.data();
       width = 0;
     }
@@ -117,7 +118,7 @@ Layout MakeLayout(std::string_view text, const TextStyle& style) {
   double top = 0;
   for (std::string_view line : SplitIntoLines(text, style)) {
     const Point start{0, top + face.Ascent() * style.size};
-    const double width = AddLine(WithoutTrailingSpaces(line), style, start, layout.runs);
+    const double width = AddLine(line, style, start, layout.runs);
     ends.emplace_back(layout.runs.size(), width);
     layout.size = {std::max(layout.size.x, width), top + lineHeight};
     top += lineHeight + style.lineSpacing;
@@ -137,7 +138,7 @@ const Layout& LayOut(std::string_view text, const TextStyle& style) {
   static int version = 0;
   if (version != AssetsVersion() || layouts.size() > kMostKept) layouts.clear();
   version = AssetsVersion();
-  const std::string key = TextKey(text, style);
+  const std::string key = TextCacheKey(text, style);
   auto layout = layouts.find(key);
   if (layout == layouts.end()) layout = layouts.emplace(key, MakeLayout(text, style)).first;
   return layout->second;
@@ -145,7 +146,7 @@ const Layout& LayOut(std::string_view text, const TextStyle& style) {
 
 }  // namespace
 
-std::string TextKey(std::string_view text, const TextStyle& style) {
+std::string TextCacheKey(std::string_view text, const TextStyle& style) {
   const double numbers[] = {style.size, style.wrapWidth, style.lineSpacing, style.characterSpacing,
                             double(style.align * 4 + style.bold * 2 + style.italic)};
   std::string key(reinterpret_cast<const char*>(numbers), sizeof numbers);
@@ -156,12 +157,8 @@ Point MeasureText(std::string_view text, const TextStyle& style) {
   return LayOut(text, style).size;
 }
 
-int TextMargin(const TextStyle& style, double pixelsPerPoint) {
-  return int(std::ceil(style.size * pixelsPerPoint / 2));
-}
-
 Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint) {
-  const int margin = TextMargin(style, pixelsPerPoint);
+  const int margin = int(std::ceil(style.size * pixelsPerPoint / 2));
   const Layout& layout = LayOut(text, style);
   Surface picture = NewSurface(int(std::ceil(layout.size.x * pixelsPerPoint)) + 2 * margin,
                                int(std::ceil(layout.size.y * pixelsPerPoint)) + 2 * margin);

@@ -19,8 +19,6 @@ struct TextStyle {
   double lineSpacing = 0;       // added between lines
   Align align = Left;           // of the lines among each other
   double characterSpacing = 0;  // added after each character
-
-  friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
 
 Point MeasureText(std::string_view text, const TextStyle& style);
@@ -28,7 +26,6 @@ Point MeasureText(std::string_view text, const TextStyle& style);
 // The text in white, for the canvas. Since letters may reach out of the text's place, the picture
 // is larger than that by a margin on every side.
 Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint);
-int TextMargin(const TextStyle& style, double pixelsPerPoint);  // in pixels
 
 // Differs for texts that look different.
-std::string TextKey(std::string_view text, const TextStyle& style);
+std::string TextCacheKey(std::string_view text, const TextStyle& style);
