@@ -49,15 +49,18 @@ std::string PlainName(std::string_view name) {
 }
 
 void MountAssets(const std::string& folderOrBundle) {
-  if (!PHYSFS_isInit() && !PHYSFS_init(nullptr))
+  if (!PHYSFS_isInit() && !PHYSFS_init(nullptr)) {
     throw Error("The file system failed: " + Problem());
+  }
   PHYSFS_permitSymbolicLinks(1);  // or else it looks at every folder above every file
-  if (!PHYSFS_mount(folderOrBundle.c_str(), "/", 0)) {
+  // Each has a place of its own, so that its files are told from those that it replaces.
+  const std::string place = "/" + std::to_string(++version);
+  if (!PHYSFS_mount(folderOrBundle.c_str(), place.c_str(), 0)) {
     throw Error("MountAssets(\"" + folderOrBundle + "\"): " + Problem());
   }
-  paths.clear();
-  for (const char* folder : {"OrvoEngine", "App"}) IndexFolder(folder);
-  ++version;
+  // One that was mounted before is still at its old place.
+  const std::string mounted = PHYSFS_getMountPoint(folderOrBundle.c_str());
+  for (const char* folder : {"OrvoEngine", "App"}) IndexFolder(mounted + folder);
 }
 
 std::string PathOfFile(std::string_view name) {

@@ -5,8 +5,8 @@
 // whichever ending ("Btn_Exit.png" finds Btn_Exit.svg). Its own width and height are its size in
 // screen points. A picture of several frames holds them side by side, all equally wide, and says so
 // in its name: Btn_Exit@4.svg. A button has four: active, disabled, highlighted, pressed. An SVG
-// may use paths, shapes, strokes, gradients, groups and transforms; text, filters, masks, clips and
-// embedded pictures are not drawn.
+// may use paths, shapes, strokes, groups, transforms, and gradients placed in percent; text,
+// filters, masks, clips, <use> and embedded pictures are not drawn.
 //
 // Without a file, the catalogue in ImageCatalogue.cpp gives size, frames and look.
 #pragma once

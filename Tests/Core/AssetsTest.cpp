@@ -1,0 +1,30 @@
+#include "Host/Core/Assets.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "Host/Core/Error.h"
+
+TEST(Assets, ABundleThatIsMountedLaterReplacesFilesWhereverTheyLie) {
+  namespace fs = std::filesystem;
+  std::string pattern = (fs::temp_directory_path() / "assets-XXXXXX").string();
+  const fs::path folder = mkdtemp(pattern.data());
+  auto write = [&](const char* path, const char* content) {
+    fs::create_directories((folder / path).parent_path());
+    std::ofstream(folder / path) << content;
+  };
+  write("game/App/Sounds/Zoo/Replaced.ogg", "old");
+  write("game/App/Sounds/Zoo/Kept.ogg", "kept");
+  write("bundle/App/Sounds/Replaced.ogg", "new");
+  write("bundle/Elsewhere/Hidden.ogg", "hidden");
+  MountAssets(folder / "game");
+  EXPECT_EQ(ReadAsset(PathOfFile("replaced.ogg")), "old");
+  MountAssets(folder / "bundle");
+  EXPECT_EQ(ReadAsset(PathOfFile("replaced.ogg")), "new");
+  EXPECT_EQ(ReadAsset(PathOfFile("kept.ogg")), "kept");
+  EXPECT_FALSE(HasFile("hidden.ogg"));
+  EXPECT_THROW(MountAssets(folder / "nowhere"), Error);
+  fs::remove_all(folder);
+}
