@@ -1,0 +1,138 @@
+#include "Host/Actor/Actor.h"
+
+#include "Host/Actor/Events.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+
+namespace {
+
+// The last child that was looked for in vain, so that the error of using it can name it.
+struct {
+  Value name;
+  Value owner;
+} missing;
+
+ActorObject& Empty() {
+  static Ref<ActorObject>& empty = *new Ref<ActorObject>;
+  empty = new ActorObject;
+  return *empty;
+}
+
+Value Remember(const Value& name, ActorObject& owner) {
+  missing = {name, &owner};
+  return {};
+}
+
+Ref<ScriptObject> MakeScript(ActorObject& actor, const Value& functionOrName, const Value& tag) {
+  Ref<ScriptObject> script = new ScriptObject(functionOrName);
+  script->parameters = {&actor};
+  if (!tag.IsNone()) script->tags.push_back(tag);
+  return script;
+}
+
+}  // namespace
+
+namespace actor_details {
+
+ActorObject& Member::Object() const {
+  if (HostObject* object = self.ObjectOrNull()) {
+    if (!object->IsAlive()) return Empty();
+    if (auto* actor = dynamic_cast<ActorObject*>(object)) return *actor;
+  }
+  if (self.IsNone() && missing.owner.IsObject()) {
+    throw Error("an actor was used that does not exist; the last one looked for was " + Print(missing.name) + " in " + Print(missing.owner));
+  }
+  throw Error("an actor was expected, not " + Print(self));
+}
+
+ActorObject& Member::ObjectToChange() const {
+  if (self.IsObject() && !self.ObjectOrNull()->IsAlive()) {
+    const ScriptObject* script = ScriptObject::Current();
+    LogLineOnce((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " + Print(self) + ".");
+  }
+  return Object();
+}
+
+Value ReadNamed(const Member& member, const char* name) { return member.Object().Get(name); }
+
+void WriteNamed(const Member& member, const char* name, const Value& value) { member.ObjectToChange().Set(name, value); }
+
+}  // namespace actor_details
+
+Value Angle::AsValue() const { return Table{{"degrees", degrees}}; }
+
+Angle Converter<Angle>::From(const Value& value) {
+  if (value.IsNumber()) return Degrees(value.Number());
+  const Value revolutions = value["revolutions"];
+  return revolutions.IsNone() ? Degrees(value["degrees"].Number()) : Revolutions(revolutions.Number());
+}
+
+Actor::operator bool() const { return self_.IsObject() && self_.ObjectOrNull()->IsAlive(); }
+
+ActorField Actor::operator[](const Value& key) const { return {*this, key}; }
+
+Actor Actor::FindChild(const Value& name, bool recursive) const {
+  ActorObject& here = object();
+  ActorObject* const child = here.FindChild(name, recursive);
+  return child ? Actor(child) : Actor(Remember(name, here));
+}
+
+Actor Actor::FindVisibleChild(const Value& name, bool recursive) const {
+  ActorObject& here = object();
+  ActorObject* const child = here.FindVisibleChild(name, recursive);
+  return child ? Actor(child) : Actor(Remember(name, here));
+}
+
+std::vector<Actor> Actor::children() const {
+  std::vector<Actor> children;
+  for (const Ref<ActorObject>& child : object().Children()) children.push_back(child);
+  return children;
+}
+
+void Actor::AddChild(const Actor& child) const { Change().AddChild(&child.Change()); }
+
+void Actor::RemoveChild(const Actor& child) const { Change().RemoveChild(&child.Change()); }
+
+void Actor::AddScript(const Value& script, const Value& tag) const { MakeScript(Change(), script, tag)->Start(Change(), false); }
+
+void Actor::RunScript(const Value& script, const Value& tag) const { MakeScript(Change(), script, tag)->Start(Change(), true); }
+
+int Actor::GetTaggedScriptCount(const Value& tag) const { return static_cast<int>(GetTaggedScripts(tag).size()); }
+
+std::vector<Ref<ScriptObject>> Actor::GetTaggedScripts(const Value& tag) const {
+  std::vector<Ref<ScriptObject>> tagged;
+  for (const Ref<ScriptObject>& script : object().scripts) {
+    if (!script->HasEnded() && script->HasTag(tag)) tagged.push_back(script);
+  }
+  return tagged;
+}
+
+void Actor::KillTaggedScripts(const Value& tag) const {
+  for (const Ref<ScriptObject>& script : GetTaggedScripts(tag)) script->Kill();
+}
+
+void Actor::KillAllScripts() const {
+  for (const Ref<ScriptObject>& script : std::vector(object().scripts)) script->Kill();
+}
+
+void Actor::AddObserver(const Value& event, const Actor& observer) const { ::AddObserver(Change(), event, observer.Change()); }
+
+ActorField::ActorField(const Actor& owner, const Value& key)
+    : Actor(owner.object().Get(key)), owner_(owner), key_(key) {
+  if (AsValue().IsNone()) Remember(key, owner.object());
+}
+
+const ActorField& ActorField::operator=(const Value& value) const {
+  Actor(owner_).object().Set(key_, value);
+  return *this;
+}
+
+ActorField::operator bool() const { return AsValue().IsObject() ? Actor::operator bool() : static_cast<bool>(AsValue()); }
+
+Actor CreateInstance(const Value& properties) { return BuildActor(properties); }
+
+Value Resource(std::string_view name) {
+  const Value found = FindTemplate(name);
+  if (found.IsNone()) throw Error("there is no template " + Print(name));
+  return found;
+}

@@ -1,0 +1,358 @@
+#include "Host/Actor/ActorObject.h"
+
+#include <algorithm>
+#include <deque>
+
+#include "Host/Actor/Alignment.h"
+#include "Host/Actor/Colors.h"
+#include "Host/Actor/Events.h"
+#include "Host/Actor/Template.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/ScreenObject.h"
+
+namespace {
+
+std::vector<Ref<ActorObject>> ticking;
+
+Value ScaleValue(const Value& scale) { return scale.IsNumber() ? Value(Point{scale.Number(), scale.Number()}) : scale; }
+
+}  // namespace
+
+ActorObject::~ActorObject() {
+  for (const Ref<ActorObject>& child : children_) child->parent = nullptr;
+}
+
+// The tree
+
+void ActorObject::AddChild(ActorObject* child) {
+  const Ref<ActorObject> kept = child;
+  if (child->parent) child->parent->RemoveChild(child);
+  child->parent = this;
+  children_.push_back(kept);
+}
+
+void ActorObject::RemoveChild(ActorObject* child) {
+  const auto found = std::find(children_.begin(), children_.end(), Ref<ActorObject>(child));
+  if (found == children_.end()) return;
+  const Ref<ActorObject> kept = child;
+  child->parent = nullptr;
+  children_.erase(found);
+}
+
+void ActorObject::Destroy() {
+  if (destroyed_) return;
+  const Ref<ActorObject> self = this;
+  for (const Ref<ScriptObject>& script : std::vector(scripts)) script->Kill();
+  DestroyAllChildren();
+  if (destroyed_) return;  // a script's guard did it
+  destroyed_ = true;
+  observers.clear();
+  if (parent) parent->RemoveChild(this);
+}
+
+void ActorObject::DestroyAllChildren() {
+  for (const Ref<ActorObject>& child : std::vector(children_)) child->Destroy();
+}
+
+ActorObject* ActorObject::FindDirectChild(const Value& name) const {
+  for (const Ref<ActorObject>& child : children_) {
+    if (child->name == name) return child.get();
+  }
+  return nullptr;
+}
+
+ActorObject* ActorObject::FindChild(const Value& name, bool recursive) {
+  if (!recursive) return FindDirectChild(name);
+  std::vector<ActorObject*> level{this};
+  while (!level.empty()) {
+    std::vector<ActorObject*> next;
+    for (const ActorObject* actor : level) {
+      for (const Ref<ActorObject>& child : actor->children_) {
+        if (child->name == name) return child.get();
+        if (!child->children_.empty()) next.push_back(child.get());
+      }
+    }
+    level = std::move(next);
+  }
+  return nullptr;
+}
+
+ActorObject* ActorObject::FindVisibleChild(const Value& name, bool recursive) {
+  std::deque<ActorObject*> open{this};
+  for (; !open.empty(); open.pop_front()) {
+    for (const Ref<ActorObject>& child : open.front()->children_) {
+      if (!child->visible_) continue;
+      if (child->name == name) return child.get();
+      if (recursive) open.push_back(child.get());
+    }
+  }
+  return nullptr;
+}
+
+ActorObject* ActorObject::Screen() {
+  for (ActorObject* actor = this; actor; actor = actor->parent) {
+    if (actor->actorClass->IsA(ScreenObject::kClass)) return actor;
+  }
+  return nullptr;
+}
+
+ActorObject* ActorObject::TreeRoot() {
+  ActorObject* root = this;
+  while (root->parent && !root->parent->actorClass->IsA(ScreenObject::kClass)) root = root->parent;
+  return root;
+}
+
+// Place and shape
+
+Point ActorObject::LaidOutPosition() const {
+  if (!parent) return alignmentOffset_;
+  const Point own = alignment_.IsNone() ? Point{} : AlignmentFraction(alignment_);
+  const Point there = alignTo_.IsNone() ? own : AlignmentFraction(alignTo_);
+  return parent->Size() * there + alignmentOffset_ - Size() * own;
+}
+
+Point ActorObject::Position() const { return laidOut_ ? LaidOutPosition() : static_cast<Point>(position_); }
+
+void ActorObject::SetPosition(Point position) {
+  laidOut_ = false;
+  position_ = position;
+}
+
+void ActorObject::SlideTo(Point position, double milliseconds) {
+  SetPosition(Position());
+  position_.GoTo(position, milliseconds);
+}
+
+Point ActorObject::GlobalPosition() const { return parent ? parent->ToScreen()(Position()) : Position(); }
+
+void ActorObject::SetGlobalPosition(Point position) { SetPosition(parent ? parent->ToLocal(position) : position); }
+
+void ActorObject::SetAlignment(Value alignment) {
+  alignment_ = std::move(alignment);
+  laidOut_ = true;
+}
+
+void ActorObject::SetAlignTo(Value alignTo) {
+  alignTo_ = std::move(alignTo);
+  laidOut_ = true;
+}
+
+void ActorObject::SetAlignmentOffset(Point offset) {
+  alignmentOffset_ = offset;
+  laidOut_ = true;
+}
+
+Point ActorObject::Size() const { return autoFillParent && parent ? parent->Size() : size_; }
+
+void ActorObject::SetSize(Point size) {
+  const Point old = Size();
+  size_ = size;
+  SizeChanged(old);
+}
+
+void ActorObject::SizeChanged(Point oldSize) {
+  if (Size() != oldSize && !observers.empty()) PostEvent(*this, "ORVO_ACTOR_RESIZED", {});
+}
+
+void ActorObject::SetExtraScale(Value scale) { extraScale_ = As<Point>(ScaleValue(scale)); }
+
+// An anchor's name, or a point in the actor's own frame.
+Point ActorObject::PivotOf(const Value& point) const {
+  return point.IsText() ? Size() * AlignmentFraction(point) : As<Point>(point);
+}
+
+Transform ActorObject::ToParent() const {
+  Transform transform = Transform::Move(Position());
+  if (const double degrees = rotation_; degrees != 0) {
+    const Point pivot = PivotOf(rotationPoint);
+    transform = transform * Transform::Move(pivot) * Transform::Rotate(degrees) * Transform::Move(pivot * -1);
+  }
+  if (const Point scale = extraScale_; scale != Point{1, 1}) {
+    const Point pivot = PivotOf(scalingPoint);
+    transform = transform * Transform::Move(pivot) * Transform::Scale(scale) * Transform::Move(pivot * -1);
+  }
+  return transform;
+}
+
+Transform ActorObject::ToScreen() const { return parent ? parent->ToScreen() * ToParent() : ToParent(); }
+
+Point ActorObject::GlobalPoint(const Value& alignment) const { return ToScreen()(Size() * AlignmentFraction(alignment)); }
+
+void ActorObject::SetGlobalPoint(const Value& alignment, Point point) {
+  const Point here = GlobalPoint(alignment);
+  const Transform toLocal = parent ? parent->ToScreen().Inverse() : Transform();
+  SetPosition(Position() + toLocal(point) - toLocal(here));
+}
+
+Rect ActorObject::GlobalRect() const {
+  const Point corner = GlobalPoint(TopLeft), opposite = GlobalPoint(BottomRight);
+  const Point position{std::min(corner.x, opposite.x), std::min(corner.y, opposite.y)};
+  return {position, {std::abs(opposite.x - corner.x), std::abs(opposite.y - corner.y)}};
+}
+
+bool ActorObject::CollidesWithGlobalPoint(Point global) const { return Rect{{}, Size()}.Contains(ToLocal(global)); }
+
+// Look
+
+void ActorObject::SetVisible(bool visible) {
+  if (visible && !visible_) fade_ = 1;
+  visible_ = visible;
+}
+
+bool ActorObject::IsGloballyVisible() const {
+  for (const ActorObject* actor = this; actor; actor = actor->parent) {
+    if (!actor->visible_) return false;
+  }
+  return !destroyed_;
+}
+
+void ActorObject::FadeIn(double milliseconds, bool withChildren) {
+  const bool fromNothing = !visible_ || !fade_.IsMoving();
+  visible_ = true;
+  if (fromNothing) fade_ = 0;
+  fade_.GoTo(1, milliseconds);
+  fadeCoversChildren_ = withChildren;
+  ++fades_;
+}
+
+void ActorObject::FadeOut(double milliseconds, bool destroyAtEnd, bool withChildren) {
+  fade_.GoTo(0, milliseconds);
+  fadeCoversChildren_ = withChildren;
+  destroysAfterFade_ = destroyAtEnd;
+  if (milliseconds <= 0) return FadeEnded();
+  Clock::SetTimer(FromMilliseconds(milliseconds), this, ++fades_);
+}
+
+void ActorObject::OnTimer(uint32_t tag) {
+  if (tag == fades_ && !destroyed_ && fade_.Target() == 0) FadeEnded();
+}
+
+void ActorObject::FadeEnded() {
+  if (destroysAfterFade_) return Destroy();
+  visible_ = false;
+  fade_ = 1;
+}
+
+void ActorObject::SetImage(Value name) {
+  const Point old = Size();
+  image_ = std::move(name);
+  imageInfo_ = image_.IsText() && !image_.View().empty() ? &FindImage(image_.View()) : nullptr;
+  if (imageInfo_ && resizeOnSetImage) size_ = imageInfo_->size;
+  SizeChanged(old);
+}
+
+void ActorObject::SetColor(Value color) {
+  color_ = ToColor(color);
+  colorValue_ = std::move(color);
+}
+
+int ActorObject::ImageFrameCount() const { return imageInfo_ ? imageInfo_->frames : 0; }
+
+void ActorObject::FitImageToWidth(double width) {
+  if (const Point size = Size(); size.x > 0) SetSize(size * (width / size.x));
+}
+
+void ActorObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
+  const Point size = Size();
+  if (!imageInfo_) {
+    // A colour without a picture is a plain area; the empty picture name shows nothing.
+    if (image_.IsNone() && !colorValue_.IsNone()) canvas.FillRect({{}, size}, toScreen, paint);
+    return;
+  }
+  const Transform mirrored = toScreen * Transform{-1, 0, 0, 1, {size.x, 0}};
+  canvas.DrawImage(*imageInfo_, std::clamp(frame, 0, imageInfo_->frames - 1), size, imageFlipX ? mirrored : toScreen, paint);
+}
+
+// Fields and methods
+
+Value ActorObject::FreeField(const Value& key) const {
+  Value value = fields_ ? fields_->Get(key) : Value();
+  if (value.IsNone() && templateFields) value = templateFields->Get(key);
+  return value;
+}
+
+void ActorObject::SetFreeField(const Value& key, const Value& value) {
+  if (!fields_) fields_ = new Record;
+  // What the template gave can't be taken away, only covered: by false, which reads as absent.
+  const bool covers = value.IsNone() && templateFields && !templateFields->Get(key).IsNone();
+  fields_->Set(key, covers ? Value(false) : value);
+  if (key == "Tick") NeedTicks();
+}
+
+Value ActorObject::Get(const Value& key) {
+  if (const Property* property = actorClass->FindProperty(key)) return property->get(*this);
+  if (Value value = FreeField(key); !value.IsNone()) return value;
+  if (ActorObject* child = FindDirectChild(key)) return child;
+  return {};
+}
+
+void ActorObject::Set(const Value& key, const Value& value) { AssignField(*this, key, value); }
+
+bool ActorObject::HasMethod(const Value& method) const {
+  return FreeField(method).IsFunction() || actorClass->FindMethod(method);
+}
+
+Results ActorObject::Call(const Value& method, std::vector<Value> arguments) {
+  const Ref<ActorObject> self = this;
+  if (const Value own = FreeField(method); own.IsFunction()) {
+    arguments.insert(arguments.begin(), this);
+    return own.AsFunction().Call(arguments);
+  }
+  if (const Method* host = actorClass->FindMethod(method)) return host->call(*this, arguments);
+  throw Error(Text() + " has no method " + Print(method));
+}
+
+std::string ActorObject::Text() const {
+  return std::string(actorClass->name) + " '" + (name.IsText() ? name.String() : "") + "'" + (destroyed_ ? " (destroyed)" : "");
+}
+
+// Scripts and ticks
+
+void ActorObject::StartTemplateScripts(const Value& names, std::vector<Ref<ScriptObject>>& started) {
+  for (const Ref<ScriptObject>& script : std::exchange(started, {})) script->Kill();
+  if (names.IsNone()) return;
+  for (const Value& scriptName : names.AsRecord().List()) {
+    Ref<ScriptObject> script = new ScriptObject(scriptName);
+    script->parameters = {this};
+    script->Start(*this, false);
+    started.push_back(script);
+  }
+}
+
+void ActorObject::NeedTicks() {
+  static const bool asked = (Clock::OnTick(TickAll), true);
+  (void)asked;
+  if (!ticks_) ticking.push_back(this);
+  ticks_ = true;
+}
+
+void ActorObject::TickAll() {
+  std::erase_if(ticking, [](const Ref<ActorObject>& actor) { return actor->destroyed_ || actor->references == 1; });
+  const size_t count = ticking.size();
+  for (size_t i = 0; i < count; ++i) {
+    const Ref<ActorObject> actor = ticking[i];
+    if (!actor->destroyed_) actor->TickOnce();
+  }
+}
+
+// While gameplay is paused, only dialogs and what asks for it go on.
+static bool StandsStill(const ActorObject& actor) {
+  if (!Clock::IsDefaultGroupPaused()) return false;
+  for (const ActorObject* above = &actor; above; above = above->parent) {
+    if (above->ignoreGamePause || above->actorClass->IsA(DialogObject::kClass)) return false;
+  }
+  return true;
+}
+
+void ActorObject::TickOnce() {
+  static const Value tick = "Tick";
+  if (StandsStill(*this)) return;
+  try {
+    OnTick();
+    if (FreeField(tick).IsFunction()) Call(tick, {});
+  } catch (const Error& error) {
+    LogLineOnce("The Tick of " + Text() + " failed: " + error.what());
+  }
+}

@@ -1,0 +1,182 @@
+// A node of the screen tree: the host's side of an actor. Scripts hold it through an `Actor`
+// (Host/Actor/Actor.h), whose members stand for the getters and setters here.
+//
+// A place is either laid out (the actor's anchor lies on a point of its parent, moved by an offset) or
+// free. Both are worked out when they are read, so assigning any of them takes effect at once.
+#pragma once
+
+#include <vector>
+
+#include "Host/Actor/ActorClass.h"
+#include "Host/Actor/Angle.h"
+#include "Host/Actor/Ramp.h"
+#include "Host/Core/HostObject.h"
+#include "Host/Graphics/Canvas.h"
+#include "Host/Script/ScriptObject.h"
+
+class ActorObject : public HostObject {
+ public:
+  static const ActorClass kClass;
+
+  ActorObject() = default;
+  ~ActorObject() override;
+
+  // The tree.
+  const ActorClass* actorClass = &kClass;
+  Value name;
+  Value tag;
+  ActorObject* parent = nullptr;
+  const std::vector<Ref<ActorObject>>& Children() const { return children_; }
+  void AddChild(ActorObject* child);
+  void RemoveChild(ActorObject* child);  // keeps it alive
+  void Destroy();                        // with its children and scripts; safe inside its own handlers
+  void DestroyAllChildren();
+  ActorObject* FindDirectChild(const Value& name) const;
+  ActorObject* FindChild(const Value& name, bool recursive);         // breadth first
+  ActorObject* FindVisibleChild(const Value& name, bool recursive);  // skips what is hidden
+  ActorObject* Screen();    // the screen that it is on, or null
+  ActorObject* TreeRoot();  // the topmost actor below the screen or dialog
+
+  // Place and shape. The position is the top left corner in the parent's frame.
+  Point Position() const;
+  void SetPosition(Point position);
+  void SlideTo(Point position, double milliseconds);
+  bool IsSliding() const { return position_.IsMoving(); }
+  Point CenterPoint() const { return Position() + Size() * 0.5; }
+  void SetCenterPoint(Point center) { SetPosition(center - Size() * 0.5); }
+  Point GlobalPosition() const;
+  void SetGlobalPosition(Point position);
+  Value Alignment() const { return alignment_; }
+  void SetAlignment(Value alignment);
+  Value AlignTo() const { return alignTo_; }
+  void SetAlignTo(Value alignTo);
+  Point AlignmentOffset() const { return alignmentOffset_; }
+  void SetAlignmentOffset(Point offset);
+  virtual Point Size() const;
+  virtual void SetSize(Point size);
+  double Width() const { return Size().x; }
+  void SetWidth(double width) { SetSize({width, Size().y}); }
+  double Height() const { return Size().y; }
+  void SetHeight(double height) { SetSize({Size().x, height}); }
+  Point ExtraScale() const { return extraScale_; }
+  void SetExtraScale(Value scale);  // a number for both axes, or a pair
+  void SetScalePoint(Point scale) { extraScale_ = scale; }
+  Angle Rotation() const { return {rotation_}; }
+  void SetRotation(Angle angle) { rotation_ = angle.degrees; }
+
+  Transform ToParent() const;
+  Transform ToScreen() const;
+  Point GlobalPoint(const Value& alignment) const;
+  void SetGlobalPoint(const Value& alignment, Point point);
+  Rect GlobalRect() const;
+  Point ToLocal(Point global) const { return ToScreen().Inverse()(global); }
+  Point ToGlobal(Point local) const { return ToScreen()(local); }
+  bool CollidesWithGlobalPoint(Point global) const;
+
+  // Motions start and return. A new one replaces the running one of its kind.
+  void ScaleBy(Point amount, double milliseconds) { extraScale_.GoTo(ExtraScale() + amount, milliseconds); }
+  void StopScaling() { extraScale_.Stop(); }
+  bool IsScaling() const { return extraScale_.IsMoving(); }
+  void RotateBy(double degrees, double milliseconds) { rotation_.GoTo(rotation_ + degrees, milliseconds); }
+  bool IsRotating() const { return rotation_.IsMoving(); }
+  void FadeIn(double milliseconds, bool withChildren);
+  void FadeOut(double milliseconds, bool destroyAtEnd, bool withChildren);
+  void StopFade() { fade_.Stop(); }
+  void RampAlpha(double alpha, double milliseconds) { alpha_.GoTo(alpha, milliseconds); }
+
+  // Look.
+  bool Visible() const { return visible_; }
+  void SetVisible(bool visible);
+  bool IsGloballyVisible() const;
+  double Alpha() const { return alpha_; }
+  void SetAlpha(double alpha) { alpha_ = alpha; }
+  Value Image() const { return image_; }
+  void SetImage(Value name);
+  Value ColorValue() const { return colorValue_; }
+  void SetColor(Value color);
+  Color Tint() const { return color_; }
+  int ImageFrameCount() const;
+  void FitImageToWidth(double width);
+
+  bool active = true;
+  bool resizeOnSetImage = true;
+  bool autoFillParent = false;
+  bool imageFlipX = false;
+  bool additive = false;
+  bool smoothImage = true;
+  bool clipsChildren = false;
+  bool ignoreGamePause = false;
+  int frame = 0;
+  int zorder = 0;
+  std::optional<int> layer;  // without one it is drawn with its parent
+  Value scalingPoint = "Center";
+  Value rotationPoint = "Center";
+
+  // Fields that scripts and templates add, and methods that templates define.
+  Value Get(const Value& key) override;
+  void Set(const Value& key, const Value& value) override;
+  Value FreeField(const Value& key) const;
+  void SetFreeField(const Value& key, const Value& value);
+  Ref<Record> templateFields;  // what its template gave it, shared with the others of that template
+  Results Call(const Value& method, std::vector<Value> arguments);
+  bool HasMethod(const Value& method) const;
+
+  // Scripts attached to it, in the order of attachment.
+  std::vector<Ref<ScriptObject>> scripts;
+  void StartTemplateScripts(const Value& names, std::vector<Ref<ScriptObject>>& started);
+
+  // Events: see Host/Actor/Events.h.
+  struct Observer {
+    Value event;
+    Value observer;
+  };
+  std::vector<Observer> observers;
+
+  std::string Text() const override;
+  bool IsAlive() const override { return !destroyed_; }
+  void OnTimer(uint32_t tag) override;
+
+  // For the classes built on this one.
+  virtual void OnPropertySet() {}
+  virtual void OnBuilt() {}    // its children exist, its template's OnPostSpawn comes next
+  virtual void OnTick() {}     // with every tick, for those that ask for it with NeedTicks
+  virtual void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint);
+  void NeedTicks();
+
+  double FadeFactor() const { return fade_; }
+  bool FadeCoversChildren() const { return fadeCoversChildren_; }
+
+ protected:
+  void SizeChanged(Point oldSize);
+
+ private:
+  static void TickAll();
+  void TickOnce();
+  Point LaidOutPosition() const;
+  Point PivotOf(const Value& point) const;
+  void FadeEnded();
+
+  std::vector<Ref<ActorObject>> children_;
+  Ref<Record> fields_;
+  Ramp<Point> position_{Point{}};
+  Ramp<Point> extraScale_{Point{1, 1}};
+  Ramp<double> rotation_{0};
+  Ramp<double> alpha_{255};
+  Ramp<double> fade_{1};
+  Point size_;
+  Value image_;
+  Value colorValue_;
+  Color color_;
+  const ImageInfo* imageInfo_ = nullptr;
+  Value alignment_;
+  Value alignTo_;
+  Point alignmentOffset_;
+  bool laidOut_ = true;  // until a position is assigned
+  bool visible_ = true;
+  bool destroyed_ = false;
+  bool ticks_ = false;
+  bool fadeCoversChildren_ = false;
+  bool destroysAfterFade_ = false;
+  uint32_t fades_ = 0;
+  std::vector<Ref<ScriptObject>> templateScripts_;
+};

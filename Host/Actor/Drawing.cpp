@@ -1,0 +1,81 @@
+#include "Host/Actor/Drawing.h"
+
+#include <algorithm>
+#include <deque>
+#include <map>
+
+#include "Host/Screen/DialogObject.h"
+
+namespace {
+
+struct Item {
+  ActorObject* actor;
+  Transform toScreen;
+  double fade;
+  const Rect* clip;
+};
+
+// Lists a tree's visible actors from back to front.
+class Lister {
+ public:
+  explicit Lister(ActorObject& root) { List(root); }
+
+  std::vector<Item> items;
+
+ private:
+  void List(ActorObject& root) {
+    Layers layers;
+    Visit(root, Transform(), 1, 0, nullptr, layers);
+    for (auto& [layer, of] : layers) items.insert(items.end(), of.begin(), of.end());
+  }
+
+  using Layers = std::map<int, std::vector<Item>>;
+
+  void Visit(ActorObject& actor, const Transform& parentToScreen, double fade, int layer, const Rect* clip, Layers& layers) {
+    if (!actor.Visible()) return;
+    const Transform toScreen = parentToScreen * actor.ToParent();
+    const double childrenFade = actor.FadeCoversChildren() ? fade * actor.FadeFactor() : fade;
+    if (actor.clipsChildren) clip = &clips_.emplace_back(actor.GlobalRect());
+    if (!IsDialog(actor)) return VisitInLayer(actor, toScreen, fade, childrenFade, actor.layer.value_or(layer), clip, layers);
+    Layers own;
+    VisitInLayer(actor, toScreen, fade, childrenFade, 0, clip, own);
+    std::vector<Item>& place = layers[actor.layer.value_or(DialogObject::kLayer)];
+    for (auto& [ownLayer, of] : own) place.insert(place.end(), of.begin(), of.end());
+  }
+
+  void VisitInLayer(ActorObject& actor, const Transform& toScreen, double fade, double childrenFade, int layer,
+                    const Rect* clip, Layers& layers) {
+    std::vector<ActorObject*> children;
+    children.reserve(actor.Children().size());
+    for (const Ref<ActorObject>& child : actor.Children()) children.push_back(child.get());
+    std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return a->zorder < b->zorder; });
+    const auto front = std::find_if(children.begin(), children.end(), [](auto* child) { return child->zorder >= 0; });
+    for (auto child = children.begin(); child != front; ++child) Visit(**child, toScreen, childrenFade, layer, clip, layers);
+    layers[layer].push_back({&actor, toScreen, fade * actor.FadeFactor(), clip});
+    for (auto child = front; child != children.end(); ++child) Visit(**child, toScreen, childrenFade, layer, clip, layers);
+  }
+
+  static bool IsDialog(const ActorObject& actor) { return actor.actorClass->IsA(DialogObject::kClass); }
+
+  std::deque<Rect> clips_;
+};
+
+}  // namespace
+
+void DrawTree(ActorObject& root, Canvas& canvas) {
+  const Lister lister(root);
+  for (const Item& item : lister.items) {
+    const double alpha = item.actor->Alpha() / 255 * item.fade;
+    if (alpha <= 0) continue;
+    if (item.clip) canvas.PushClip(*item.clip);
+    item.actor->DrawSelf(canvas, item.toScreen, {item.actor->Tint(), alpha, item.actor->additive, item.actor->smoothImage});
+    if (item.clip) canvas.PopClip();
+  }
+}
+
+std::vector<Ref<ActorObject>> FrontToBack(ActorObject& root) {
+  const Lister lister(root);
+  std::vector<Ref<ActorObject>> actors;
+  for (auto item = lister.items.rbegin(); item != lister.items.rend(); ++item) actors.push_back(item->actor);
+  return actors;
+}

@@ -1,0 +1,13 @@
+// In which order a screen's actors are drawn: by layer first, over the whole screen; within a layer by
+// z-order among siblings, then in the order in which they were made. Children with a negative z-order lie
+// behind their parent's own picture. A dialog holds layers of its own.
+#pragma once
+
+#include <vector>
+
+#include "Host/Actor/ActorObject.h"
+
+void DrawTree(ActorObject& root, Canvas& canvas);
+
+// What is visible, the foremost first: so a click finds its target.
+std::vector<Ref<ActorObject>> FrontToBack(ActorObject& root);

@@ -1,0 +1,73 @@
+#include "Host/Actor/Events.h"
+
+#include <algorithm>
+
+#include "Host/Actor/ActorObject.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+
+namespace {
+
+Record& EventMap() {
+  static Record& map = GlobalRecord("EventMap");
+  return map;
+}
+
+}  // namespace
+
+ActorObject& EventHub() {
+  static Ref<ActorObject>& hub = *new Ref<ActorObject>([] {
+    Ref<ActorObject> hub = new ActorObject;
+    hub->name = "EVENT_HUB";
+    return hub;
+  }());
+  return *hub;
+}
+
+void DefineEvent(const Value& event, const Value& handlerMethod) { EventMap().Set(event, handlerMethod); }
+
+void AddObserver(ActorObject& source, const Value& event, ActorObject& observer) {
+  if (EventMap().Get(event).IsNone()) LogLineOnce("Something observes the unknown event " + Print(event) + ".");
+  const auto same = [&](const ActorObject::Observer& row) { return row.event == event && row.observer == Value(&observer); };
+  if (std::none_of(source.observers.begin(), source.observers.end(), same)) source.observers.push_back({event, &observer});
+}
+
+void RemoveObserver(ActorObject& source, const Value& event, ActorObject& observer) {
+  std::erase_if(source.observers, [&](const ActorObject::Observer& row) { return row.event == event && row.observer == Value(&observer); });
+}
+
+bool HandlesEvent(const ActorObject& actor, const Value& event) {
+  return actor.FreeField(event).IsFunction() || actor.FreeField(EventMap().Get(event)).IsFunction();
+}
+
+bool DeliverEvent(ActorObject& receiver, ActorObject& sender, const Value& event, const Value& fields) {
+  if (!receiver.IsAlive()) return false;
+  const Value data = fields.IsRecord() ? Value(fields.AsRecord().Copy().get()) : Value(new Record);
+  data.Set("sender", &sender);
+  data.Set("receiver", &receiver);
+  try {
+    if (const Value field = receiver.FreeField(event); field.IsFunction()) return static_cast<bool>(field.Call({data}));
+    const Value method = EventMap().Get(event);
+    if (method.IsText() && receiver.HasMethod(method)) return static_cast<bool>(receiver.Call(method, {data}).first);
+  } catch (const std::exception& error) {
+    LogLine(receiver.Text() + " failed to handle " + ToText(event) + ": " + error.what());
+  }
+  return false;
+}
+
+bool PostEvent(ActorObject& sender, const Value& event, const Value& fields) {
+  const Ref<ActorObject> kept = &sender;
+  for (const ActorObject::Observer& row : std::vector(sender.observers)) {
+    if (row.event != event) continue;
+    ActorObject& observer = static_cast<ActorObject&>(*row.observer.ObjectOrNull());
+    if (DeliverEvent(observer, sender, event, fields)) return true;
+  }
+  std::erase_if(sender.observers, [](const ActorObject::Observer& row) { return !row.observer.ObjectOrNull()->IsAlive(); });
+  return false;
+}
+
+void DeliverToTree(ActorObject& root, const Value& event, const Value& fields) {
+  const Ref<ActorObject> kept = &root;
+  if (HandlesEvent(root, event)) DeliverEvent(root, root, event, fields);
+  for (const Ref<ActorObject>& child : std::vector(root.Children())) DeliverToTree(*child, event, fields);
+}

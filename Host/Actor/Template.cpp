@@ -1,0 +1,242 @@
+#include "Host/Actor/Template.h"
+
+#include <algorithm>
+#include <memory>
+#include <unordered_map>
+
+#include "Host/Actor/ActorObject.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+
+namespace {
+
+struct Keys {
+  Value resource = "resource", resources = "resources", actorClass = "class", children = "children",
+        name = "name", patch = "override", onPostSpawn = "OnPostSpawn";
+};
+
+const Keys& K() {
+  static const Keys& keys = *new Keys;
+  return keys;
+}
+
+uint64_t registryVersion = 0;  // grows with every definition
+
+// More can only be bases that lead back to themselves.
+constexpr int kMostBases = 50;
+
+void CheckDepth(const Value& properties, int depth) {
+  if (depth > kMostBases) throw Error("the bases of the template " + ToText(properties) + " lead back to itself");
+}
+
+// The template's own class, its prototype's, or that of the first base that has one.
+Value ClassOf(const Value& properties, int depth = 0) {
+  const Record* record = properties.RecordOrNull();
+  if (!record) return {};
+  CheckDepth(properties, depth);
+  Value className = record->Get(K().actorClass);
+  for (const Value& base : BaseNames(*record)) {
+    if (!className.IsNone()) break;
+    className = ClassOf(FindTemplate(base), depth + 1);
+  }
+  return className;
+}
+
+// A template worked out: everything that its bases and patches come to.
+struct Blueprint {
+  struct Setting {
+    const Property* property;
+    Value value;
+  };
+  struct Child {
+    Value name;
+    std::shared_ptr<Blueprint> blueprint;
+  };
+
+  explicit Blueprint(const Value& properties) : Blueprint(properties, ClassOf(properties)) {}
+  Blueprint(const Value& properties, const Value& className)
+      : className(className), actorClass(&ActorClass::Find(className)), fields(new Record) {
+    Merge(properties, 0);
+  }
+
+  // Bases first, in their order, then the template's own fields: what comes later wins.
+  void Merge(const Value& properties, int depth);
+  void MergeField(const Value& key, const Value& value);
+  void MergeChild(const Value& name, const Value& properties);
+  std::vector<Child>::iterator FindChild(const Value& name) {
+    return std::find_if(children.begin(), children.end(), [&](const Child& child) { return !name.IsNone() && child.name == name; });
+  }
+
+  Value className;
+  const ActorClass* actorClass;
+  std::vector<Setting> settings;  // in the order of the class's properties
+  Ref<Record> fields;             // what the class has no property for, methods included
+  std::vector<Child> children;
+};
+
+void Blueprint::Merge(const Value& properties, int depth) {
+  CheckDepth(properties, depth);
+  const Record& record = properties.AsRecord();
+  for (const Value& name : BaseNames(record)) {
+    const Value base = FindTemplate(name);
+    if (base.IsNone()) LogLineOnce("The template " + ToText(properties) + " names the base " + Print(name) + ", which does not exist.");
+    else Merge(base, depth + 1);
+  }
+  for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
+}
+
+void Blueprint::MergeField(const Value& key, const Value& value) {
+  if (key == K().resource || key == K().resources || key == K().name || key == K().actorClass) return;
+  if (key == K().children) {
+    for (const Record::Entry& child : value.AsRecord().Entries()) {
+      MergeChild(child.key.IsText() ? child.key : child.value[K().name], child.value);
+    }
+  } else if (const Property* property = actorClass->FindProperty(key)) {
+    const int order = actorClass->OrderOf(property);
+    auto place = std::find_if(settings.begin(), settings.end(),
+                              [&](const Setting& setting) { return actorClass->OrderOf(setting.property) >= order; });
+    if (place != settings.end() && place->property == property) place->value = value;
+    else settings.insert(place, {property, value});
+  } else if (value == kNoChild || (value.IsRecord() && (FindChild(key) != children.end() || IsTemplate(value)))) {
+    MergeChild(key, value);
+  } else {
+    fields->Set(key, value);
+  }
+}
+
+// A record patches the child that the bases give when it is marked so, names no class, or names the same.
+void Blueprint::MergeChild(const Value& name, const Value& properties) {
+  const auto inherited = FindChild(name);
+  if (properties == kNoChild) {
+    if (inherited != children.end()) children.erase(inherited);
+    return;
+  }
+  if (inherited == children.end()) {
+    children.push_back({name, std::make_shared<Blueprint>(properties)});
+    return;
+  }
+  const Value className = ClassOf(properties);
+  if (className.IsNone() || className == K().patch || className == inherited->blueprint->className) {
+    auto patched = std::make_shared<Blueprint>(*inherited->blueprint);
+    patched->fields = patched->fields->Copy();
+    patched->Merge(properties, 0);
+    inherited->blueprint = patched;
+  } else {
+    inherited->blueprint = std::make_shared<Blueprint>(properties);
+  }
+}
+
+// Templates of the registry are worked out once, and again after something was defined anew.
+std::shared_ptr<const Blueprint> BlueprintOf(const Value& properties) {
+  static auto& known = *new std::unordered_map<const Record*, std::shared_ptr<const Blueprint>>;
+  static uint64_t knownVersion = 0;
+  const Record& record = properties.AsRecord();
+  const Value name = record.GetOwn(K().name);
+  if (name.IsNone() || FindTemplate(name) != properties) return std::make_shared<Blueprint>(properties);
+  if (knownVersion != registryVersion) known.clear();
+  knownVersion = registryVersion;
+  std::shared_ptr<const Blueprint>& blueprint = known[&record];
+  if (!blueprint) blueprint = std::make_shared<Blueprint>(properties);
+  return blueprint;
+}
+
+Ref<ActorObject> Build(const Blueprint& blueprint, const Value& name) {
+  Ref<ActorObject> actor = blueprint.actorClass->Create();
+  actor->actorClass = blueprint.actorClass;
+  actor->name = name;
+  actor->templateFields = blueprint.fields;
+  for (const Blueprint::Setting& setting : blueprint.settings) setting.property->set(*actor, setting.value);
+  for (const Blueprint::Child& child : blueprint.children) actor->AddChild(Build(*child.blueprint, child.name).get());
+  return actor;
+}
+
+// The hooks of a new tree run when all of it exists, children before their parents.
+void Spawned(ActorObject& actor) {
+  const std::vector<Ref<ActorObject>> children = actor.Children();
+  for (const Ref<ActorObject>& child : children) Spawned(*child);
+  actor.OnBuilt();
+  if (actor.HasMethod(K().onPostSpawn)) actor.Call(K().onPostSpawn, {});
+}
+
+}  // namespace
+
+const Value& kNoChild = *new Value(new Record);
+
+Record& Resources() {
+  static Record& resources = GlobalRecord("Resources");
+  return resources;
+}
+
+void DefineTemplate(const std::string& name, const Value& properties) {
+  Resources().Set(name, properties);
+  ++registryVersion;
+}
+
+Value FindTemplate(const Value& name) { return name.IsNone() ? Value() : Resources().GetOwn(name); }
+
+bool IsTemplate(const Value& value) { return !ClassOf(value).IsNone(); }
+
+std::vector<Value> BaseNames(const Record& properties) {
+  std::vector<Value> names;
+  for (const Value& key : {K().resource, K().resources}) {
+    const Value& bases = properties.GetOwn(key);
+    if (const Record* list = bases.RecordOrNull()) names.insert(names.end(), list->List().begin(), list->List().end());
+    else if (!bases.IsNone()) names.push_back(bases);
+  }
+  return names;
+}
+
+Ref<ActorObject> BuildActor(const Value& properties) {
+  const Value found = properties.IsText() ? FindTemplate(properties) : properties;
+  if (!found.IsRecord()) throw Error("there is no template " + Print(properties));
+  Ref<ActorObject> actor = Build(*BlueprintOf(found), found[K().name]);
+  Spawned(*actor);
+  return actor;
+}
+
+const ActorClass& TemplateClass(const Value& properties) { return ActorClass::Find(ClassOf(properties)); }
+
+void AddRootActor(ActorObject& screen, const Value& properties) {
+  const Ref<ActorObject> root = Build(Blueprint(properties, "Actor"), "RootActor");
+  screen.AddChild(root.get());
+  Spawned(*root);
+}
+
+void ApplyProperties(ActorObject& actor, const Value& properties) {
+  const Record& record = properties.AsRecord();
+  for (const Value& base : BaseNames(record)) {
+    if (const Value found = FindTemplate(base); !found.IsNone()) ApplyProperties(actor, found);
+  }
+  std::vector<Record::Entry> entries = record.Entries();
+  // As when building: the properties in the order of their class, then everything else.
+  const auto order = [&](const Record::Entry& entry) {
+    const Property* property = actor.actorClass->FindProperty(entry.key);
+    return property ? actor.actorClass->OrderOf(property) : INT32_MAX;
+  };
+  std::stable_sort(entries.begin(), entries.end(), [&](const auto& a, const auto& b) { return order(a) < order(b); });
+  for (const Record::Entry& entry : entries) {
+    if (entry.key == K().resource || entry.key == K().resources || entry.key == K().name || entry.key == K().actorClass) continue;
+    if (entry.key == K().children) {
+      for (const Record::Entry& child : entry.value.AsRecord().Entries()) {
+        AssignField(actor, child.key.IsText() ? child.key : child.value[K().name], child.value);
+      }
+    } else {
+      AssignField(actor, entry.key, entry.value);
+    }
+  }
+}
+
+void AssignField(ActorObject& actor, const Value& key, const Value& value) {
+  if (const Property* property = actor.actorClass->FindProperty(key)) {
+    if (!property->set) throw Error(actor.Text() + ": " + ToText(key) + " can't be set");
+    return property->set(actor, value);
+  }
+  const Ref<ActorObject> child = actor.FindDirectChild(key);
+  if (child && (value.IsNone() || value == kNoChild)) return child->Destroy();
+  if (child && value.IsRecord()) return ApplyProperties(*child, value);
+  if (!IsTemplate(value)) return actor.SetFreeField(key, value);
+  const Ref<ActorObject> built = Build(*BlueprintOf(value), key);
+  actor.AddChild(built.get());
+  Spawned(*built);
+}

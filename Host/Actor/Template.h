@@ -1,0 +1,38 @@
+// Building actors from templates. A template is a record in the registry `Resources`: it names its bases in
+// `resource` or `resources`, its host class in `class`, and holds properties, children and methods. Bases
+// are looked up by name when an actor is built, so a later module can re-skin what earlier ones use.
+#pragma once
+
+#include "Host/Core/Record.h"
+
+class ActorClass;
+class ActorObject;
+
+Record& Resources();
+void DefineTemplate(const std::string& name, const Value& properties);
+Value FindTemplate(const Value& name);  // nothing when there is none of that name
+
+// Under the key of a child that the bases give: the actor gets no such child.
+extern const Value& kNoChild;
+
+// A record with a class of its own, through its prototype or through a named base.
+bool IsTemplate(const Value& value);
+
+// The templates that it names in `resource` and `resources`, in the order in which they apply.
+std::vector<Value> BaseNames(const Record& properties);
+
+// A new actor without a parent. The template is a record or the name of one.
+Ref<ActorObject> BuildActor(const Value& properties);
+
+// The host class that its actors get.
+const ActorClass& TemplateClass(const Value& properties);
+
+// Gives a screen its child `RootActor`: a plain actor with everything else that the template says.
+void AddRootActor(ActorObject& screen, const Value& properties);
+
+// Applies a template or a plain set of properties to a live actor: its fields, and its children by key.
+void ApplyProperties(ActorObject& actor, const Value& properties);
+
+// Stores in a field what may be a template: builds the child of that name, or applies the template to the
+// child that is there; nothing destroys the child.
+void AssignField(ActorObject& actor, const Value& key, const Value& value);

@@ -1,0 +1,48 @@
+#include "Host/Core/Globals.h"
+
+#include <charconv>
+
+#include "Host/Core/Error.h"
+
+namespace {
+
+// A step of a path: digits are a number, anything else a text.
+Value Step(std::string_view step) {
+  double number = 0;
+  const auto [end, error] = std::from_chars(step.data(), step.data() + step.size(), number);
+  return error == std::errc() && end == step.data() + step.size() ? Value(number) : Value(step);
+}
+
+}  // namespace
+
+Record& Globals() {
+  static const Value& globals = *new Value(new Record);
+  return globals.AsRecord();
+}
+
+Record& GlobalRecord(std::string_view name) {
+  if (Globals().Get(name).IsNone()) Globals().Set(name, new Record);
+  return Globals().Get(name).AsRecord();
+}
+
+Value FindGlobal(std::string_view path) {
+  Value value = &Globals();
+  while (!value.IsNone()) {
+    const size_t dot = path.find('.');
+    value = value[Step(path.substr(0, dot))];
+    if (dot == path.npos) break;
+    path.remove_prefix(dot + 1);
+  }
+  return value;
+}
+
+void SetGlobal(std::string_view path, const Value& value) {
+  const size_t dot = path.rfind('.');
+  if (dot == path.npos) return Globals().Set(path, value);
+  Value holder = FindGlobal(path.substr(0, dot));
+  if (holder.IsNone()) {
+    holder = new Record;
+    SetGlobal(path.substr(0, dot), holder);
+  }
+  holder.Set(Step(path.substr(dot + 1)), value);
+}

@@ -1,0 +1,16 @@
+// The global names: registries such as `Resources`, tables that modules define, and functions that the
+// console calls by name.
+#pragma once
+
+#include <string_view>
+
+#include "Host/Core/Record.h"
+
+Record& Globals();
+
+// The global record of that name; made empty when it isn't there yet.
+Record& GlobalRecord(std::string_view name);
+
+// Follows dots: "table.insertall", "Levels.408.definitionName". Nothing when a step is missing.
+Value FindGlobal(std::string_view path);
+void SetGlobal(std::string_view path, const Value& value);

@@ -1,0 +1,63 @@
+// A map from values to values with a list part: the entries 1, 2, 3 ... up to the first gap. Entries are
+// visited in the order in which they were first stored, the list part first.
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "Host/Core/Value.h"
+
+class Record : public Counted {
+ public:
+  struct Entry {
+    Value key;
+    Value value;
+  };
+
+  // Reads through the prototype.
+  Value Get(const Value& key) const;
+  const Value& GetOwn(const Value& key) const;
+  // Storing nothing takes the entry away.
+  void Set(const Value& key, Value value);
+
+  size_t Length() const { return list_.size(); }
+  const Value& At(size_t indexFromOne) const { return list_[indexFromOne - 1]; }
+  const std::vector<Value>& List() const { return list_; }
+  void Append(Value value) { Set(static_cast<double>(list_.size() + 1), std::move(value)); }
+  size_t Count() const;  // of all entries
+
+  Ref<Record> Copy() const;  // of its own entries, without the prototype
+
+  // A copy, so that the record may change meanwhile. KeyedEntries leaves the list part out.
+  std::vector<Entry> Entries() const;
+  std::vector<Entry> KeyedEntries() const;
+
+  // Visits the entries in place: what `visit` does must not change this record.
+  template <class Visit>
+  void VisitKeyed(Visit visit) const {
+    for (const Entry& entry : keyed_) {
+      if (!entry.value.IsNone()) visit(entry.key, entry.value);
+    }
+  }
+
+  const Ref<Record>& Prototype() const { return prototype_; }
+  void SetPrototype(Ref<Record> prototype) { prototype_ = std::move(prototype); }
+
+  // From now on reading a missing key and storing a new one are errors that name the path to here.
+  void Invalidate(std::string path);
+
+ private:
+  int Find(const Value& key) const;  // position in keyed_, or -1
+  void StoreKeyed(const Value& key, Value value);
+  void Reindex();
+  void PullIntoList();
+  void CutList(size_t newLength);
+
+  std::vector<Value> list_;
+  std::vector<Entry> keyed_;     // a removed entry keeps its place with no value until the next Reindex
+  std::vector<int32_t> index_;   // open addressing over keyed_, only for larger records
+  size_t removed_ = 0;
+  bool hasNumberKeys_ = false;
+  Ref<Record> prototype_;
+  std::unique_ptr<std::string> invalidPath_;
+};

@@ -1,0 +1,41 @@
+// A dialog above a screen. Its intro script brings it on, its exit script takes it off; it is removed when
+// the exit script and those that it attached to the dialog have ended. From the moment it is closing, it
+// takes no click and no key.
+#pragma once
+
+#include "Host/Actor/ActorObject.h"
+
+class DialogObject : public ActorObject {
+ public:
+  static const ActorClass kClass;
+  static constexpr int kLayer = 1000;  // among the layers of the screen: the top bar lies above
+
+  std::string title;
+  Point titleAlignmentOffset;
+  Value introScriptName;
+  Value dialogExitScriptName;
+  bool enableVisibleUnderlay = false;
+  bool pausesGame = false;
+
+  void Open(const std::vector<Value>& data);
+  void Close();
+  bool IsStopped() const { return exit_ || hasLeft_; }
+
+  void OnTick() override;
+  void OnPropertySet() override;
+  void OnBuilt() override;
+
+ private:
+  void AddUnderlay();
+  bool ExitGoesOn() const;
+  void Remove();
+
+  Ref<ScriptObject> exit_;
+  Ref<ActorObject> underlay_;
+  bool hasLeft_ = false;
+};
+
+// Gameplay stands still while any dialog that pauses it is displayed, or after PauseGame.
+void PauseGame();
+void ResumeGame();
+bool IsGamePaused();

@@ -1,0 +1,46 @@
+// A screen: what fills the window until the next one. It holds the actor `RootActor`, built from the
+// template of the screen's name, and the dialogs above it. Switching to a screen always builds it anew.
+//
+// Around a screen, as around a dialog, the host runs the scripts Preshow_<name>, Present_<name> and
+// Leave_<name>; a name without such a script does without.
+#pragma once
+
+#include "Host/Actor/ActorObject.h"
+
+class DialogObject;
+
+class ScreenObject : public ActorObject {
+ public:
+  static const ActorClass kClass;
+
+  ActorObject* Root() const;
+
+  // Opens a dialog above all others. It goes by the given name, also for its hooks, which get the dialog
+  // and then the data. Null, and logged, when there is no such template.
+  DialogObject* StartDialog(const Value& templateName, const Value& name, bool pausesGame, std::vector<Value> data = {});
+  void StopDialog(const Value& nameOrDialog);              // closing twice is closing once
+  bool IsDialogDisplaying(const Value& nameOrDialog) const;  // until its exit has ended
+  DialogObject* TopDialog(const Value& name = {}) const;   // the topmost, or the topmost of that name
+  std::vector<DialogObject*> Dialogs() const;              // from back to front
+
+  // Runs Leave_<name> with the reason, which carries out the move; one at a time.
+  void Leave(const Value& reason);
+
+  // What its hooks get after the screen itself.
+  virtual std::vector<Value> HookData() { return {}; }
+};
+
+// The screen that is shown, or null before the first.
+ScreenObject* CurrentScreenObject();
+
+// Leaves the current screen and shows the one of that name. False, and logged, when there is no such
+// template. Asked for while another switch goes on, it takes its turn after that one.
+bool SwitchToScreen(const Value& name);
+
+// The size that every screen fills, in points.
+Point ScreenSize();
+void SetScreenSize(Point size);
+
+// Runs a hook of the convention: "Preshow_" steps at once, the others with the next tick. Null when no
+// script has that name.
+ScriptObject* RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);

@@ -1,0 +1,124 @@
+#include "Host/Script/Clock.h"
+
+#include <algorithm>
+#include <map>
+#include <vector>
+
+namespace {
+
+struct Timer {
+  Microseconds due;  // in the time of its group
+  uint64_t order;
+  Ref<HostObject> object;
+  uint32_t tag;
+
+  // The heap keeps its greatest element in front: the timer that is due first.
+  friend bool operator<(const Timer& a, const Timer& b) {
+    return a.due != b.due ? a.due > b.due : a.order > b.order;
+  }
+};
+
+Microseconds now = 0;
+Microseconds nextTick = kTick;
+uint64_t timersSet = 0;
+std::vector<void (*)()> tickers;
+
+}  // namespace
+
+class TimerGroup {
+ public:
+  Microseconds Time() const { return (paused_ ? pausedAt_ : now) - stoodStill_; }
+
+  void Pause(bool paused) {
+    if (paused == paused_) return;
+    if (paused) pausedAt_ = now;
+    else stoodStill_ += now - pausedAt_;
+    paused_ = paused;
+  }
+
+  void Add(Microseconds due, HostObject* object, uint32_t tag) {
+    timers_.push_back({due, timersSet++, object, tag});
+    std::push_heap(timers_.begin(), timers_.end());
+  }
+
+  bool IsPaused() const { return paused_; }
+
+  const Timer* First() const { return paused_ || timers_.empty() ? nullptr : &timers_.front(); }
+  Microseconds FirstDue() const { return timers_.front().due + stoodStill_; }
+
+  Timer TakeFirst() {
+    std::pop_heap(timers_.begin(), timers_.end());
+    Timer first = std::move(timers_.back());
+    timers_.pop_back();
+    return first;
+  }
+
+ private:
+  std::vector<Timer> timers_;
+  bool paused_ = false;
+  Microseconds pausedAt_ = 0;
+  Microseconds stoodStill_ = 0;
+};
+
+namespace {
+
+std::map<std::string, TimerGroup, std::less<>>& Groups() {
+  static auto& groups = *new std::map<std::string, TimerGroup, std::less<>>;
+  return groups;
+}
+
+// The group whose first timer is due before all others.
+TimerGroup* NextGroup() {
+  TimerGroup* next = nullptr;
+  for (auto& [name, group] : Groups()) {
+    if (!group.First()) continue;
+    if (!next || group.FirstDue() < next->FirstDue() ||
+        (group.FirstDue() == next->FirstDue() && group.First()->order < next->First()->order)) {
+      next = &group;
+    }
+  }
+  return next;
+}
+
+}  // namespace
+
+TimerGroup& FindTimerGroup(std::string_view name) {
+  const auto found = Groups().find(name);
+  return found != Groups().end() ? found->second : Groups()[std::string(name)];
+}
+
+Microseconds Clock::Now() { return now; }
+
+void Clock::SetTimer(Microseconds after, TimerGroup& group, HostObject* object, uint32_t tag) {
+  group.Add(group.Time() + (after > 0 ? after : nextTick - now), object, tag);
+}
+
+void Clock::SetTimer(Microseconds after, HostObject* object, uint32_t tag) {
+  static TimerGroup& always = FindTimerGroup("");
+  SetTimer(after, always, object, tag);
+}
+
+void Clock::Advance(Microseconds by) {
+  const Microseconds end = now + by;
+  for (;;) {
+    TimerGroup* group = NextGroup();
+    if (group && group->FirstDue() <= std::min(nextTick, end)) {
+      now = std::max(now, group->FirstDue());
+      const Timer timer = group->TakeFirst();
+      timer.object->OnTimer(timer.tag);
+    } else if (nextTick <= end) {
+      now = nextTick;
+      nextTick += kTick;
+      for (void (*tick)() : tickers) tick();
+    } else {
+      now = end;
+      return;
+    }
+  }
+}
+
+void Clock::OnTick(void (*tick)()) { tickers.push_back(tick); }
+
+void Clock::PauseDefaultGroup(bool paused) { FindTimerGroup("default").Pause(paused); }
+
+bool Clock::IsDefaultGroupPaused() { return FindTimerGroup("default").IsPaused(); }

@@ -1,0 +1,164 @@
+#include "Host/Script/ScriptObject.h"
+
+#include <algorithm>
+
+#include "Host/Actor/ActorObject.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Script/Clock.h"
+
+namespace {
+
+ScriptObject* current = nullptr;
+int scriptsStarted = 0;
+std::vector<Ref<ScriptObject>> waitingForTick;  // in the order in which they go on
+std::vector<ScriptObject*> alive;
+
+Record& Scripts() {
+  static Record& scripts = GlobalRecord("Scripts");
+  return scripts;
+}
+
+}  // namespace
+
+void DefineScript(const std::string& name, Value functionOrName) { Scripts().Set(name, std::move(functionOrName)); }
+
+bool HasScript(const std::string& name) { return !Scripts().Get(name).IsNone(); }
+
+Value FindScript(const std::string& name) {
+  Value script = Scripts().Get(name);
+  for (int steps = 0; script.IsText(); script = Scripts().Get(script)) {
+    if (++steps > 100) throw Error("the script name '" + name + "' leads back to itself");
+  }
+  if (!script.IsFunction()) throw Error("there is no script named '" + name + "'");
+  return script;
+}
+
+ScriptObject::ScriptObject(const Value& functionOrName) : id_(++scriptsStarted) {
+  static const bool ticks = (Clock::OnTick(StepAll), true);
+  (void)ticks;
+  if (functionOrName.IsText()) {
+    name = functionOrName.String();
+    function_ = &FindScript(name).AsFunction();
+  } else {
+    function_ = &functionOrName.AsFunction();
+    name = function_->name;
+  }
+}
+
+bool ScriptObject::HasTag(const Value& tag) const {
+  return (tag.IsText() && tag.View() == name) || std::find(tags.begin(), tags.end(), tag) != tags.end();
+}
+
+void ScriptObject::Start(ActorObject& actor, bool atOnce) {
+  if (state_ != State::New) throw Error("the script " + name + " was started twice");
+  actor_ = &actor;
+  actor.scripts.push_back(this);
+  place_ = alive.size();
+  alive.push_back(this);
+  state_ = State::Waiting;
+  if (atOnce) Step();
+  else StepWithNextTick();
+}
+
+void ScriptObject::Kill() {
+  if (HasEnded()) return;
+  Ref<ScriptObject> self = this;
+  killed_ = true;
+  if (state_ == State::Waiting) {
+    if (fiber_) Step();
+    else End();
+  }
+}
+
+ScriptObject* ScriptObject::Current() { return current; }
+
+int ScriptObject::CountAlive() { return static_cast<int>(alive.size()); }
+
+void ScriptObject::WaitForTick() {
+  if (!killed_) StepWithNextTick();
+  Stand();
+}
+
+void ScriptObject::Sleep(double milliseconds, std::string_view timerGroup) {
+  if (!killed_) Clock::SetTimer(FromMilliseconds(milliseconds), FindTimerGroup(timerGroup), this, waits_ + 1);
+  Stand();
+}
+
+void ScriptObject::OnTimer(uint32_t tag) {
+  if (state_ == State::Waiting && tag == waits_) Step();
+}
+
+void ScriptObject::Body(void* script) { static_cast<ScriptObject*>(script)->CallFunction(); }
+
+void ScriptObject::CallFunction() {
+  try {
+    function_->Call(parameters);
+    if (toldOfEnd_) LogLine("The script " + name + " swallowed its end.");
+  } catch (const ScriptKilled&) {
+  } catch (const std::exception& error) {
+    LogLine("The script " + name + " ended with an error: " + error.what());
+  }
+}
+
+void ScriptObject::Step() {
+  Ref<ScriptObject> self = this;
+  if (!fiber_) fiber_.emplace(Body, this);
+  ScriptObject* const outer = std::exchange(current, this);
+  state_ = State::Running;
+  fiber_->Resume();
+  current = outer;
+  if (fiber_->HasEnded()) End();
+}
+
+void ScriptObject::Stand() {
+  if (!killed_) {
+    ++waits_;
+    state_ = State::Waiting;
+    Fiber::Pause();
+  }
+  if (!killed_) return;
+  toldOfEnd_ = true;
+  throw ScriptKilled();
+}
+
+void ScriptObject::End() {
+  state_ = State::Ended;
+  fiber_.reset();
+  Ref<ScriptObject> self = this;
+  alive[place_] = alive.back();
+  alive[place_]->place_ = place_;
+  alive.pop_back();
+  if (actor_) std::erase(actor_->scripts, self);
+  actor_ = nullptr;
+  parameters.clear();
+}
+
+void ScriptObject::StepWithNextTick() { waitingForTick.push_back(this); }
+
+void ScriptObject::StepAll() {
+  const std::vector<Ref<ScriptObject>> steps = std::exchange(waitingForTick, {});
+  for (const Ref<ScriptObject>& script : steps) {
+    if (script->state_ == State::Waiting) script->Step();
+  }
+}
+
+void KillAllScripts() {
+  while (!alive.empty()) {
+    const Ref<ScriptObject> script = alive.back();
+    script->Kill();
+    if (!alive.empty() && alive.back() == script.get()) break;  // it runs, and asked for this itself
+  }
+}
+
+Value ScriptObject::Get(const Value& key) {
+  if (key == "name") return name;
+  if (key == "id") return id_;
+  return HostObject::Get(key);
+}
+
+void ScriptObject::Set(const Value& key, const Value& value) {
+  if (key == "name") name = value.String();
+  else HostObject::Set(key, value);
+}

@@ -1,0 +1,80 @@
+// A named script on its way: a plain function that runs on a stack of its own and stands still where it
+// waits, until its next tick or the end of its sleep. It belongs to an actor and ends with it at the latest.
+//
+// Killing a script, or destroying its actor, lets it run once more: its wait throws ScriptKilled, which
+// unwinds its stack while the actor still exists. What must be undone stands in a guard, so nothing may
+// catch everything without throwing it again. A script that kills itself, or one that started it, runs on
+// to its next wait.
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "Host/Core/Function.h"
+#include "Host/Core/HostObject.h"
+#include "Host/Script/Fiber.h"
+
+class ActorObject;
+
+struct ScriptKilled {};
+
+class ScriptObject final : public HostObject {
+ public:
+  // From a function, or from the name of a registered script.
+  explicit ScriptObject(const Value& functionOrName);
+
+  std::string name;  // counts as a tag
+  std::vector<Value> parameters;
+  std::vector<Value> tags;
+
+  int Id() const { return id_; }
+  bool HasTag(const Value& tag) const;
+  bool HasEnded() const { return state_ == State::Ended || killed_; }
+
+  // Begins with the next tick, or at once.
+  void Start(ActorObject& actor, bool atOnce);
+  void Kill();
+
+  // The script that runs now, or null.
+  static ScriptObject* Current();
+  static int CountAlive();
+
+  // These stop the running script. They are for the script of that object alone.
+  void WaitForTick();
+  void Sleep(double milliseconds, std::string_view timerGroup);
+
+  Value Get(const Value& key) override;
+  void Set(const Value& key, const Value& value) override;
+  std::string Text() const override { return "script " + name; }
+  bool IsAlive() const override { return !HasEnded(); }
+  void OnTimer(uint32_t tag) override;
+
+ private:
+  enum class State { New, Waiting, Running, Ended };
+
+  static void Body(void* script);
+  void CallFunction();
+  void Step();   // runs to the next wait
+  void Stand();  // gives control back until the next step
+  void End();
+  void StepWithNextTick();
+  static void StepAll();
+
+  Ref<Function> function_;
+  ActorObject* actor_ = nullptr;
+  std::optional<Fiber> fiber_;
+  State state_ = State::New;
+  bool killed_ = false;
+  bool toldOfEnd_ = false;
+  size_t place_ = 0;    // among those alive
+  uint32_t waits_ = 0;  // tells the wait that a timer was set for from later ones
+  int id_;
+};
+
+// Ends all scripts, before the program exits.
+void KillAllScripts();
+
+// The registry of named scripts. A name may stand for another name, which is followed.
+void DefineScript(const std::string& name, Value functionOrName);
+bool HasScript(const std::string& name);
+Value FindScript(const std::string& name);  // an error that names it when it is missing
