@@ -1,1 +1,78 @@
-int main() { return 0; }
+// Starts the game in a window, or without one for tests and pictures.
+
+#include <unistd.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <iostream>
+
+#include "Host/Console/Console.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+#include "Host/Game.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Window/Window.h"
+
+namespace {
+
+constexpr const char* kUsage =
+    "rillane [--headless] [--device FAMILY] [--language CODE] [--data DIR] [--screen NAME]\n"
+    "  --headless   no window: reads console commands from standard input; `help` lists them\n"
+    "  --device     the device whose layout is shown: pc, ipad, iphone5, iphoneX, android, ...\n"
+    "  --language   en, de, es, fr, it, ja or ru\n"
+    "  --data       the folder of the player's settings and progress\n"
+    "  --screen     the first screen\n";
+
+struct Options : StartOptions {
+  bool headless = false;
+};
+
+// The folder above the program's own, which holds App and OrvoEngine.
+std::string AssetsFolder() {
+  const std::filesystem::path program = std::filesystem::read_symlink("/proc/self/exe");
+  for (std::filesystem::path folder = program.parent_path(); folder.has_relative_path(); folder = folder.parent_path()) {
+    if (std::filesystem::exists(folder / "App" / "Scripts")) return folder;
+  }
+  throw Error("the folder App was not found above " + program.string());
+}
+
+Options ReadOptions(int count, char** arguments) {
+  Options options;
+  options.assets = AssetsFolder();
+  for (int i = 1; i < count; ++i) {
+    const std::string name = arguments[i];
+    const auto value = [&]() -> std::string {
+      if (i + 1 == count) throw Error(name + " needs a value\n" + kUsage);
+      return arguments[++i];
+    };
+    if (name == "--headless") options.headless = true;
+    else if (name == "--device") options.device = value();
+    else if (name == "--language") options.language = value();
+    else if (name == "--data") options.data = value();
+    else if (name == "--screen") options.firstScreen = value();
+    else throw Error("unknown option " + name + "\n" + kUsage);
+  }
+  return options;
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  try {
+    const Options options = ReadOptions(count, arguments);
+    SetLogEcho(!options.headless);
+    StartGame(options);
+    bool allWell = true;
+    if (options.headless) {
+      const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 2);
+      allWell = RunConsole(std::cin, std::cout, canvas.get());
+    } else {
+      RunWindow();
+    }
+    EndGame();
+    return allWell ? 0 : 1;
+  } catch (const std::exception& error) {
+    std::cerr << error.what() << std::endl;
+    return 1;
+  }
+}

@@ -40,15 +40,15 @@ ActorObject& Member::Object() const {
     if (auto* actor = dynamic_cast<ActorObject*>(object)) return *actor;
   }
   if (self.IsNone() && missing.owner.IsObject()) {
-    throw Error("an actor was used that does not exist; the last one looked for was " + Print(missing.name) + " in " + Print(missing.owner));
+    throw Error("an actor was used that does not exist; the last one looked for was " + Literal(missing.name) + " in " + Literal(missing.owner));
   }
-  throw Error("an actor was expected, not " + Print(self));
+  throw Error("an actor was expected, not " + Literal(self));
 }
 
 ActorObject& Member::ObjectToChange() const {
   if (self.IsObject() && !self.ObjectOrNull()->IsAlive()) {
     const ScriptObject* script = ScriptObject::Current();
-    LogLineOnce((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " + Print(self) + ".");
+    LogLineOnce((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " + Literal(self) + ".");
   }
   return Object();
 }
@@ -133,6 +133,6 @@ Actor CreateInstance(const Value& properties) { return BuildActor(properties); }
 
 Value Resource(std::string_view name) {
   const Value found = FindTemplate(name);
-  if (found.IsNone()) throw Error("there is no template " + Print(name));
+  if (found.IsNone()) throw Error("there is no template " + Literal(name));
   return found;
 }

@@ -162,6 +162,11 @@ class Actor {
     Change().FadeOut(milliseconds, destroyAtEnd, withChildren);
   }
   void StopFade() const { Change().StopFade(); }
+  void ScaleBy(Point amount, double milliseconds) const { Change().ScaleBy(amount, milliseconds); }
+  void StopScaling() const { Change().StopScaling(); }
+  bool IsScaling() const { return object().IsScaling(); }
+  void RotateBy(Angle angle, double milliseconds) const { Change().RotateBy(angle.degrees, milliseconds); }
+  bool IsRotating() const { return object().IsRotating(); }
 
   // Scripts
   void AddScript(const Value& script, const Value& tag = {}) const;  // begins with the next tick
@@ -189,12 +194,12 @@ class Actor {
   using Named = actor_details::Named<T, name>;
   using O = ActorObject;
 
+ public:
   // All members lie in the same place, where the handle's value is; each only adds a meaning to it.
   union {
-    Value self_{};
+    Value self_{};  // for the handle itself, like the next one
     actor_details::Member member_;
 
-   public:
     PointMember<&O::Position, &O::SetPosition> position;
     PointMember<&O::GlobalPosition, &O::SetGlobalPosition> globalPosition;
     PointMember<&O::CenterPoint, &O::SetCenterPoint> center;

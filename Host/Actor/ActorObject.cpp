@@ -34,9 +34,9 @@ void ActorObject::AddChild(ActorObject* child) {
 }
 
 void ActorObject::RemoveChild(ActorObject* child) {
-  const auto found = std::find(children_.begin(), children_.end(), Ref<ActorObject>(child));
-  if (found == children_.end()) return;
   const Ref<ActorObject> kept = child;
+  const auto found = std::find(children_.begin(), children_.end(), kept);
+  if (found == children_.end()) return;
   child->parent = nullptr;
   children_.erase(found);
 }
@@ -240,7 +240,18 @@ void ActorObject::SetImage(Value name) {
   image_ = std::move(name);
   imageInfo_ = image_.IsText() && !image_.View().empty() ? &FindImage(image_.View()) : nullptr;
   if (imageInfo_ && resizeOnSetImage) size_ = imageInfo_->size;
+  if (imageInfo_) ShrinkToMaxDimensions();
   SizeChanged(old);
+}
+
+void ActorObject::SetMaxDimensions(Point size) {
+  maxDimensions_ = size;
+  ShrinkToMaxDimensions();
+}
+
+void ActorObject::ShrinkToMaxDimensions() {
+  if (maxDimensions_.x <= 0 || maxDimensions_.y <= 0 || size_.x <= 0 || size_.y <= 0) return;
+  size_ = size_ * std::min({1.0, maxDimensions_.x / size_.x, maxDimensions_.y / size_.y});
 }
 
 void ActorObject::SetColor(Value color) {
@@ -301,7 +312,7 @@ Results ActorObject::Call(const Value& method, std::vector<Value> arguments) {
     return own.AsFunction().Call(arguments);
   }
   if (const Method* host = actorClass->FindMethod(method)) return host->call(*this, arguments);
-  throw Error(Text() + " has no method " + Print(method));
+  throw Error(Text() + " has no method " + Literal(method));
 }
 
 std::string ActorObject::Text() const {
@@ -310,14 +321,13 @@ std::string ActorObject::Text() const {
 
 // Scripts and ticks
 
-void ActorObject::StartTemplateScripts(const Value& names, std::vector<Ref<ScriptObject>>& started) {
-  for (const Ref<ScriptObject>& script : std::exchange(started, {})) script->Kill();
-  if (names.IsNone()) return;
-  for (const Value& scriptName : names.AsRecord().List()) {
+void ActorObject::SetTemplateScripts(const Value& names) {
+  for (const Ref<ScriptObject>& script : std::exchange(templateScripts_, {})) script->Kill();
+  for (const Value& scriptName : As<std::vector<Value>>(names)) {
     Ref<ScriptObject> script = new ScriptObject(scriptName);
     script->parameters = {this};
     script->Start(*this, false);
-    started.push_back(script);
+    templateScripts_.push_back(script);
   }
 }
 

@@ -14,6 +14,8 @@
 #include "Host/Graphics/Canvas.h"
 #include "Host/Script/ScriptObject.h"
 
+struct PointerEvent;
+
 class ActorObject : public HostObject {
  public:
   static const ActorClass kClass;
@@ -95,6 +97,8 @@ class ActorObject : public HostObject {
   Value ColorValue() const { return colorValue_; }
   void SetColor(Value color);
   Color Tint() const { return color_; }
+  Point MaxDimensions() const { return maxDimensions_; }
+  void SetMaxDimensions(Point size);  // a larger picture is shown smaller, in its proportions
   int ImageFrameCount() const;
   void FitImageToWidth(double width);
 
@@ -123,7 +127,7 @@ class ActorObject : public HostObject {
 
   // Scripts attached to it, in the order of attachment.
   std::vector<Ref<ScriptObject>> scripts;
-  void StartTemplateScripts(const Value& names, std::vector<Ref<ScriptObject>>& started);
+  void SetTemplateScripts(const Value& names);  // in place of those that an earlier list started
 
   // Events: see Host/Actor/Events.h.
   struct Observer {
@@ -140,6 +144,7 @@ class ActorObject : public HostObject {
   virtual void OnPropertySet() {}
   virtual void OnBuilt() {}    // its children exist, its template's OnPostSpawn comes next
   virtual void OnTick() {}     // with every tick, for those that ask for it with NeedTicks
+  virtual bool OnPointer(const PointerEvent&) { return false; }  // true takes the event
   virtual void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint);
   void NeedTicks();
 
@@ -155,6 +160,7 @@ class ActorObject : public HostObject {
   Point LaidOutPosition() const;
   Point PivotOf(const Value& point) const;
   void FadeEnded();
+  void ShrinkToMaxDimensions();
 
   std::vector<Ref<ActorObject>> children_;
   Ref<Record> fields_;
@@ -164,6 +170,7 @@ class ActorObject : public HostObject {
   Ramp<double> alpha_{255};
   Ramp<double> fade_{1};
   Point size_;
+  Point maxDimensions_;
   Value image_;
   Value colorValue_;
   Color color_;

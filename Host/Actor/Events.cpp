@@ -27,7 +27,7 @@ ActorObject& EventHub() {
 void DefineEvent(const Value& event, const Value& handlerMethod) { EventMap().Set(event, handlerMethod); }
 
 void AddObserver(ActorObject& source, const Value& event, ActorObject& observer) {
-  if (EventMap().Get(event).IsNone()) LogLineOnce("Something observes the unknown event " + Print(event) + ".");
+  if (EventMap().Get(event).IsNone()) LogLineOnce("Something observes the unknown event " + Literal(event) + ".");
   const auto same = [&](const ActorObject::Observer& row) { return row.event == event && row.observer == Value(&observer); };
   if (std::none_of(source.observers.begin(), source.observers.end(), same)) source.observers.push_back({event, &observer});
 }

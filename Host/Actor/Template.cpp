@@ -13,7 +13,7 @@ namespace {
 
 struct Keys {
   Value resource = "resource", resources = "resources", actorClass = "class", children = "children",
-        name = "name", patch = "override", onPostSpawn = "OnPostSpawn";
+        name = "name", patch = "override", onPostSpawn = "OnPostSpawn", tick = "Tick";
 };
 
 const Keys& K() {
@@ -80,7 +80,7 @@ void Blueprint::Merge(const Value& properties, int depth) {
   const Record& record = properties.AsRecord();
   for (const Value& name : BaseNames(record)) {
     const Value base = FindTemplate(name);
-    if (base.IsNone()) LogLineOnce("The template " + ToText(properties) + " names the base " + Print(name) + ", which does not exist.");
+    if (base.IsNone()) LogLineOnce("The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
     else Merge(base, depth + 1);
   }
   for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
@@ -156,6 +156,7 @@ void Spawned(ActorObject& actor) {
   const std::vector<Ref<ActorObject>> children = actor.Children();
   for (const Ref<ActorObject>& child : children) Spawned(*child);
   actor.OnBuilt();
+  if (actor.FreeField(K().tick).IsFunction()) actor.NeedTicks();
   if (actor.HasMethod(K().onPostSpawn)) actor.Call(K().onPostSpawn, {});
 }
 
@@ -187,9 +188,20 @@ std::vector<Value> BaseNames(const Record& properties) {
   return names;
 }
 
+Value TemplateValue(const Value& properties, const Value& key) {
+  const Record* record = properties.RecordOrNull();
+  if (!record) return {};
+  Value value = record->GetOwn(key);
+  const std::vector<Value> bases = BaseNames(*record);
+  for (auto base = bases.rbegin(); base != bases.rend() && value.IsNone(); ++base) {
+    value = TemplateValue(FindTemplate(*base), key);
+  }
+  return value;
+}
+
 Ref<ActorObject> BuildActor(const Value& properties) {
   const Value found = properties.IsText() ? FindTemplate(properties) : properties;
-  if (!found.IsRecord()) throw Error("there is no template " + Print(properties));
+  if (!found.IsRecord()) throw Error("there is no template " + Literal(properties));
   Ref<ActorObject> actor = Build(*BlueprintOf(found), found[K().name]);
   Spawned(*actor);
   return actor;
@@ -199,6 +211,7 @@ const ActorClass& TemplateClass(const Value& properties) { return ActorClass::Fi
 
 void AddRootActor(ActorObject& screen, const Value& properties) {
   const Ref<ActorObject> root = Build(Blueprint(properties, "Actor"), "RootActor");
+  if (root->Size() == Point{}) root->autoFillParent = true;
   screen.AddChild(root.get());
   Spawned(*root);
 }

@@ -21,6 +21,9 @@ bool IsTemplate(const Value& value);
 // The templates that it names in `resource` and `resources`, in the order in which they apply.
 std::vector<Value> BaseNames(const Record& properties);
 
+// What an actor of the template gets under that key: the template's own value, or the last base's.
+Value TemplateValue(const Value& properties, const Value& key);
+
 // A new actor without a parent. The template is a record or the name of one.
 Ref<ActorObject> BuildActor(const Value& properties);
 

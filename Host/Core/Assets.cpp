@@ -39,6 +39,17 @@ void IndexFolder(const std::string& folder) {
   PHYSFS_freeList(names);
 }
 
+// Where two places have a file of the same name, the one that was mounted later wins.
+void IndexAll() {
+  paths.clear();
+  const std::vector<std::string> mounted = MountedAssets();
+  for (auto place = mounted.rbegin(); place != mounted.rend(); ++place) {
+    const std::string point = PHYSFS_getMountPoint(place->c_str());
+    for (const char* folder : {"OrvoEngine", "App"}) IndexFolder(point + folder);
+  }
+  ++version;
+}
+
 }  // namespace
 
 std::string PlainName(std::string_view name) {
@@ -54,13 +65,25 @@ void MountAssets(const std::string& folderOrBundle) {
   }
   PHYSFS_permitSymbolicLinks(1);  // or else it looks at every folder above every file
   // Each has a place of its own, so that its files are told from those that it replaces.
-  const std::string place = "/" + std::to_string(++version);
+  const std::string place = "/" + std::to_string(version + 1);
   if (!PHYSFS_mount(folderOrBundle.c_str(), place.c_str(), 0)) {
     throw Error("MountAssets(\"" + folderOrBundle + "\"): " + Problem());
   }
-  // One that was mounted before is still at its old place.
-  const std::string mounted = PHYSFS_getMountPoint(folderOrBundle.c_str());
-  for (const char* folder : {"OrvoEngine", "App"}) IndexFolder(mounted + folder);
+  IndexAll();
+}
+
+bool UnmountAssets(const std::string& folderOrBundle) {
+  if (!PHYSFS_isInit() || !PHYSFS_unmount(folderOrBundle.c_str())) return false;
+  IndexAll();
+  return true;
+}
+
+std::vector<std::string> MountedAssets() {
+  std::vector<std::string> mounted;
+  char** places = PHYSFS_getSearchPath();
+  for (char** place = places; *place; ++place) mounted.push_back(*place);
+  PHYSFS_freeList(places);
+  return mounted;
 }
 
 std::string PathOfFile(std::string_view name) {

@@ -4,10 +4,15 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 // Adds a folder or a bundle (a zip file) whose App/ and OrvoEngine/ hold assets. Where two have a
 // file of the same name, the later one wins.
 void MountAssets(const std::string& folderOrBundle);
+
+// False when it is not mounted.
+bool UnmountAssets(const std::string& folderOrBundle);
+std::vector<std::string> MountedAssets();
 
 // Where the file of that name lies among everything mounted, "" if there is none. A picture answers
 // to any picture ending: "Btn_Exit.png" finds Btn_Exit.svg.

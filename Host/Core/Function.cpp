@@ -8,7 +8,7 @@
 Point Converter<Point>::From(const Value& value) {
   static const Value x = "x", y = "y";
   const Record* record = value.RecordOrNull();
-  if (!record) throw Error("a point was expected, not " + Print(value));
+  if (!record) throw Error("a point was expected, not " + Literal(value));
   if (record->Length() >= 2) return {record->At(1).Number(), record->At(2).Number()};
   return {record->Get(x).Number(), record->Get(y).Number()};
 }
@@ -24,6 +24,6 @@ Function* function_details::OfPointer(void (*pointer)(), Function* (*make)(void 
   return function.get();
 }
 
-Value HostObject::Get(const Value& key) { throw Error(Text() + " has no field " + Print(key)); }
+Value HostObject::Get(const Value& key) { throw Error(Text() + " has no field " + Literal(key)); }
 
-void HostObject::Set(const Value& key, const Value&) { throw Error(Text() + " has no field " + Print(key)); }
+void HostObject::Set(const Value& key, const Value&) { throw Error(Text() + " has no field " + Literal(key)); }

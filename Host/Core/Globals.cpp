@@ -46,3 +46,8 @@ void SetGlobal(std::string_view path, const Value& value) {
   }
   holder.Set(Step(path.substr(dot + 1)), value);
 }
+
+void Publish::Add(const Row& row) {
+  row.function.AsFunction().name = row.path;
+  SetGlobal(row.path, row.function);
+}

@@ -4,6 +4,7 @@
 
 #include <string_view>
 
+#include "Host/Core/Function.h"
 #include "Host/Core/Record.h"
 
 Record& Globals();
@@ -14,3 +15,17 @@ Record& GlobalRecord(std::string_view name);
 // Follows dots: "table.insertall", "Levels.408.definitionName". Nothing when a step is missing.
 Value FindGlobal(std::string_view path);
 void SetGlobal(std::string_view path, const Value& value);
+
+// Makes functions of the host callable by name: `static const Publish publishing{{"PlaySound", PlaySound}};`
+struct Publish {
+  struct Row {
+    template <class Function>
+    Row(const char* path, Function function) : path(path), function(MakeFunction(function)) {}
+    const char* path;
+    Value function;
+  };
+  Publish(std::initializer_list<Row> rows) {
+    for (const Row& row : rows) Add(row);
+  }
+  static void Add(const Row& row);
+};

@@ -18,7 +18,7 @@ std::map<std::string, const Module*, std::less<>>& Modules() {
 Module::Module(const char* name) : name(name) { Modules()[name] = this; }
 
 Module::Module(const std::vector<std::string>& names) {
-  for (const std::string& name : names) Modules()[name] = this;
+  for (const std::string& name : names) Modules().emplace(name, this);
 }
 
 void Module::Run() const {

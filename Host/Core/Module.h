@@ -22,7 +22,7 @@ class Definition;
 class Module {
  public:
   explicit Module(const char* name);
-  // One module that answers to several names.
+  // One module that answers to several names, as far as none of them has a module of its own.
   explicit Module(const std::vector<std::string>& names);
 
   void Run() const;

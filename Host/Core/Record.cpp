@@ -16,7 +16,7 @@ size_t ListIndex(const Value& key) {
   return number >= 1 && number < 1e9 && number == std::floor(number) ? static_cast<size_t>(number) : 0;
 }
 
-std::string PathStep(const Value& key) { return "[" + Print(key) + "]"; }
+std::string PathStep(const Value& key) { return "[" + Literal(key) + "]"; }
 
 }  // namespace
 
@@ -38,7 +38,7 @@ const Value& Record::GetOwn(const Value& key) const {
 }
 
 void Record::Set(const Value& key, Value value) {
-  if (key.IsNone()) throw Error("a record was given a value without a key: " + Print(value));
+  if (key.IsNone()) throw Error("a record was given a value without a key: " + Literal(value));
   const size_t index = ListIndex(key);
   if (index && index <= list_.size()) {
     if (value.IsNone()) {
@@ -106,7 +106,7 @@ void Record::StoreKeyed(const Value& key, Value value) {
   }
   if (value.IsNone()) return;
   if (invalidPath_) {
-    throw Error("a value was written to an invalidated table: " + *invalidPath_ + PathStep(key) + " = " + Print(value));
+    throw Error("a value was written to an invalidated table: " + *invalidPath_ + PathStep(key) + " = " + Literal(value));
   }
   // A key that comes back is a new entry: it goes to the end.
   if (place >= 0) Reindex();

@@ -55,6 +55,11 @@ class Node {
   // Only of what was just written: what a node points to ends with its statement.
   operator Value() &&;
   Value Make() const;
+  // Like a value: nothing and false count as false.
+  explicit operator bool() const {
+    if (kind_ == kValue) return static_cast<bool>(*static_cast<const Value*>(pointer_));
+    return kind_ != kNone && !(kind_ == kBoolean && !boolean_);
+  }
   bool IsNone() const { return kind_ == kNone || (kind_ == kValue && static_cast<const Value*>(pointer_)->IsNone()); }
 
  private:

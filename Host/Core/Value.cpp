@@ -44,11 +44,11 @@ std::string PrintRecord(const Record& record, int depth) {
   if (depth <= 0) return "{...}";
   for (const Value& element : record.List()) {
     separate();
-    text += Print(element, depth - 1);
+    text += Literal(element, depth - 1);
   }
   record.VisitKeyed([&](const Value& key, const Value& value) {
     separate();
-    text += (key.IsText() ? key.String() : "[" + Print(key, depth - 1) + "]") + " = " + Print(value, depth - 1);
+    text += (key.IsText() ? key.String() : "[" + Literal(key, depth - 1) + "]") + " = " + Literal(value, depth - 1);
   });
   return text + "}";
 }
@@ -95,13 +95,13 @@ Function& Value::AsFunction() const {
 Value Value::operator[](const Value& key) const {
   if (const Record* record = RecordOrNull()) return record->Get(key);
   if (HostObject* object = ObjectOrNull()) return object->Get(key);
-  throw Error("the field " + Print(key) + " was read from " + Print(*this));
+  throw Error("the field " + Literal(key) + " was read from " + Literal(*this));
 }
 
 void Value::Set(const Value& key, const Value& value) const {
   if (Record* record = RecordOrNull()) return record->Set(key, value);
   if (HostObject* object = ObjectOrNull()) return object->Set(key, value);
-  throw Error("the field " + Print(key) + " was stored in " + Print(*this));
+  throw Error("the field " + Literal(key) + " was stored in " + Literal(*this));
 }
 
 Value Value::Call(std::initializer_list<Value> arguments) const {
@@ -119,7 +119,7 @@ size_t Value::Hash() const {
 }
 
 void Value::FailAs(const char* expected) const {
-  throw Error(std::string(expected) + " was expected, not " + Print(*this));
+  throw Error(std::string(expected) + " was expected, not " + Literal(*this));
 }
 
 const char* KindName(const Value& value) {
@@ -140,13 +140,14 @@ std::string NumberText(double number) {
 std::string ToText(const Value& value) {
   if (value.IsText()) return value.String();
   if (const Record* record = value.RecordOrNull()) {
-    const Value name = record->Get("name");
-    if (name.IsText()) return name.String();
+    // A prototype may say how its records show themselves.
+    if (const Value toText = record->Get("toText"); toText.IsFunction()) return toText.Call({value}).String();
+    if (const Value name = record->Get("name"); name.IsText()) return name.String();
   }
-  return Print(value, 1);
+  return Literal(value, 1);
 }
 
-std::string Print(const Value& value, int depth) {
+std::string Literal(const Value& value, int depth) {
   switch (value.kind()) {
     case Kind::None: return "nothing";
     case Kind::Boolean: return value ? "true" : "false";

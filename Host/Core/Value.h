@@ -168,7 +168,7 @@ const char* KindName(const Value& value);
 std::string ToText(const Value& value);
 
 // As the console writes and reads it: texts in quotes, records in braces, cut below `depth` levels.
-std::string Print(const Value& value, int depth = 4);
+std::string Literal(const Value& value, int depth = 4);
 
 // The fewest digits that read back the same number.
 std::string NumberText(double number);

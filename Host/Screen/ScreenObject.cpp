@@ -12,7 +12,7 @@
 namespace {
 
 Ref<ScreenObject> currentScreen;
-Point screenSize{320, 480};
+Point screenSize{320, 480};  // until a device was chosen
 bool isSwitching = false;
 std::deque<Value> nextScreens;
 
@@ -31,7 +31,7 @@ Ref<ScreenObject> BuildScreen(const Value& name, const Value& properties) {
 
 void Show(const Value& name) {
   const Value properties = FindTemplate(name);
-  if (!properties.IsRecord()) return LogLine("There is no screen " + Print(name) + ".");
+  if (!properties.IsRecord()) return LogLine("There is no screen " + Literal(name) + ".");
   const Ref<ScreenObject> old = currentScreen;
   const Ref<ScreenObject> screen = BuildScreen(name, properties);
   currentScreen = screen;
@@ -63,12 +63,12 @@ ActorObject* ScreenObject::Root() const {
 
 DialogObject* ScreenObject::StartDialog(const Value& templateName, const Value& name, bool pausesGame, std::vector<Value> data) {
   if (!FindTemplate(templateName).IsRecord()) {
-    LogLine("There is no dialog " + Print(templateName) + ".");
+    LogLine("There is no dialog " + Literal(templateName) + ".");
     return nullptr;
   }
   const Ref<ActorObject> actor = BuildActor(templateName);
   if (!actor->actorClass->IsA(DialogObject::kClass)) {
-    LogLine("The template " + Print(templateName) + " is no dialog.");
+    LogLine("The template " + Literal(templateName) + " is no dialog.");
     return nullptr;
   }
   auto* dialog = static_cast<DialogObject*>(actor.get());
@@ -115,7 +115,7 @@ ScreenObject* CurrentScreenObject() { return currentScreen.get(); }
 
 bool SwitchToScreen(const Value& name) {
   if (!FindTemplate(name).IsRecord()) {
-    LogLine("There is no screen " + Print(name) + ".");
+    LogLine("There is no screen " + Literal(name) + ".");
     return false;
   }
   nextScreens.push_back(name);
@@ -124,6 +124,12 @@ bool SwitchToScreen(const Value& name) {
   for (; !nextScreens.empty(); nextScreens.pop_front()) Show(nextScreens.front());
   isSwitching = false;
   return true;
+}
+
+void LeaveAllScreens() {
+  if (currentScreen) currentScreen->Destroy();
+  currentScreen = {};
+  GlobalRecord("Screens").Set("currentScreen", {});
 }
 
 Point ScreenSize() { return screenSize; }

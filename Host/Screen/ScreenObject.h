@@ -37,6 +37,9 @@ ScreenObject* CurrentScreenObject();
 // template. Asked for while another switch goes on, it takes its turn after that one.
 bool SwitchToScreen(const Value& name);
 
+// Ends the current screen, before the program ends.
+void LeaveAllScreens();
+
 // The size that every screen fills, in points.
 Point ScreenSize();
 void SetScreenSize(Point size);

@@ -90,7 +90,8 @@ TimerGroup& FindTimerGroup(std::string_view name) {
 Microseconds Clock::Now() { return now; }
 
 void Clock::SetTimer(Microseconds after, TimerGroup& group, HostObject* object, uint32_t tag) {
-  group.Add(group.Time() + (after > 0 ? after : nextTick - now), object, tag);
+  const Microseconds toNextTick = nextTick > now ? nextTick - now : kTick;
+  group.Add(group.Time() + (after > 0 ? after : toNextTick), object, tag);
 }
 
 void Clock::SetTimer(Microseconds after, HostObject* object, uint32_t tag) {

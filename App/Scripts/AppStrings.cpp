@@ -1,0 +1,20 @@
+// Loads the game's texts in its seven languages, from AppStrings_EN.strings and its siblings.
+
+#include "Host/Core/Globals.h"
+#include "Host/Core/Module.h"
+#include "Host/System/ModuleFiles.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Utility.h"
+
+MODULE(AppStrings)
+
+ON_LOAD {
+  Rest tables;
+  for (const std::string code : {"EN", "DE", "ES", "FR", "IT", "JA", "RU"}) {
+    Load("AppStrings_" + code);
+    tables.values.push_back(Globals().Get("LocStrings_" + code));
+  }
+  const Value joined = JoinTables(tables);
+  Globals().Set("LocStringTable", joined);
+  AppStrings(joined);
+}

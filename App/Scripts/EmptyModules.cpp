@@ -1,0 +1,22 @@
+// Modules of the game's list that hold nothing yet, above all lands whose levels are all made by rule. One with a
+// file of its own takes its name over.
+
+#include "Host/Core/Module.h"
+
+namespace {
+
+std::vector<std::string> Names() {
+  std::vector<std::string> names = {
+      "AppColors", "AppPlayer", "NewsFeed", "Events", "LayoutBox", "AppFonts", "AppLabels", "AppButtons", "TopBar",
+      "AppDialogs", "AppDialogs_GooglePlay", "TodoFeed", "Buildings", "DigSpots", "FeatureSet", "Levels", "Levels_KOM",
+      "Levels_unused", "Levels_test", "Levels_Events", "Levels_alternate", "RillanePatterns", "RillanePatterns_Common",
+      "KOM_Patterns", "LandMap", "Map", "AppDebugScreen", "GameScreen", "MapScreen", "VadIMapScreen", "AppGameViews",
+      "AppGameAnimations", "AppScoreFlash", "AppMatchAnimations", "AppNoteManager", "Tutorials", "Help", "BubbleBorder",
+      "Cutscenes", "SpecialGemGenerator", "LevelVerifier"};
+  for (int land = 1; land <= 150; ++land) names.push_back("Levels_Land" + std::to_string(land));
+  return names;
+}
+
+const Module empty(Names());
+
+}  // namespace

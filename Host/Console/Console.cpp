@@ -1,0 +1,230 @@
+#include "Host/Console/Console.h"
+
+#include <istream>
+#include <ostream>
+#include <sstream>
+
+#include "Host/Actor/Events.h"
+#include "Host/Actor/Template.h"
+#include "Host/Console/ReadValue.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Function.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/Random.h"
+#include "Host/Game.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Input.h"
+#include "Host/Screen/ScreenObject.h"
+
+namespace {
+
+Canvas* shown = nullptr;
+
+ScreenObject& Screen() {
+  if (!CurrentScreenObject()) throw Error("no screen is shown");
+  return *CurrentScreenObject();
+}
+
+const Value& Argument(const std::vector<Value>& arguments, size_t position) {
+  if (position >= arguments.size()) throw Error("an argument is missing");
+  return arguments[position];
+}
+
+Value Optional(const std::vector<Value>& arguments, size_t position) {
+  return position < arguments.size() ? arguments[position] : Value();
+}
+
+std::vector<Value> From(const std::vector<Value>& arguments, size_t position) {
+  return {arguments.begin() + static_cast<long>(std::min(position, arguments.size())), arguments.end()};
+}
+
+ActorObject& ActorOf(const Value& value) {
+  auto* const actor = dynamic_cast<ActorObject*>(value.ObjectOrNull());
+  if (!actor) throw Error(Literal(value) + " is no actor");
+  return *actor;
+}
+
+std::string PrintResults(const Results& results) {
+  return Literal(results.first) + (results.second.IsNone() ? "" : ", " + Literal(results.second));
+}
+
+// A function that is registered by name, or a method of something that is: LIVES_MGR.CanPurchaseLives.
+std::string Call(const std::vector<Value>& arguments) {
+  const std::string name = Argument(arguments, 0).String();
+  const Value function = FindGlobal(name);
+  if (!function.IsFunction()) throw Error("there is no function " + name);
+  const std::vector<Value> parameters = From(arguments, 1);
+  return PrintResults(function.AsFunction().Call(parameters));
+}
+
+// @Name.position reads from an actor, everything else from the global names.
+struct Place {
+  Value holder;
+  std::string key;
+};
+
+Place FindPlace(const std::string& path) {
+  const size_t dot = path.rfind('.');
+  if (dot == path.npos) return {&Globals(), path};
+  const std::string holder = path.substr(0, dot);
+  return {holder[0] == '@' ? ReadValues(holder).at(0) : FindGlobal(holder), path.substr(dot + 1)};
+}
+
+Value KeyOf(const std::string& key) { return ReadValues(key).at(0); }
+
+std::string Get(const std::vector<Value>& arguments) {
+  const Value& path = Argument(arguments, 0);
+  if (!path.IsText()) return Literal(path);
+  const Place place = FindPlace(path.String());
+  return Literal(place.holder.IsNone() ? Value() : place.holder[KeyOf(place.key)]);
+}
+
+std::string Set(const std::vector<Value>& arguments) {
+  const Place place = FindPlace(Argument(arguments, 0).String());
+  place.holder.Set(KeyOf(place.key), Argument(arguments, 1));
+  return "";
+}
+
+std::string Count(const std::vector<Value>& arguments) {
+  const Value record = FindGlobal(Argument(arguments, 0).String());
+  return std::to_string(record.AsRecord().Length()) + ", " + std::to_string(record.AsRecord().Count());
+}
+
+std::string Number(double value) { return NumberText(std::round(value * 10) / 10); }
+
+void ListTree(const ActorObject& actor, int depth, std::ostream& output) {
+  const Rect place = actor.GlobalRect();
+  output << std::string(static_cast<size_t>(depth) * 2, ' ') << (actor.name.IsText() ? actor.name.String() : "-") << " "
+         << actor.actorClass->name << " " << Number(place.position.x) << " " << Number(place.position.y) << " "
+         << Number(place.size.x) << " " << Number(place.size.y) << " alpha " << Number(actor.Alpha())
+         << (actor.Visible() ? "" : " hidden");
+  const Property* text = actor.actorClass->FindProperty("text");
+  if (text) output << " " << Literal(text->get(const_cast<ActorObject&>(actor)));
+  output << "\n";
+  for (const Ref<ActorObject>& child : actor.Children()) ListTree(*child, depth + 1, output);
+}
+
+std::string Tree(const std::vector<Value>& arguments) {
+  std::ostringstream output;
+  ListTree(arguments.empty() ? Screen() : ActorOf(arguments[0]), 0, output);
+  std::string text = output.str();
+  text.pop_back();
+  return text;
+}
+
+std::string Shot(const std::vector<Value>& arguments) {
+  const std::unique_ptr<Canvas> own = shown ? nullptr : Canvas::InMemory(ScreenSize(), 2);
+  Canvas& canvas = shown ? *shown : *own;
+  DrawGame(canvas);
+  if (!canvas.SavePicture(Argument(arguments, 0).String())) throw Error("the picture was not written");
+  return "";
+}
+
+std::string Click(const std::vector<Value>& arguments) {
+  const Value& target = Argument(arguments, 0);
+  ActorObject* const actor = target.IsText() ? Screen().FindVisibleChild(target, true) : &ActorOf(target);
+  if (!actor) throw Error("there is no visible actor " + Literal(target));
+  const Point center = actor->GlobalPoint("Center");
+  SendPointer({PointerEvent::Down, center, {}});
+  SendPointer({PointerEvent::Up, center, {}});
+  return "";
+}
+
+std::string Key(const std::vector<Value>& arguments) {
+  SendKey(KeyNamed(Argument(arguments, 0).String()));
+  return "";
+}
+
+std::string Run(const std::vector<Value>& arguments) {
+  const Ref<ScriptObject> script = new ScriptObject(Argument(arguments, 0));
+  script->parameters = From(arguments, 1);
+  script->Start(ActorOf(Argument(arguments, 1)), true);
+  return "";
+}
+
+std::string TellLog(const std::vector<Value>&) {
+  std::string text;
+  for (const std::string& line : TakeLogLines()) text += (text.empty() ? "" : "\n") + line;
+  return text;
+}
+
+std::string ShowScreen(const std::vector<Value>& arguments) {
+  if (!SwitchToScreen(Argument(arguments, 0))) throw Error("there is no screen " + Literal(arguments[0]));
+  return "";
+}
+
+std::string OpenDialog(const std::vector<Value>& arguments) {
+  if (!Screen().StartDialog(Argument(arguments, 0), Optional(arguments, 1), false)) {
+    throw Error("the dialog " + Literal(arguments[0]) + " did not open");
+  }
+  return "";
+}
+
+std::string Help(const std::vector<Value>&);
+
+struct Command {
+  const char* name;
+  const char* use;
+  std::string (*run)(const std::vector<Value>& arguments);
+};
+
+const Command commands[] = {
+    {"screen", "NAME", ShowScreen},
+    {"dialog", "TEMPLATE [NAME]", OpenDialog},
+    {"wait", "MS", [](const std::vector<Value>& a) { return Clock::Advance(FromMilliseconds(Argument(a, 0).Number())), std::string(); }},
+    {"click", "NAME", Click},
+    {"key", "NAME", Key},
+    {"seed", "N", [](const std::vector<Value>& a) { return SeedRandom(static_cast<uint64_t>(Argument(a, 0).Number())), std::string(); }},
+    {"call", "FUNCTION ARG...", Call},
+    {"run", "SCRIPT @ACTOR ARG...", Run},
+    {"get", "PATH", Get},
+    {"set", "PATH VALUE", Set},
+    {"count", "PATH: the length of the list part, and the number of all entries", Count},
+    {"tree", "[@ACTOR]: name, class, x y w h on the screen, alpha, hidden, text", Tree},
+    {"shot", "FILE.png", Shot},
+    {"log", "the lines since the last call", TellLog},
+    {"help", "", Help},
+};
+
+std::string Help(const std::vector<Value>&) {
+  std::string text;
+  for (const Command& command : commands) {
+    text += (text.empty() ? "" : "\n") + std::string(command.name) + " " + command.use;
+  }
+  return text;
+}
+
+}  // namespace
+
+std::string RunConsoleLine(const std::string& line) {
+  const size_t start = line.find_first_not_of(" \t\r");
+  if (start == line.npos || line[start] == '#') return "";
+  const size_t end = std::min(line.find_first_of(" \t\r", start), line.size());
+  const std::string name = line.substr(start, end - start);
+  for (const Command& command : commands) {
+    if (name == command.name) return command.run(ReadValues(line.substr(end)));
+  }
+  throw Error("unknown command: " + name + "; `help` lists them");
+}
+
+void RunConsoleLines(const std::string& lines) {
+  std::istringstream input(lines);
+  for (std::string line; std::getline(input, line);) RunConsoleLine(line);
+}
+
+bool RunConsole(std::istream& input, std::ostream& output, Canvas* canvas) {
+  shown = canvas;
+  bool allWell = true;
+  for (std::string line; std::getline(input, line);) {
+    try {
+      const std::string answer = RunConsoleLine(line);
+      if (!answer.empty()) output << answer << std::endl;
+    } catch (const std::exception& error) {
+      output << "error: " << error.what() << std::endl;
+      allWell = false;
+    }
+  }
+  shown = nullptr;
+  return allWell;
+}

@@ -1,0 +1,15 @@
+// Fills values into a text: %s, %d, %f and %g take the next value, %1% takes the first, %% is a percent sign.
+// A missing value leaves its place empty, and what was filled in is not looked at again, so a player's name
+// may hold anything.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "Host/Core/Value.h"
+
+std::string Format(std::string_view format, const std::vector<Value>& values);
+
+// With separators between the thousands: "1,250,000".
+std::string Int2Comma(double number);

@@ -1,0 +1,51 @@
+#include "Host/Game.h"
+
+#include "Host/Actor/Drawing.h"
+#include "Host/Core/Assets.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Random.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
+#include "Host/System/Files.h"
+#include "Host/System/ModuleFiles.h"
+#include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/ResourceLoader.h"
+
+namespace {
+
+void LoadList(const char* list) {
+  const Results loaded = LoadAll({{FindGlobal(list)}});
+  if (!loaded.first) throw Error(loaded.second.String());
+}
+
+}  // namespace
+
+void StartGame(const StartOptions& options) {
+  MountAssets(options.assets);
+  if (!options.data.empty()) SetDataFolder(options.data);
+  if (!options.device.empty() && !ChooseDevice(options.device)) throw Error("unknown device: " + options.device);
+  if (!options.language.empty()) ChooseLanguage(options.language);
+  SetScreenSize(Device().screenSize);
+
+  Load("ResourceLoader");
+  Load("AppSpecificResourceLoader");
+  LoadList("EngineScriptFiles");
+  LoadSavedConfig();
+  LoadList("AppScriptFiles");
+  FindGlobal("InitAppSpecificResourceGroups").Call({});
+  if (!options.firstScreen.empty() && !SwitchToScreen(options.firstScreen)) {
+    throw Error("unknown screen: " + options.firstScreen);
+  }
+}
+
+void EndGame() {
+  LeaveAllScreens();
+  KillAllScripts();
+}
+
+void DrawGame(Canvas& canvas) {
+  canvas.Begin({0, 0, 0});
+  if (ScreenObject* screen = CurrentScreenObject()) DrawTree(*screen, canvas);
+  canvas.End();
+}

@@ -1,0 +1,24 @@
+// The program from its start to its end: loads the modules, shows the first screen, keeps the time.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "Host/Graphics/Canvas.h"
+
+struct StartOptions {
+  std::string assets;       // the folder that holds App and OrvoEngine
+  std::string data;         // of the player's own files; empty for the usual one
+  std::string device;       // a family of Host/System/Device.h; empty for the usual one
+  std::string language;
+  std::string firstScreen = "MenuScreen";
+};
+
+// Throws an Error whose text says which module failed, before any module of its list has run.
+void StartGame(const StartOptions& options);
+
+// Ends all scripts and screens.
+void EndGame();
+
+// Draws the current screen.
+void DrawGame(Canvas& canvas);

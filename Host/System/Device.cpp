@@ -1,0 +1,82 @@
+#include "Host/System/Device.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <string_view>
+
+#include "Host/Core/Globals.h"
+
+namespace {
+
+const DeviceFamily* device = nullptr;
+std::string language;
+
+bool Is(std::string_view name) { return Device().name == name; }
+
+bool IsSupported(std::string_view code) {
+  static const std::vector<std::string_view> codes = {"en", "de", "es", "fr", "it", "ja", "ru"};
+  return std::find(codes.begin(), codes.end(), code) != codes.end();
+}
+
+}  // namespace
+
+const std::vector<DeviceFamily>& DeviceFamilies() {
+  static const std::vector<DeviceFamily> families = {
+      {"pc", {320, 480}},          {"mac", {320, 480}},          {"iphone4", {320, 480}},
+      {"iphone5", {320, 568}},     {"iphone6", {320, 569}},      {"iphone6Plus", {320, 569}},
+      {"iphoneX", {320, 693}},     {"ipad", {384, 512}},         {"ipad_half", {384, 512}},
+      {"android", {320, 569}},     {"androidShort", {320, 512}}, {"androidNotch", {320, 676}},
+  };
+  return families;
+}
+
+const DeviceFamily& Device() { return device ? *device : DeviceFamilies().front(); }
+
+bool ChooseDevice(const std::string& name) {
+  for (const DeviceFamily& family : DeviceFamilies()) {
+    if (family.name == name) device = &family;
+  }
+  return Is(name);
+}
+
+bool IsAndroid() { return Is("android") || IsAndroidShort() || IsAndroidWithNotch(); }
+bool IsAndroidShort() { return Is("androidShort"); }
+bool IsAndroidWithNotch() { return Is("androidNotch"); }
+bool IsIPhone() { return std::string_view(Device().name).starts_with("iphone"); }
+bool IsIPhone4() { return Is("iphone4"); }
+bool IsIPhone5() { return Is("iphone5"); }
+bool IsIPhone6() { return Is("iphone6"); }
+bool IsIPhone6Plus() { return Is("iphone6Plus"); }
+bool IsIPhoneX() { return Is("iphoneX"); }
+bool IsIPad() { return Is("ipad") || IsIPadHalfSizingActive(); }
+bool IsIPadHalfSizingActive() { return Is("ipad_half"); }
+bool IsMac() { return Is("mac"); }
+bool IsWindows() { return Is("pc"); }
+// Pictures are drawn for the size in which they are shown, so no set of larger ones is needed.
+bool Use2XAppAssets() { return false; }
+
+#if defined(RILLANE_PUBLIC_RELEASE)
+bool IsAppDistributionPublicRelease() { return true; }
+#else
+bool IsAppDistributionPublicRelease() { return false; }
+#endif
+bool IsAppDistributionPublicBeta() { return false; }
+bool IsDebugUIAllowed() { return !IsAppDistributionPublicRelease() && !IsAppDistributionPublicBeta(); }
+bool IsGooglePlay() { return IsAndroid(); }
+std::string GetVersionAsString() { return "1.0." + std::to_string(BuildNumber()); }
+int BuildNumber() { return 2700; }
+
+std::string GetUserPreferredSupportedLanguageCode() {
+  if (language.empty()) {
+    const char* locale = std::getenv("LANG");
+    ChooseLanguage(std::string(locale ? locale : "").substr(0, 2));
+  }
+  return language;
+}
+
+void ChooseLanguage(const std::string& code) { language = IsSupported(code) ? code : "en"; }
+
+static const Publish publishing{
+    {"IsAndroid", IsAndroid}, {"IsIPad", IsIPad}, {"IsMac", IsMac}, {"IsWindows", IsWindows},
+    {"IsDebugUIAllowed", IsDebugUIAllowed}, {"GetVersionAsString", GetVersionAsString},
+    {"GetUserPreferredSupportedLanguageCode", GetUserPreferredSupportedLanguageCode}};

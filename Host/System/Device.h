@@ -1,0 +1,43 @@
+// Which device the game runs on: a row of a table of families, chosen at the start.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "Host/Graphics/Geometry.h"
+
+struct DeviceFamily {
+  const char* name;
+  Point screenSize;  // in points, upright
+};
+
+const std::vector<DeviceFamily>& DeviceFamilies();
+const DeviceFamily& Device();
+bool ChooseDevice(const std::string& name);  // false for an unknown one
+
+bool IsAndroid();
+bool IsAndroidShort();
+bool IsAndroidWithNotch();
+bool IsIPhone();
+bool IsIPhone4();
+bool IsIPhone5();
+bool IsIPhone6();
+bool IsIPhone6Plus();
+bool IsIPhoneX();
+bool IsIPad();
+bool IsIPadHalfSizingActive();
+bool IsMac();
+bool IsWindows();
+bool Use2XAppAssets();
+
+// Which kind of build this is. Developer builds are neither release nor beta.
+bool IsAppDistributionPublicRelease();
+bool IsAppDistributionPublicBeta();
+bool IsDebugUIAllowed();
+bool IsGooglePlay();
+std::string GetVersionAsString();
+int BuildNumber();
+
+// One of en, de, es, fr, it, ja, ru. Anything else counts as English.
+std::string GetUserPreferredSupportedLanguageCode();
+void ChooseLanguage(const std::string& code);

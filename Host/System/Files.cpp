@@ -1,0 +1,78 @@
+#include "Host/System/Files.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdlib>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+#include "Host/Core/Error.h"
+
+namespace {
+
+std::string dataFolder;
+
+std::string DefaultDataFolder() {
+  if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/rillane";
+  const char* home = std::getenv("HOME");
+  return std::string(home ? home : ".") + "/.local/share/rillane";
+}
+
+std::string PathOf(const std::string& name) { return DataFolder() + "/" + name; }
+
+// Closes the file however the writing ends.
+struct OpenFile {
+  int descriptor;
+  ~OpenFile() { close(descriptor); }
+};
+
+[[noreturn]] void Fail(const char* what, const std::string& path) {
+  throw Error(std::string("could not ") + what + " " + path + ": " + std::strerror(errno));
+}
+
+}  // namespace
+
+const std::string& DataFolder() {
+  if (dataFolder.empty()) dataFolder = DefaultDataFolder();
+  return dataFolder;
+}
+
+void SetDataFolder(std::string folder) { dataFolder = std::move(folder); }
+
+std::optional<std::string> ReadDataFile(const std::string& name) {
+  std::ifstream file(PathOf(name), std::ios::binary);
+  if (!file) return {};
+  std::ostringstream content;
+  content << file.rdbuf();
+  return content.str();
+}
+
+void WriteDataFile(const std::string& name, const std::string& content) {
+  const std::string path = PathOf(name), newPath = path + ".new";
+  std::error_code error;
+  std::filesystem::create_directories(std::filesystem::path(path).parent_path(), error);
+  {
+    const OpenFile file{open(newPath.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0644)};
+    if (file.descriptor < 0) Fail("create", newPath);
+    for (size_t written = 0; written < content.size();) {
+      const ssize_t count = write(file.descriptor, content.data() + written, content.size() - written);
+      if (count < 0 && errno != EINTR) Fail("write", newPath);
+      if (count > 0) written += static_cast<size_t>(count);
+    }
+    if (fsync(file.descriptor) != 0) Fail("write", newPath);
+  }
+  if (std::rename(newPath.c_str(), path.c_str()) != 0) Fail("replace", path);
+}
+
+std::string SetDataFileAside(const std::string& name) {
+  std::string aside;
+  int number = 1;
+  do aside = name + ".damaged" + std::to_string(number++);
+  while (std::filesystem::exists(PathOf(aside)));
+  if (std::rename(PathOf(name).c_str(), PathOf(aside).c_str()) != 0) Fail("rename", PathOf(name));
+  return aside;
+}

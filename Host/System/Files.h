@@ -1,0 +1,20 @@
+// The folder of the player's own files: settings and player cards.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+// The user's data directory, unless the program was started with another folder.
+const std::string& DataFolder();
+void SetDataFolder(std::string folder);
+
+// By their names in that folder. Nothing when there is no such file.
+std::optional<std::string> ReadDataFile(const std::string& name);
+
+// Writes a new file and renames it over the old one, so that whatever happens meanwhile, the old content or
+// the new is found. Throws an Error when the disk refuses.
+void WriteDataFile(const std::string& name, const std::string& content);
+
+// Gives a file that can't be read a name of its own, so that nothing overwrites it. Returns that name.
+std::string SetDataFileAside(const std::string& name);

@@ -1,0 +1,52 @@
+#include "Host/System/ModuleFiles.h"
+
+#include "Host/Core/Assets.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Module.h"
+#include "Host/System/Settings.h"
+
+namespace {
+
+constexpr std::string_view kStringTable = "AppStrings_";
+
+// AppStrings_DE makes the global record LocStrings_DE, with the table under "de".
+void DefineStringTable(std::string code, const std::vector<KeyValueLine>& lines) {
+  const Value table = new Record;
+  table.Set("", "");
+  for (const KeyValueLine& line : lines) table.Set(line.key, line.value);
+  const std::string global = "LocStrings_" + code;
+  for (char& letter : code) letter = static_cast<char>(std::tolower(letter));
+  SetGlobal(global, Table{{code, table}});
+}
+
+std::string PathOfTextModule(const std::string& name) {
+  return PathOfFile(name.starts_with(kStringTable) ? name + ".strings" : name);
+}
+
+}  // namespace
+
+CompiledModule CompileScriptResource(const std::string& name) {
+  if (const Module* module = Module::Find(name)) return {[module] { module->Run(); }, ""};
+  const std::string path = PathOfTextModule(name);
+  if (path.empty()) return {nullptr, "there is no module [\"" + name + "\"]"};
+  try {
+    std::vector<KeyValueLine> lines = ReadKeyValues(ReadAsset(path), name);
+    if (name.starts_with(kStringTable)) {
+      return {[name, lines] { DefineStringTable(name.substr(kStringTable.size()), lines); }, ""};
+    }
+    return {[name, lines] { AddSettings(name, lines); }, ""};
+  } catch (const Error& error) {
+    return {nullptr, error.what()};
+  }
+}
+
+void Load(const std::string& name) {
+  const CompiledModule module = CompileScriptResource(name);
+  if (!module.run) throw Error(module.message);
+  module.run();
+}
+
+bool HasResourceInfo(const std::string& name) { return Module::Find(name) || !PathOfTextModule(name).empty(); }
+
+static const Publish publishing{{"Load", Load}, {"HasResourceInfo", HasResourceInfo}};

@@ -1,0 +1,107 @@
+#include "Host/System/Settings.h"
+
+#include <charconv>
+
+#include "Host/Actor/ActorObject.h"
+#include "Host/Actor/Events.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/Table.h"
+#include "Host/System/Files.h"
+
+namespace {
+
+constexpr const char* kFileName = "settings.cfg";
+
+Record& Constants() {
+  static Record& constants = GlobalRecord("Constants");
+  return constants;
+}
+
+// What came with the game, so that only the player's own choices are saved.
+Record& Defaults() {
+  static const Value& defaults = *new Value(new Record);
+  return defaults.AsRecord();
+}
+
+struct Watch {
+  Value key;
+  Ref<ActorObject> observer;
+};
+std::vector<Watch> watches;
+
+bool CanBeSaved(const Value& value) {
+  return value.IsText() || value.IsNumber() || value.kind() == Kind::Boolean;
+}
+
+}  // namespace
+
+Value SettingValue(const KeyValueLine& line) {
+  if (line.isQuoted) return line.value;
+  if (line.value == "true") return true;
+  if (line.value == "false") return false;
+  double number = 0;
+  const char* const end = line.value.data() + line.value.size();
+  const auto [read, error] = std::from_chars(line.value.data(), end, number);
+  return error == std::errc() && read == end ? Value(number) : Value(line.value);
+}
+
+Record& Config() {
+  static Record& config = GlobalRecord("Config");
+  return config;
+}
+
+void WriteConfig() {
+  std::string content;
+  for (const Record::Entry& entry : Config().Entries()) {
+    if (Defaults().Get(entry.key) == entry.value) continue;
+    if (!entry.key.IsText() || !CanBeSaved(entry.value)) {
+      LogLineOnce("The setting " + Literal(entry.key) + " can't be saved: " + Literal(entry.value));
+      continue;
+    }
+    const bool isText = entry.value.IsText();
+    content += KeyValueText(entry.key.View(), isText ? entry.value.String() : Literal(entry.value), isText);
+  }
+  WriteDataFile(kFileName, content);
+}
+
+void LoadSavedConfig() {
+  const std::optional<std::string> content = ReadDataFile(kFileName);
+  if (!content) return;
+  try {
+    for (const KeyValueLine& line : ReadKeyValues(*content, kFileName)) Config().Set(line.key, SettingValue(line));
+  } catch (const Error& error) {
+    LogLine("The saved settings are damaged and were set aside as " + SetDataFileAside(kFileName) + ": " + error.what());
+  }
+}
+
+void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lines) {
+  const bool isConstants = fileName.find("Const") != fileName.npos;
+  for (const KeyValueLine& line : lines) {
+    const Value value = SettingValue(line);
+    if (isConstants) {
+      Constants().Set(line.key, value);
+    } else {
+      Config().Set(line.key, value);
+      Defaults().Set(line.key, value);
+    }
+  }
+}
+
+Value CONFIG::RetrieveConst(const Value& key) { return Constants().Get(key); }
+
+void CONFIG::Store(const Value& key, const Value& value) {
+  if (Config().Get(key) == value) return;
+  Config().Set(key, value);
+  std::erase_if(watches, [](const Watch& watch) { return !watch.observer->IsAlive(); });
+  for (const Watch& watch : std::vector(watches)) {
+    if (watch.key == key) DeliverEvent(*watch.observer, EventHub(), "ORVO_CONFIG_UPDATE", Table{{"configData", Table{{"key", key}}}});
+  }
+}
+
+void CONFIG::AttachObserver(ActorObject& observer, const Value& key) { watches.push_back({key, &observer}); }
+
+static const Publish publishing{{"WriteConfig", WriteConfig},
+                                {"CONFIG.RetrieveConst", CONFIG::RetrieveConst},
+                                {"CONFIG.Store", CONFIG::Store}};

@@ -1,0 +1,16 @@
+// The web links of the publisher's other games.
+
+#include "Host/Core/Format.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/Module.h"
+
+MODULE(AppURLs)
+
+FUNCTION(Value, GetAppURL, std::string name) {
+  const std::pair<const char*, const char*> rows[] = {{"Rillane", "https://rillane.example/"}};
+  for (const auto& [app, url] : rows) {
+    if (name == app) return url;
+  }
+  LogText(Format("GetAppURL, WARNING: Unable to find a URL associated with the name, '%s'\n", {name}));
+  return {};
+}

@@ -1,0 +1,10 @@
+// Modules of the engine's list that hold nothing yet. One with a file of its own takes its name over.
+
+#include "Host/Core/Module.h"
+
+static const Module empty(std::vector<std::string>{
+    "Debug", "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Font", "Margins", "Label", "Draggable", "Border",
+    "Button", "TextBox", "Screen", "PlayerPicture", "Templates", "ListBox", "Dialog", "CommonDialogs", "Particle",
+    "Player", "NoteManager", "PlayerManager", "SplashScreen", "ScoreFlash", "BuilderScreen", "hgeparticle",
+    "ParticleEditor", "ParticleEditorScreen", "ActivityIndicators", "GameCenterViews", "Notifications",
+    "TopScoreViewManager", "ScrollableArea", "Gifting", "ActorEditorScreen", "DebugScreen"});

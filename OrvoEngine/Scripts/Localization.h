@@ -1,0 +1,19 @@
+// The game's texts in the player's language.
+#pragma once
+
+#include <string>
+
+#include "Host/Core/Value.h"
+
+// The text of a key in the current language, else the given default, else the English text, else the key,
+// since most keys are the English text themselves.
+std::string STRINGS(const std::string& key);
+std::string STRINGS(const std::string& key, const std::string& otherwise);
+
+// One of en, de, es, fr, it, ja, ru. It holds for the whole run.
+const std::string& Language();
+bool IsGameInEnglish();
+
+// Register the tables by language, the engine's first.
+void EngineStrings(Value tables);
+void AppStrings(Value tables);

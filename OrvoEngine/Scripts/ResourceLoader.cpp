@@ -1,0 +1,90 @@
+#include "OrvoEngine/Scripts/ResourceLoader.h"
+
+#include "Host/Core/Assets.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/Module.h"
+#include "Host/System/ModuleFiles.h"
+
+MODULE(ResourceLoader)
+
+namespace {
+
+const std::string kRule = std::string(55, '-') + "\n";
+
+// An entry of a list is a name, or a record with the name and the mark `optional`.
+std::string NameOf(const Value& entry) { return entry.IsText() ? entry.String() : entry[1].String(); }
+bool IsOptional(const Value& entry) { return entry.IsRecord() && entry["optional"]; }
+
+// The digits behind `"]:` in a message, or nothing.
+std::string LineNumber(const std::string& message) {
+  const size_t mark = message.find("\"]:");
+  if (mark == message.npos) return "";
+  return message.substr(mark + 3, message.find_first_not_of("0123456789", mark + 3) - (mark + 3));
+}
+
+std::string ErrorText(const std::string& name, const std::string& message) {
+  std::string text = "\n" + kRule + "Compiling the script file failed: " + name + "\n";
+  const std::string line = LineNumber(message);
+  const std::string path = PathOfFile(name);
+  if (!line.empty() && !path.empty()) text += "\n" + path + "(" + line + ")\n";
+  return text + "\n" + message + "\n" + kRule;
+}
+
+void RunModule(const std::string& name, const std::function<void()>& run) {
+  try {
+    run();
+  } catch (const std::exception& error) {
+    throw Error("the module " + name + " failed: " + error.what());
+  }
+}
+
+}  // namespace
+
+FUNCTION(Results, LoadAll, Rest lists) {
+  std::vector<std::pair<std::string, CompiledModule>> modules;
+  for (const Value& list : lists.values) {
+    for (const Value& entry : list.AsRecord().List()) {
+      const std::string name = NameOf(entry);
+      if (IsOptional(entry) && !HasResourceInfo(name)) continue;
+      CompiledModule module = CompileScriptResource(name);
+      if (!module.run) {
+        const std::string text = ErrorText(name, module.message);
+        LogLine(text);
+        return {false, text};
+      }
+      modules.emplace_back(name, std::move(module));
+    }
+  }
+  for (const auto& [name, module] : modules) RunModule(name, module.run);
+  return {true, {}};
+}
+
+FUNCTION(void, LoadOptionally, std::string name) {
+  if (HasResourceInfo(name)) Load(name);
+}
+
+FUNCTION(std::string, GetSystemResourceName, std::string purpose) { return "System_" + purpose + ".cfg"; }
+
+ON_LOAD {
+  // Every module stands behind those whose templates it derives from.
+  const Value files = List{
+      "Script", "Utility", "Engine_Const.cfg", GetSystemResourceName("ConstConfigFile"), "Engine_PlayerSpecificKeys.cfg",
+      GetSystemResourceName("PlayerSpecificConfigKeys"), "site.cfg", "Debug", "Resource", "Localization",
+      "EngineStrings", "AppStrings", "AppURLs", "AppStoreIDs", "Object", "EventMap", "Enums", "Geometry", "Colors",
+      "Keys", "Font", "Margins", "Actor", "Label", "Draggable", "Border", "Button", "TextBox", "Screen",
+      "PlayerPicture", "Templates", "ListBox", "LinearFader", "Dialog", "CommonDialogs", "Particle", "Player",
+      "NoteManager", "PlayerManager", "Rotator", "Scaler", "SplashScreen", "ScoreFlash", "BuilderScreen",
+      "hgeparticle", "ParticleEditor", "ParticleEditorScreen", "ActivityIndicators", "GameCenterViews", "Interpolate",
+      "Notifications", "TopScoreViewManager", "ScrollableArea", "Gifting", "ActorEditorScreen", "DebugScreen",
+      "PlayerDefaults", "DummyHighScores"};
+  const std::vector<Value> optional = {GetSystemResourceName("ConstConfigFile"),
+                                       GetSystemResourceName("PlayerSpecificConfigKeys"), "site.cfg", "AppStrings",
+                                       "PlayerDefaults", "DummyHighScores"};
+  Record& entries = GlobalRecord("EngineScriptFiles");
+  for (const Value& name : files.AsRecord().List()) {
+    const bool mayBeMissing = std::find(optional.begin(), optional.end(), name) != optional.end();
+    entries.Append(mayBeMissing ? Value(Table{{1, name}, {"optional", true}}) : Value(Table{{1, name}}));
+  }
+}

@@ -1,0 +1,82 @@
+#include "Host/Actor/Template.h"
+
+#include "Host/Core/Error.h"
+#include "Tests/GameTest.h"
+
+class TemplateTest : public GameTest {
+ protected:
+  static void Define(const char* name, const Value& properties) {
+    properties.Set("name", name);
+    DefineTemplate(name, properties);
+  }
+};
+
+TEST_F(TemplateTest, LaterBasesAndOwnFieldsWin) {
+  Define("Plate", Table{{"class", "Actor"}, {"alpha", 10}, {"kind", "plate"}, {"zorder", 1}});
+  Define("Shiny", Table{{"resource", "Base"}, {"alpha", 20}, {"shine", 5}});
+  Define("Sign", Table{{"resources", {"Plate", "Shiny"}}, {"zorder", 3}});
+  const Actor sign = CreateInstance("Sign");
+  EXPECT_EQ(sign.alpha, 20.0);
+  EXPECT_EQ(sign.zorder, 3);
+  EXPECT_EQ(sign["kind"].String(), "plate");
+  EXPECT_EQ(sign["shine"].Number(), 5);
+}
+
+TEST_F(TemplateTest, PatchesChangeInheritedChildrenToAnyDepthAndOtherClassesReplaceThem) {
+  Define("Panel", Table{{"class", "Actor"},
+                        {"arrow", Table{{"class", "Actor"}, {"alpha", 50}, {"size", {7, 9}},
+                                        {"tip", Table{{"class", "Actor"}, {"zorder", 2}, {"alpha", 60}}}}}});
+  Define("Patched", Table{{"resource", "Panel"}, {"arrow", Table{{"class", "override"}, {"tip", Table{{"class", "Actor"}, {"alpha", 70}}}}}});
+  Define("Replaced", Table{{"resource", "Panel"}, {"arrow", Table{{"class", "Label"}, {"text", "!"}}}});
+  Define("Without", Table{{"resource", "Panel"}, {"arrow", kNoChild}});
+  const Actor arrow = CreateInstance("Patched")["arrow"];
+  EXPECT_EQ(arrow.size.x, 7.0);
+  EXPECT_EQ(arrow["tip"].zorder, 2);
+  EXPECT_EQ(arrow["tip"].alpha, 70.0);
+  EXPECT_EQ(CreateInstance("Panel")["arrow"]["tip"].alpha, 60.0);  // the base stays as it was
+  EXPECT_TRUE(CreateInstance("Replaced")["arrow"].children().empty());
+  EXPECT_TRUE(CreateInstance("Without").children().empty());
+}
+
+TEST_F(TemplateTest, ALaterDefinitionReSkinsWhatNamesIt) {
+  Define("Skin", Table{{"class", "Actor"}, {"alpha", 1}});
+  Define("Wearer", Table{{"resource", "Skin"}});
+  EXPECT_EQ(CreateInstance("Wearer").alpha, 1.0);
+  Define("Skin", Table{{"class", "Actor"}, {"alpha", 2}});
+  EXPECT_EQ(CreateInstance("Wearer").alpha, 2.0);
+}
+
+TEST_F(TemplateTest, ATemplateInAFieldBuildsTheChildOrChangesIt) {
+  const Actor holder = CreateInstance(Table{{"class", "Actor"}});
+  holder["star"] = Table{{"class", "Actor"}, {"alpha", 30}, {"zorder", 4}};
+  const Actor star = holder["star"];
+  holder["star"] = Table{{"class", "Actor"}, {"alpha", 40}};
+  EXPECT_EQ(holder["star"], star);
+  EXPECT_EQ(star.alpha, 40.0);
+  EXPECT_EQ(star.zorder, 4);
+  holder["star"] = nullptr;
+  EXPECT_FALSE(star);
+  EXPECT_FALSE(holder["star"]);
+}
+
+TEST_F(TemplateTest, HooksRunWhenTheWholeTreeExistsChildrenFirst) {
+  std::string order;
+  const auto note = [&](Actor self) { order += ToText(self.name) + (self.parent() ? "+ " : " "); };
+  CreateInstance(Table{{"class", "Actor"}, {"OnPostSpawn", note}, {"inner", Table{{"class", "Actor"}, {"OnPostSpawn", note}}}});
+  EXPECT_EQ(order, "inner+ nothing ");
+}
+
+TEST_F(TemplateTest, BasesThatLeadBackToThemselvesAreAnError) {
+  Define("Hen", Table{{"resource", "Egg"}});
+  Define("Egg", Table{{"resource", "Hen"}});
+  EXPECT_THROW(CreateInstance("Hen"), Error);
+  Define("Hen", Table{{"class", "Actor"}});
+  EXPECT_TRUE(CreateInstance("Egg"));
+}
+
+TEST_F(TemplateTest, EveryTemplateOfTheGameCanBeBuilt) {
+  for (const Record::Entry& entry : Resources().Entries()) {
+    if (!IsTemplate(entry.value)) continue;
+    EXPECT_NO_THROW(CreateInstance(entry.key)) << ToText(entry.key);
+  }
+}

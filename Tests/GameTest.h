@@ -1,0 +1,31 @@
+// The ground of tests that need the game itself: all modules are loaded, once per program, with a data folder of
+// its own and no screen. Time moves only by Wait.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <string>
+
+#include "Host/Actor/Actor.h"
+#include "Host/Core/Module.h"
+
+class GameTest : public testing::Test {
+ protected:
+  GameTest();
+  ~GameTest() override;  // ends all scripts and the screen
+
+  // Moves the game's time.
+  static void Wait(double milliseconds);
+
+  // The log lines since the test began or last asked, joined.
+  static std::string Log();
+
+  // Runs a function as a script on an actor, up to its first wait.
+  template <class Function>
+  static Ref<ScriptObject> Run(Function function, const Actor& actor = CreateInstance(Table{{"class", "Actor"}})) {
+    Ref<ScriptObject> script = new ScriptObject(MakeFunction(function));
+    script->name = "test";
+    script->Start(actor.object(), true);
+    return script;
+  }
+};
