@@ -133,6 +133,8 @@ struct PieceFields {
   std::optional<int> totalSpawns;
   std::optional<int> movementGroup;
   std::optional<bool> isGemSpawner;
+
+  friend bool operator==(const PieceFields&, const PieceFields&) = default;
 };
 
 bool Agrees(const Piece& piece, const PieceFields& wanted);

@@ -68,7 +68,7 @@ struct Kind {
   bool (*isSource)(const Piece& piece);
   bool (*canTake)(const Piece& piece);
   void (*take)(Piece& piece, const Piece& source);
-  void (*grow)(Game& game) = nullptr;  // instead, where there is nothing to take
+  bool (*grow)(Game& game) = nullptr;  // instead, where there is nothing to take
   bool isIce = false;
 };
 
@@ -81,7 +81,7 @@ int Gain(const Game& game, const std::vector<int>& speed, bool tookAway) {
 Cell DrawCell(Game& game, Cells cells) { return cells.At(game.random.Below(cells.Count())); }
 
 // Multi-lava that finds no gem beside it gets harder to clear.
-void StrengthenLava(Game& game) {
+bool StrengthenLava(Game& game) {
   constexpr int kMostExtraHits = 2;
   Cells weak;
   for (Cell cell : game.present) {
@@ -90,7 +90,7 @@ void StrengthenLava(Game& game) {
       weak.Add(cell);
     }
   }
-  if (weak.IsEmpty()) return;
+  if (weak.IsEmpty()) return false;
   const Cell cell = DrawCell(game, weak);
   Piece& piece = game.pieces[cell];
   ++piece.extraHits;
@@ -99,6 +99,7 @@ void StrengthenLava(Game& game) {
                      .oldSpecials = piece.specials,
                      .oldExtraHits = piece.extraHits - 1,
                      .source = cell});
+  return true;
 }
 
 // One more cell, beside any source.
@@ -128,8 +129,7 @@ void Spread(Game& game, const Kind& kind) {
     for (Cell cell : game.present) {
       if (kind.isSource(game.pieces[cell])) sources.Add(cell);
     }
-    if (sources.IsEmpty()) return;
-    if (!SpreadOnce(game, kind, sources) && kind.grow) kind.grow(game);
+    if (!SpreadOnce(game, kind, sources) && !(kind.grow && kind.grow(game))) return;
   }
 }
 

@@ -1,0 +1,37 @@
+#include "Host/Board/Player.h"
+
+#include <gtest/gtest.h>
+
+#include "Tests/Board/Boards.h"
+
+namespace board {
+namespace {
+
+TEST(BoardPlayer, TheSameSeedGivesTheSameGame) {
+  const auto level = std::make_shared<const Definition>(PlainLevel(5, true));
+  std::vector<int64_t> scores;
+  std::vector<Rows> boards;
+  for (const uint64_t seed : {1, 1, 2}) {
+    Game game = StartGame(level, {.seed = seed});
+    PlayToTheEnd(game);
+    scores.push_back(game.score);
+    boards.push_back(Picture(game));
+  }
+  EXPECT_EQ(scores[0], scores[1]);
+  EXPECT_EQ(boards[0], boards[1]);
+  EXPECT_NE(boards[0], boards[2]);
+}
+
+// Six blues could be had, but the stone beside three reds is what the level asks for.
+TEST(BoardPlayer, SeesTheMoveThatWins) {
+  Definition level = StillLevel();
+  level.goal = {GoalKind::GemsRemain, 0, {{.fields = {.specials = kStone}}}};
+  const Rows rows = {"......", "......", "......", "......", "......", "BB....", "BBBRRs"};
+  const Game game = Lay(level, rows, "B..R..");
+  EXPECT_EQ(BestMove(game), (Cell{3, 6}));
+  EXPECT_EQ(Picture(game), rows);
+  EXPECT_EQ(BestMove(Lay(level, rows, "G.....")), std::nullopt);
+}
+
+}  // namespace
+}  // namespace board
