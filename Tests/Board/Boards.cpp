@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "Host/Board/Goals.h"
+
 namespace board {
 namespace {
 
@@ -59,6 +61,7 @@ Game Lay(Definition level, const Rows& rows, const std::string& slots) {
   }
   game.spinsTaken = 1;
   Deal(game, slots);
+  TestGoal(game);  // from now on there has been something to clear
   return game;
 }
 

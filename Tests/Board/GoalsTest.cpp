@@ -44,7 +44,6 @@ TEST(BoardGoals, AreMetByWhatTheyAskFor) {
         {.name = "Driver",
          .events = {{.eventType = EventType::GetGem, .gemType = stone, .incrementGoal = true}}}};
     Game game = Lay(level, kRows, "B.....");
-    TestGoal(game);
     EXPECT_FALSE(game.won);
     Play(game, {0, 6});
     EXPECT_EQ(game.won, each.isMet);

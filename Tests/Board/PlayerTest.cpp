@@ -26,7 +26,7 @@ TEST(BoardPlayer, TheSameSeedGivesTheSameGame) {
 TEST(BoardPlayer, SeesTheMoveThatWins) {
   Definition level = StillLevel();
   level.goal = {GoalKind::GemsRemain, 0, {{.fields = {.specials = kStone}}}};
-  const Rows rows = {"......", "......", "......", "......", "......", "BB....", "BBBRRs"};
+  const Rows rows = {"......", "......", "......", "......", "......", "BBB...", "BBRRRs"};
   const Game game = Lay(level, rows, "B..R..");
   EXPECT_EQ(BestMove(game), (Cell{3, 6}));
   EXPECT_EQ(Picture(game), rows);
