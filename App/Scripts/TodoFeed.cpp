@@ -1,0 +1,156 @@
+// The to-do feed: a list of things that the player can do next, a row each, with a title, a button and small icons
+// that show the progress. The classes TodoFeedPanel and TodoFeedRow fill it.
+
+#include "App/Scripts/AppFonts.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Module.h"
+#include "OrvoEngine/Scripts/Rotator.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(TodoFeed)
+
+namespace {
+
+// Everything but the rows' height has grown by a tenth since it was drawn.
+constexpr double kGrowth = 1.1;
+constexpr double kFeedWidth = 232 * kGrowth;
+constexpr double kRowHeight = 70;
+constexpr double kFeedHeight = (kRowHeight - 15) * 5 + kRowHeight / 3;
+constexpr double kButtonWidth = 122 * kGrowth;
+constexpr double kButtonHeight = 75 * kGrowth;
+constexpr double kMargin = 8 * kGrowth;
+constexpr double kSlotsWidth = kFeedWidth - kButtonWidth - 3 * kMargin;
+constexpr double kSlot = kSlotsWidth / 4 + kMargin / 3;
+
+bool LeaveClickToOthers(Actor, Value) { return false; }
+void ObserveOwnClicks(Actor button) { button.AddObserver("ORVO_BUTTONCLICK"); }
+
+}  // namespace
+
+ON_LOAD { Globals().Set("kTodoFeedWidth", kFeedWidth); }
+
+TEMPLATE(TodoFeedPanel) {
+  return Table{
+      {"resource", "Actor"},
+      {"class", "TodoFeedPanel"},
+      {"ScrollableArea", Table{
+          {"resource", "Actor"},
+          {"class", "ScrollableArea"},
+          {"DisplayDimensions", {kFeedWidth, kFeedHeight}},
+          {"horizontalScrollLocked", true},
+          {"SlowFraction", 0.95},
+          {"stoppingVelocity", 1},
+          {"alignment", Center},
+          {"zorder", 21},
+      }},
+  };
+}
+
+TEMPLATE(TodoFeedRow) {
+  return Table{
+      {"resource", "Actor"},
+      {"class", "TodoFeedRow"},
+      {"size", {kFeedWidth, kRowHeight}},
+      {"alpha", 0},
+      {"ActionButton", Table{
+          {"resource", "Button"},
+          {"image", "TodoButton_Canvas.png"},
+          {"zorder", 22},
+          {"clickSound", "glossy_click_08.ogg"},
+          {"useFrames", false},
+          {"textCenterWrap", true},
+          {"OnPostSpawn", ObserveOwnClicks},
+          {"OnButtonClick", LeaveClickToOthers},
+          {"tapImage", Table{
+              {"resource", "EndGameDialogBigButton"},
+              {"image", "ButtonPlastic_Shop_Short.png"},
+              {"alignment", Center},
+              {"alignmentOffset", {60 + kMargin - 10, -1}},
+              {"textWidthLimit", kButtonWidth - 42},
+              {"textHeightLimit", kButtonHeight - 5 * kMargin},
+              {"font", FontOfSize("MapButtonFont", 20)},
+              {"rolloverable", false},
+          }},
+          {"title", Table{
+              {"resource", "Label"},
+              {"alignment", Center},
+              {"alignmentOffset", {-60 + kMargin - 12, -15}},
+              {"fgColor", "Rillane_DarkBrown"},
+              {"font", FontOfSize("AppButtonFont", 18)},
+              {"centerWrap", true},
+              {"widthLimit", 130},
+          }},
+          {"slotsNode", Table{
+              {"resource", "Actor"},
+              {"margin", 0},
+              {"isVertical", false},
+              {"size", {kSlotsWidth, kButtonHeight}},
+              {"alignment", MidLeft},
+              {"alignmentOffset", {3.5 * kMargin - 3, kButtonHeight / 2 + 10}},
+          }},
+      }},
+  };
+}
+
+TEMPLATE(TodoFeedCheckBox) { return Table{{"resource", "Actor"}, {"size", {kSlot, kSlot}}}; }
+
+// What the slots of a row can show. They keep their size, whatever the picture's.
+
+TEMPLATE(TodoSlot) {
+  return Table{{"resource", "Actor"}, {"alignment", Center}, {"size", {1.18 * kSlot, 1.18 * kSlot}}, {"resizeOnSetImage", false}};
+}
+
+TEMPLATE(TodoSlot_StarOff) {
+  return Table{
+      {"resource", "TodoSlot"},
+      {"image", "StarBig_off.png"},
+      {"goldSprite", Table{
+          {"resource", "Actor"},
+          {"alignment", Center},
+          {"size", {1.60 * kSlot, 1.45 * kSlot}},
+          {"image", "Gold_1bar.png"},
+          {"resizeOnSetImage", false},
+      }},
+  };
+}
+TEMPLATE(TodoSlot_StarOn) { return Table{{"resource", "TodoSlot"}, {"image", "StarBig_achieved.png"}}; }
+TEMPLATE(TodoSlot_QuickQuest) {
+  return Table{{"resource", "TodoSlot"}, {"OnPostSpawn", [](Actor slot) {
+                 slot.image = FindGlobal("QQ_MGR.GetImagePath").Call({false, 0.53});
+               }}};
+}
+TEMPLATE(TodoSlot_DailyChallengeOn) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_bronze.png"}}; }
+TEMPLATE(TodoSlot_DailyChallengeOff) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_off.png"}}; }
+TEMPLATE(TodoSlot_Workers) {
+  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"size", {kSlot, kSlot}}};
+}
+TEMPLATE(TodoSlot_HarvestDiscoveries) { return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}}; }
+TEMPLATE(TodoSlot_BuildDiscoveries) {
+  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"maxDimensions", {50, 50}}};
+}
+TEMPLATE(TodoSlot_LabEvent) { return Table{{"resource", "TodoSlot"}, {"image", FindGlobal("labLevelIcon")}}; }
+TEMPLATE(TodoSlot_TreasureCaveOn) { return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest_completed.png"}}; }
+TEMPLATE(TodoSlot_TreasureCaveOff) { return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest.png"}}; }
+
+// Draws the eye to an actor: a wiggle, then five seconds of rest. TodoAttractStop straightens the actor after its
+// wiggle was ended.
+SCRIPT(TodoAttract, Actor actor) {
+  if (actor.GetTaggedScriptCount("TodoAttract") > 1) return;
+  constexpr std::pair<double, double> turns[] = {{-22, 120}, {22, 60}, {-11, 60}, {11, 60}, {0, 60}};
+  const auto rest = [] {
+    ScriptDelay(500);
+    ScriptDelay(2000);
+  };
+  for (;;) {
+    rest();
+    for (const auto& [degrees, milliseconds] : turns) RotateTo(actor, Degrees(degrees), milliseconds, "wait");
+    rest();
+  }
+}
+
+SCRIPT(TodoAttractStop, Actor actor) {
+  if (actor.GetTaggedScriptCount("TodoAttractStop") > 1) return;
+  RotateTo(actor, Degrees(0), 60);
+  ScaleTo(actor, List{1, 1}, 60);
+}
