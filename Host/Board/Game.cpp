@@ -5,6 +5,7 @@
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
+#include "Host/Board/PlainGems.h"
 #include "Host/Board/Spins.h"
 #include "Host/Board/Turn.h"
 
@@ -27,16 +28,6 @@ void LayOut(Game& game) {
   }
 }
 
-void ChangeGems(Game& game, int count, void (*change)(Game& game, Piece& gem)) {
-  Cells plain = PlainGems(game);
-  for (; count > 0 && !plain.IsEmpty(); --count) {
-    const Cell cell = plain.At(game.random.Below(plain.Count()));
-    plain.Remove(cell);
-    change(game, game.pieces[cell]);
-    Tell(game, Changed{.piece = game.pieces[cell], .cell = cell, .source = cell});
-  }
-}
-
 void ApplyBoost(Game& game, Boost boost) {
   switch (boost) {
     case Boost::MultiplierBonus:
@@ -44,10 +35,7 @@ void ApplyBoost(Game& game, Boost boost) {
       Tell(game, MultiplierChanged{game.firstMultiplier});
       break;
     case Boost::StartBurst:
-      ChangeGems(game, 3, [](Game& game, Piece& gem) {
-        constexpr Specials kKinds[] = {HorizontalSplash, VerticalSplash, AreaSplash};
-        gem.specials = kKinds[game.random.Below(3)];
-      });
+      ChangePlainGems(game, 3, MakeBurst);
       break;
     case Boost::SpinSaver:
       game.spinSavers = 3;
@@ -55,7 +43,7 @@ void ApplyBoost(Game& game, Boost boost) {
     case Boost::LuckyWilds:
       break;  // in the level's mixes
     case Boost::WildBoard:
-      ChangeGems(game, 4, [](Game&, Piece& gem) { gem.matchFlags = kWild; });
+      ChangePlainGems(game, 4, MakeWild);
       break;
     case Boost::BetterBurst:
       game.burstSize = 6;

@@ -5,7 +5,7 @@
 #include "Host/Board/Chain.h"
 #include "Host/Board/Falling.h"
 #include "Host/Board/Mixes.h"
-#include "Host/Board/Patterns.h"
+#include "Host/Board/PlainGems.h"
 
 namespace board {
 namespace {
@@ -26,8 +26,7 @@ Cells ArmedGems(const Game& game) {
   Cells armed;
   for (Cell cell : game.present) {
     const Piece& piece = game.pieces[cell];
-    if (piece && piece.Is(kSplashes) && !piece.Is(DontMoveDown) && !piece.HasCoat())
-      armed.Add(cell);
+    if (piece.Is(kSplashes) && !piece.Is(DontMoveDown) && !piece.HasCoat()) armed.Add(cell);
   }
   return armed;
 }
@@ -57,20 +56,8 @@ void SetOffArmedGems(Game& game) {
 
 // Each spin left raises the multiplier and arms a gem, every fifth time as a super wild.
 void SpendSpin(Game& game, int number) {
-  constexpr Specials kKinds[] = {HorizontalSplash, VerticalSplash, AreaSplash};
-  ++game.multiplier;
-  Tell(game, MultiplierChanged{game.multiplier});
-  const Cells plain = PlainGems(game);
-  if (plain.IsEmpty()) return;
-  const Cell cell = plain.At(game.random.Below(plain.Count()));
-  Piece& piece = game.pieces[cell];
-  if (number % 5 == 0) {
-    piece.matchFlags = kWild;
-    piece.specials = ClearKeyColorOnMatch;
-  } else {
-    piece.specials = kKinds[game.random.Below(3)];
-  }
-  Tell(game, Changed{.piece = piece, .cell = cell, .source = cell});
+  Tell(game, MultiplierChanged{++game.multiplier});
+  ChangePlainGems(game, 1, number % 5 == 0 ? MakeSuperWild : MakeBurst);
 }
 
 void PlayEndGame(Game& game) {

@@ -193,21 +193,14 @@ Piece DrawSuccessor(Game& game, const Piece& gone) {
 // A mix that measures a dose is served alone; all others that are on share one draw by weight.
 Piece DrawFromMaker(Game& game, const Piece& maker) {
   double total = 0;
-  for (Name name : maker.spawnBelowTypes) {
-    const int mix = FindMix(game, name);
-    if (!IsOn(game, mix)) continue;
-    if (IsDose(*game.mixes[mix].mix)) return DrawFromMix(game, mix);
-    total += TotalWeight(*game.mixes[mix].mix);
-  }
-  if (total <= 0) return {};
-  double left = game.random.Fraction() * total;
   int drawn = -1;
   for (Name name : maker.spawnBelowTypes) {
     const int mix = FindMix(game, name);
     if (!IsOn(game, mix)) continue;
-    drawn = mix;
-    left -= TotalWeight(*game.mixes[mix].mix);
-    if (left < 0) break;
+    if (IsDose(*game.mixes[mix].mix)) return DrawFromMix(game, mix);
+    const double weight = TotalWeight(*game.mixes[mix].mix);
+    total += weight;
+    if (game.random.Fraction() * total < weight) drawn = mix;
   }
   return DrawFromMix(game, drawn);
 }

@@ -38,16 +38,17 @@ void StealPiece(Game& game, const Piece& boomerang, Cell cell) {
   Tell(game, SlotChanged{cell.x, stolen});
 }
 
-// What the slot gem takes over from the piece that it covers.
-void TakeOver(Piece& gem, const Piece& covered, Colors matched) {
-  if (covered.Is(TransferOnCover)) {
-    gem.specials |= covered.specials & kSplashes;
-    gem.spawnTypes = covered.spawnTypes;
-    gem.matchPatterns = covered.matchPatterns;
-    gem.icon = covered.icon;
-  } else if (covered.matchFlags & matched) {
-    gem.specials |= covered.specials & kSplashes;
+// The slot gem takes the place of what it covers. A gift or lock hands over what it holds, and
+// counts only for what is not handed over; any other piece counts as if it was hit.
+void Cover(Game& game, Piece& gem, const Piece& covered, Colors matched) {
+  const bool handsOver = covered.Is(TransferOnCover);
+  if (handsOver || (covered.matchFlags & matched)) gem.specials |= covered.specials & kSplashes;
+  if (handsOver) {
+    if (!covered.spawnTypes.IsEmpty()) gem.spawnTypes = covered.spawnTypes;
+    if (!covered.matchPatterns.IsEmpty()) gem.matchPatterns = covered.matchPatterns;
+    if (covered.icon) gem.icon = covered.icon;
   }
+  NoteHit(game, covered, handsOver ? gem : Piece());
 }
 
 // The gem that a big match leaves, or none.
@@ -84,8 +85,7 @@ void PlayMatch(Game& game, const Group& group, Piece gem, Cell cell) {
     chain.BringBack(covered, cell);
     NoteHit(game, before, covered);
   } else {
-    TakeOver(gem, covered, group.joined | group.color);
-    NoteHit(game, covered, {});
+    Cover(game, gem, covered, group.joined | group.color);
   }
   game.pieces[cell] = gem;
   chain.HitMatch(group.cells);
@@ -132,7 +132,8 @@ Cells Plays(const Game& game) {
   Cells plays;
   for (int x = 0; x < kMostColumns; ++x) {
     if (!game.slots[x]) continue;
-    for (Cell cell : game.present& Cells::Column(x)) {
+    const Cells column = game.present & Cells::Column(x);
+    for (Cell cell : column) {
       if (!WhyNotPlay(game, matcher, cell)) plays.Add(cell);
     }
   }

@@ -5,6 +5,7 @@
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Mixes.h"
+#include "Host/Board/PlainGems.h"
 
 namespace board {
 namespace {
@@ -99,8 +100,8 @@ AppliedPattern ApplyEntry(Game& game, const PatternEntry& entry, bool inPlay) {
     const Piece& piece = game.pieces[cell];
     if (piece == old) continue;
     if (game.events) applied.changes.push_back({cell, old, piece});
-    if (inPlay && !piece && old.skinVariant.Text().starts_with("Totem"))
-      AddScore(game, kTotemScore);
+    const bool isTotem = old.skinVariant.Text().starts_with("Totem");
+    if (inPlay && isTotem && !piece) AddScore(game, kTotemScore);
   }
   return applied;
 }
@@ -182,14 +183,6 @@ void PlaceRegularPieces(Game& game) {
   }
   if (level.bringsChests) BringChest(game, applied);
   if (!applied.changes.empty()) Tell(game, PatternsApplied{{std::move(applied)}});
-}
-
-Cells PlainGems(const Game& game) {
-  Cells plain;
-  for (Cell cell : game.present) {
-    if (game.pieces[cell].IsPlainGem()) plain.Add(cell);
-  }
-  return plain;
 }
 
 }  // namespace board

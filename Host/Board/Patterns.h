@@ -16,6 +16,4 @@ void ApplyPatternsOf(Game& game, const Piece& piece, std::vector<AppliedPattern>
 // Pieces that come with a new spin, or with the first fill.
 void PlaceRegularPieces(Game& game);
 
-Cells PlainGems(const Game& game);
-
 }  // namespace board

@@ -34,9 +34,9 @@ int PiecesToGo(const Game& game) {
     const MixState& state = game.mixes[mix];
     for (size_t i = 0; i < state.mix->events.size(); ++i) {
       const MixEvent& event = state.mix->events[i];
-      if (event.eventType != EventType::Population || !event.count || !event.incrementGoal)
-        continue;
-      if (game.mixEvents[state.firstEvent + i].cooldown < 0) continue;
+      const bool isOver = game.mixEvents[state.firstEvent + i].cooldown < 0;
+      if (event.eventType != EventType::Population || !event.count || isOver) continue;
+      if (!event.incrementGoal) continue;
       pieces += std::abs(CountPieces(game, event.gemType) - *event.count);
     }
   }

@@ -81,7 +81,7 @@ void HitCells(Game& game, Trick trick, const std::vector<Cell>& cells) {
   TestGoal(game);
 }
 
-void MakeWild(Game& game, Cell place) {
+void MakeTargetWild(Game& game, Cell place) {
   const bool isSlot = place.y == kSlotRow;
   Piece& gem = isSlot ? game.slots[place.x] : game.pieces[place];
   gem.matchFlags = kWild;
@@ -105,7 +105,7 @@ void Apply(Game& game, Trick trick, const std::vector<Cell>& targets) {
     case Trick::GemSwipe:
       return HitCells(game, trick, targets);
     case Trick::MakeWild:
-      return MakeWild(game, targets[0]);
+      return MakeTargetWild(game, targets[0]);
     case Trick::Shifter:
       return Shift(game, targets[0], targets[1]);
     case Trick::MegaMatch:

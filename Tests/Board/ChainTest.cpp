@@ -146,12 +146,14 @@ TEST(BoardChain, CoatsComeOffOneByOne) {
 
 TEST(BoardChain, ALockedGiftOpensOnlyByTheGemPlayedOnIt) {
   Definition level = StillLevel();
+  level.goal = {GoalKind::GetGem, 100, {{.fields = {.icon = "Icon_Marked"}}}};
   level.mixes = {{.name = "Gift", .elements = {{.piece = {.specials = kStone}}}}};
   Game game =
       Lay(level, {"......", "......", "......", "......", "......", "BBB.BB", "GPsPsG"}, ".B..B.");
   for (const Cell gift : {Cell{2, 6}, Cell{4, 6}}) {
     game.pieces[gift].specials = kLockedGift;
     game.pieces[gift].spawnTypes = {"Gift"};
+    game.pieces[gift].icon = "Icon_Marked";
   }
   At(game, 4, 6).extraHits = 1;
   PlayWell(game, {1, 5});
@@ -163,6 +165,7 @@ TEST(BoardChain, ALockedGiftOpensOnlyByTheGemPlayedOnIt) {
   Deal(game, "....B.");
   PlayWell(game, {4, 6});
   EXPECT_EQ(At(game, 4, 6).specials, kStone);
+  EXPECT_EQ(game.collected, 1) << "its ring went over to the gem, and counts once";
 }
 
 TEST(BoardChain, BigMatchesLeaveGems) {

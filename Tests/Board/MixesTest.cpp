@@ -133,8 +133,8 @@ TEST(BoardMixes, AnEventSeesTheBoardOfTheBeginning) {
         Lay(level, {"ssss..", "ss....", "......", "......", "......", "......", "......"}, "");
     for (const int group : order) {
       EXPECT_FALSE(At(game, 3, 3));
-      for (int x = 0; x < (group == 1 ? 4 : 2); ++x)
-        At(game, x, group - 1).icon = group == 1 ? "R1" : "R2";
+      const Name icon = group == 1 ? "R1" : "R2";
+      for (int x = 0; x < (group == 1 ? 4 : 2); ++x) At(game, x, group - 1).icon = icon;
       RunMixEvents(game, EventPass::Move);
     }
     EXPECT_EQ(At(game, 3, 3).icon, Name("R3"));

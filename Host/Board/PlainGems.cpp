@@ -1,0 +1,35 @@
+#include "Host/Board/PlainGems.h"
+
+namespace board {
+
+Cells PlainGems(const Game& game) {
+  Cells plain;
+  for (Cell cell : game.present) {
+    if (game.pieces[cell].IsPlainGem()) plain.Add(cell);
+  }
+  return plain;
+}
+
+void ChangePlainGems(Game& game, int count, void (*change)(Game& game, Piece& gem)) {
+  Cells plain = PlainGems(game);
+  for (; count > 0 && !plain.IsEmpty(); --count) {
+    const Cell cell = plain.At(game.random.Below(plain.Count()));
+    plain.Remove(cell);
+    change(game, game.pieces[cell]);
+    Tell(game, Changed{.piece = game.pieces[cell], .cell = cell, .source = cell});
+  }
+}
+
+void MakeBurst(Game& game, Piece& gem) {
+  constexpr Specials kKinds[] = {HorizontalSplash, VerticalSplash, AreaSplash};
+  gem.specials = kKinds[game.random.Below(3)];
+}
+
+void MakeWild(Game&, Piece& gem) { gem.matchFlags = kWild; }
+
+void MakeSuperWild(Game&, Piece& gem) {
+  gem.matchFlags = kWild;
+  gem.specials = ClearKeyColorOnMatch;
+}
+
+}  // namespace board

@@ -1,0 +1,17 @@
+// Plain gems, which boosts, placements and the end game turn into something else at random.
+#pragma once
+
+#include "Host/Board/Game.h"
+
+namespace board {
+
+Cells PlainGems(const Game& game);
+
+// Changes so many of them, and tells it.
+void ChangePlainGems(Game& game, int count, void (*change)(Game& game, Piece& gem));
+
+void MakeBurst(Game& game, Piece& gem);  // of any kind
+void MakeWild(Game& game, Piece& gem);
+void MakeSuperWild(Game& game, Piece& gem);
+
+}  // namespace board
