@@ -12,7 +12,7 @@
 
 #include "Host/Board/Definition.h"
 #include "Host/Board/Events.h"
-#include "Host/Board/Random.h"
+#include "Host/Core/Random.h"
 
 namespace board {
 
