@@ -23,9 +23,6 @@ constexpr double kMargin = 8 * kGrowth;
 constexpr double kSlotsWidth = kFeedWidth - kButtonWidth - 3 * kMargin;
 constexpr double kSlot = kSlotsWidth / 4 + kMargin / 3;
 
-bool LeaveClickToOthers(Actor, Value) { return false; }
-void ObserveOwnClicks(Actor button) { button.AddObserver("ORVO_BUTTONCLICK"); }
-
 }  // namespace
 
 ON_LOAD { Globals().Set("kTodoFeedWidth", kFeedWidth); }
@@ -60,8 +57,6 @@ TEMPLATE(TodoFeedRow) {
           {"clickSound", "glossy_click_08.ogg"},
           {"useFrames", false},
           {"textCenterWrap", true},
-          {"OnPostSpawn", ObserveOwnClicks},
-          {"OnButtonClick", LeaveClickToOthers},
           {"tapImage", Table{
               {"resource", "EndGameDialogBigButton"},
               {"image", "ButtonPlastic_Shop_Short.png"},
@@ -117,7 +112,7 @@ TEMPLATE(TodoSlot_StarOff) {
 TEMPLATE(TodoSlot_StarOn) { return Table{{"resource", "TodoSlot"}, {"image", "StarBig_achieved.png"}}; }
 TEMPLATE(TodoSlot_QuickQuest) {
   return Table{{"resource", "TodoSlot"}, {"OnPostSpawn", [](Actor slot) {
-                 slot.image = FindGlobal("QQ_MGR.GetImagePath").Call({false, 0.53});
+                 if (const Value path = FindGlobal("QQ_MGR.GetImagePath")) slot.image = path.Call({false, 0.53});
                }}};
 }
 TEMPLATE(TodoSlot_DailyChallengeOn) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_bronze.png"}}; }

@@ -63,6 +63,7 @@ struct Blueprint {
   // Bases first, in their order, then the template's own fields: what comes later wins.
   void Merge(const Value& properties, int depth);
   void MergeField(const Value& key, const Value& value);
+  void DropSizeFor(const Record& properties);
   void MergeChild(const Value& name, const Value& properties);
   std::vector<Child>::iterator FindChild(const Value& name) {
     return std::find_if(children.begin(), children.end(), [&](const Child& child) { return !name.IsNone() && child.name == name; });
@@ -83,7 +84,21 @@ void Blueprint::Merge(const Value& properties, int depth) {
     if (base.IsNone()) LogLineOnce("The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
     else Merge(base, depth + 1);
   }
+  DropSizeFor(record);
   for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
+}
+
+// A new picture brings its size, in place of the one that the bases give.
+void Blueprint::DropSizeFor(const Record& properties) {
+  static const Value image = "image", resize = "resizeOnSetImage";
+  const Value& picture = properties.GetOwn(image);
+  if (!picture.IsText() || picture.View().empty() || properties.GetOwn(resize) == false) return;
+  const auto is = [&](const char* name) {
+    return [property = actorClass->FindProperty(name)](const Setting& setting) { return setting.property == property; };
+  };
+  const auto inheritedResize = std::find_if(settings.begin(), settings.end(), is("resizeOnSetImage"));
+  if (inheritedResize != settings.end() && !inheritedResize->value) return;
+  for (const char* name : {"size", "width", "height"}) std::erase_if(settings, is(name));
 }
 
 void Blueprint::MergeField(const Value& key, const Value& value) {

@@ -22,6 +22,15 @@ TEST_F(TemplateTest, LaterBasesAndOwnFieldsWin) {
   EXPECT_EQ(sign["shine"].Number(), 5);
 }
 
+TEST_F(TemplateTest, ANewPictureBringsItsSizeUnlessTheTemplateKeepsItsOwn) {
+  const Point pictureSize = CreateInstance(Table{{"class", "Actor"}, {"image", "HelpButton.png"}}).size;
+  Define("Plate", Table{{"class", "Actor"}, {"size", {7, 9}}});
+  Define("Slot", Table{{"resource", "Plate"}, {"resizeOnSetImage", false}});
+  EXPECT_EQ(CreateInstance(Table{{"resource", "Plate"}, {"image", "HelpButton.png"}}).size, pictureSize);
+  EXPECT_EQ(CreateInstance(Table{{"resource", "Slot"}, {"image", "HelpButton.png"}}).size, (Point{7, 9}));
+  EXPECT_EQ(CreateInstance(Table{{"resource", "Plate"}, {"image", "HelpButton.png"}, {"size", {4, 5}}}).size, (Point{4, 5}));
+}
+
 TEST_F(TemplateTest, PatchesChangeInheritedChildrenToAnyDepthAndOtherClassesReplaceThem) {
   Define("Panel", Table{{"class", "Actor"},
                         {"arrow", Table{{"class", "Actor"}, {"alpha", 50}, {"size", {7, 9}},
