@@ -67,8 +67,6 @@ TEMPLATE(RandomSparkle) { return Table{{"resource", "Actor"}, {"image", "sparkle
 
 namespace {
 
-bool RunsTwice(const Actor& actor, const char* script) { return actor.GetTaggedScriptCount(script) > 1; }
-
 // Within the actor's rectangle without `inset` at each side.
 void Sparkle(const Actor& sparkler, Point inset, double timeIn, double timeOut) {
   const auto draw = [](double length, double inset) { return RandomInteger(std::ceil(inset), std::floor(length - inset)); };

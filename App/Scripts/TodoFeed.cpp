@@ -131,7 +131,7 @@ TEMPLATE(TodoSlot_TreasureCaveOff) { return Table{{"resource", "TodoSlot"}, {"im
 // Draws the eye to an actor: a wiggle, then five seconds of rest. TodoAttractStop straightens the actor after its
 // wiggle was ended.
 SCRIPT(TodoAttract, Actor actor) {
-  if (actor.GetTaggedScriptCount("TodoAttract") > 1) return;
+  if (RunsTwice(actor, "TodoAttract")) return;
   constexpr std::pair<double, double> turns[] = {{-22, 120}, {22, 60}, {-11, 60}, {11, 60}, {0, 60}};
   const auto rest = [] {
     ScriptDelay(500);
@@ -145,7 +145,7 @@ SCRIPT(TodoAttract, Actor actor) {
 }
 
 SCRIPT(TodoAttractStop, Actor actor) {
-  if (actor.GetTaggedScriptCount("TodoAttractStop") > 1) return;
+  if (RunsTwice(actor, "TodoAttractStop")) return;
   RotateTo(actor, Degrees(0), 60);
   ScaleTo(actor, List{1, 1}, 60);
 }

@@ -30,5 +30,8 @@ void RunScriptWithParams(const Actor& actor, const Value& script, const More&...
 // Waits until the actor has no script with that tag or name.
 void WaitForTaggedScriptCompletion(Value actor, Value tag);
 
+// For loops of which an actor needs only one: whether it has another script of that name beside the asking one.
+inline bool RunsTwice(const Actor& actor, const Value& name) { return actor.GetTaggedScriptCount(name) > 1; }
+
 // The actor itself and its descendants that have such a script.
 std::vector<Actor> ActorsWithTaggedScript(Actor actor, Value tag);
