@@ -10,6 +10,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
 
 namespace {
@@ -31,6 +32,7 @@ void ActorObject::AddChild(ActorObject* child) {
   if (child->parent) child->parent->RemoveChild(child);
   child->parent = this;
   children_.push_back(kept);
+  OnChildAdded();
 }
 
 void ActorObject::RemoveChild(ActorObject* child) {
@@ -274,6 +276,10 @@ void ActorObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canv
   }
   const Transform mirrored = toScreen * Transform{-1, 0, 0, 1, {size.x, 0}};
   canvas.DrawImage(*imageInfo_, std::clamp(frame, 0, imageInfo_->frames - 1), size, imageFlipX ? mirrored : toScreen, paint);
+}
+
+bool ActorObject::OnPointer(const PointerEvent& event) {
+  return rolloverable && event.kind != PointerEvent::Wheel && CollidesWithGlobalPoint(event.position);
 }
 
 // Fields and methods

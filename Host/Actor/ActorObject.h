@@ -110,6 +110,8 @@ class ActorObject : public HostObject {
   bool smoothImage = true;
   bool clipsChildren = false;
   bool ignoreGamePause = false;
+  bool rolloverable = false;  // takes the pointer, so that nothing below gets it
+  Point drawnOffset;          // moves the picture of it and its children, and nothing else
   int frame = 0;
   int zorder = 0;
   std::optional<int> layer;  // without one it is drawn with its parent
@@ -144,7 +146,10 @@ class ActorObject : public HostObject {
   virtual void OnPropertySet() {}
   virtual void OnBuilt() {}    // its children exist, its template's OnPostSpawn comes next
   virtual void OnTick() {}     // with every tick, for those that ask for it with NeedTicks
-  virtual bool OnPointer(const PointerEvent&) { return false; }  // true takes the event
+  virtual bool OnPointer(const PointerEvent& event);  // true takes the event
+  virtual bool OnDragWithin(Point from, Point to) { return false; }  // true takes a drag that began on a child
+  virtual bool OnClickWithin(ActorObject& button) { return false; }  // true takes a click that nobody handled
+  virtual void OnChildAdded() {}
   virtual void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint);
   void NeedTicks();
 

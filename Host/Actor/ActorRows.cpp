@@ -61,6 +61,7 @@ const ActorClass ActorObject::kClass(
         {"shaderType", Shader, SetShader},
         {"textureSamplingType", Sampling, SetSampling},
         FieldRow<&A::ignoreGamePause>("ignoreGamePause"),
+        FieldRow<&A::rolloverable>("rolloverable"),
         {"scripts", NoScripts, SetScripts},
         {"addScriptsDeprecated", NoScripts, SetScripts},
     },

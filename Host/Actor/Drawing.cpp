@@ -33,9 +33,9 @@ class Lister {
 
   void Visit(ActorObject& actor, const Transform& parentToScreen, double fade, int layer, const Rect* clip, Layers& layers) {
     if (!actor.Visible()) return;
-    const Transform toScreen = parentToScreen * actor.ToParent();
+    const Transform toScreen = parentToScreen * Transform::Move(actor.drawnOffset) * actor.ToParent();
     const double childrenFade = actor.FadeCoversChildren() ? fade * actor.FadeFactor() : fade;
-    if (actor.clipsChildren) clip = &clips_.emplace_back(actor.GlobalRect());
+    if (actor.clipsChildren) clip = &clips_.emplace_back(clip ? clip->Common(actor.GlobalRect()) : actor.GlobalRect());
     if (!IsDialog(actor)) return VisitInLayer(actor, toScreen, fade, childrenFade, actor.layer.value_or(layer), clip, layers);
     Layers own;
     VisitInLayer(actor, toScreen, fade, childrenFade, 0, clip, own);
@@ -73,9 +73,11 @@ void DrawTree(ActorObject& root, Canvas& canvas) {
   }
 }
 
-std::vector<Ref<ActorObject>> FrontToBack(ActorObject& root) {
+std::vector<Ref<ActorObject>> FrontToBack(ActorObject& root, Point at) {
   const Lister lister(root);
   std::vector<Ref<ActorObject>> actors;
-  for (auto item = lister.items.rbegin(); item != lister.items.rend(); ++item) actors.push_back(item->actor);
+  for (auto item = lister.items.rbegin(); item != lister.items.rend(); ++item) {
+    if (!item->clip || item->clip->Contains(at)) actors.push_back(item->actor);
+  }
   return actors;
 }

@@ -9,5 +9,5 @@
 
 void DrawTree(ActorObject& root, Canvas& canvas);
 
-// What is visible, the foremost first: so a click finds its target.
-std::vector<Ref<ActorObject>> FrontToBack(ActorObject& root);
+// What is visible and not clipped away at that point, the foremost first: so a click finds its target.
+std::vector<Ref<ActorObject>> FrontToBack(ActorObject& root, Point at);

@@ -15,8 +15,9 @@ ActorObject& EventHub();
 void AddObserver(ActorObject& source, const Value& event, ActorObject& observer);
 void RemoveObserver(ActorObject& source, const Value& event, ActorObject& observer);
 
-// Tells each observer of that event once, in the order of registration, until one consumes it.
-bool PostEvent(ActorObject& sender, const Value& event, const Value& fields);
+// Tells each observer of that event once, in the order of registration, until one consumes it. One that was
+// told before can be left out.
+bool PostEvent(ActorObject& sender, const Value& event, const Value& fields, const ActorObject* except = nullptr);
 
 // Tells one actor, registered or not. True when it consumed the event.
 bool DeliverEvent(ActorObject& receiver, ActorObject& sender, const Value& event, const Value& fields);

@@ -24,6 +24,12 @@ struct Rect {
     return p.x >= position.x && p.y >= position.y && p.x < position.x + size.x &&
            p.y < position.y + size.y;
   }
+  Rect Common(const Rect& other) const {  // without size when they share nothing
+    const Point from{std::fmax(position.x, other.position.x), std::fmax(position.y, other.position.y)};
+    const Point to{std::fmin(position.x + size.x, other.position.x + other.size.x),
+                   std::fmin(position.y + size.y, other.position.y + other.size.y)};
+    return {from, {std::fmax(to.x - from.x, 0), std::fmax(to.y - from.y, 0)}};
+  }
 };
 
 struct Color {

@@ -96,6 +96,13 @@ void DialogObject::Remove() {
   UpdatePause();
 }
 
+DialogObject* DialogOf(const ActorObject& actor) {
+  for (const ActorObject* above = &actor; above; above = above->parent) {
+    if (above->actorClass->IsA(DialogObject::kClass)) return static_cast<DialogObject*>(const_cast<ActorObject*>(above));
+  }
+  return nullptr;
+}
+
 void PauseGame() {
   pausedByRequest = true;
   UpdatePause();

@@ -35,6 +35,9 @@ class DialogObject : public ActorObject {
   bool hasLeft_ = false;
 };
 
+// The dialog that holds the actor, or null.
+DialogObject* DialogOf(const ActorObject& actor);
+
 // Gameplay stands still while any dialog that pauses it is displayed, or after PauseGame.
 void PauseGame();
 void ResumeGame();

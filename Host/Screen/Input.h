@@ -1,4 +1,7 @@
 // What the player does, from the window, the tests or the console, on its way to the actors.
+//
+// Only what is in front can be reached: the topmost dialog, and what lies in a layer above the dialogs. A
+// dialog that leaves takes nothing, and still shields what lies below it from a hasty second click.
 #pragma once
 
 #include <string>
@@ -6,23 +9,35 @@
 #include "Host/Actor/ActorObject.h"
 
 struct PointerEvent {
-  enum Kind { Down, Move, Up, Cancel, Wheel } kind;
+  enum Kind { Down, Move, Up, Cancel, Leave, Wheel } kind;
   Point position;  // on the screen
   Point wheel;     // turns of the wheel, for Wheel
 };
 
-// The foremost actor that takes a Down gets everything up to the Up.
+// The foremost actor that takes a Down gets everything up to the Up, unless one of those above it, or it
+// itself, takes a drag: then that one does. Who took a Move hears of the Leave.
 void SendPointer(const PointerEvent& event);
 
 struct KeyEvent {
-  int key = 0;  // a code of the key table: the character for printable keys
+  int key = 0;       // a code of Keys.h: the character for printable keys
   std::string name;  // as the system names it, in lower case: "escape", "r"
   bool alt = false, shift = false, control = false;
+  bool repeat = false;  // held down
+  std::string typed;    // a text that was typed, and no key
 };
+
 // The key of that name, as the system names it: "Escape", "Return", "F1", "p".
 KeyEvent KeyNamed(std::string name);
+
+// A text box takes what it can use. Else one button answers: the nearest to the root of the topmost dialog,
+// or of the screen, then the one with the higher z-order, then the first. A key that nobody answers goes to
+// the actors that handle ORVO_KEYDOWN.
 void SendKey(const KeyEvent& event);
 void SendText(const std::string& typed);
 
-// Whether the dialogs above leave the actor within the player's reach.
+// Whether the dialogs leave the actor within the player's reach.
 bool IsWithinReach(const ActorObject& actor);
+
+// Where typed text goes. Without any, it is the first text box in front.
+void FocusTextBox(ActorObject& textBox);
+bool HasTextFocus(const ActorObject& textBox);

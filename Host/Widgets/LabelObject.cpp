@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Host/Actor/Alignment.h"
 #include "Host/Actor/Colors.h"
 #include "Host/Actor/Template.h"
 
@@ -9,12 +10,21 @@ namespace {
 
 using L = LabelObject;
 
+// Of the font's size. Smaller than this nobody could read it.
+constexpr double kSmallest = 0.2;
+
+double Margin(const Value& margins, const char* side) {
+  const Value size = margins.IsRecord() ? margins[side] : Value();
+  return size.IsNone() ? 0 : size.Number();
+}
+
 }  // namespace
 
 const ActorClass LabelObject::kClass("Label", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new LabelObject); },
                                      {
                                          FieldRow<&L::text>("text"),
                                          FieldRow<&L::font>("font"),
+                                         AccessRow<&L::FontSize, &L::SetFontSize>("fontSize"),
                                          FieldRow<&L::textColor>("textColor"),
                                          FieldRow<&L::textColor>("fgColor"),
                                          FieldRow<&L::highlightColor>("highlightColor"),
@@ -25,10 +35,13 @@ const ActorClass LabelObject::kClass("Label", &ActorObject::kClass, [] { return 
                                          FieldRow<&L::shadowOffset>("shadowOffset"),
                                          FieldRow<&L::shadowAlpha>("shadowAlpha"),
                                          FieldRow<&L::textAlignment>("textAlignment"),
+                                         FieldRow<&L::centerWrap>("centerWrap"),
                                          FieldRow<&L::widthLimit>("widthLimit"),
                                          FieldRow<&L::heightLimit>("heightLimit"),
                                          FieldRow<&L::wrapLimit>("wrapLimit"),
                                          FieldRow<&L::lineSpacing>("lineSpacing"),
+                                         FieldRow<&L::margins>("margins"),
+                                         FieldRow<&L::showBackground>("showBackground"),
                                      });
 
 TextStyle ReadFont(const Value& font) {
@@ -47,35 +60,77 @@ TextStyle ReadFont(const Value& font) {
   return style;
 }
 
+double LabelObject::FontSize() const { return fontSize ? *fontSize : ReadFont(font).size; }
+
+void LabelObject::SetFontSize(std::optional<double> size) {
+  fontSize = size;
+  OnPropertySet();
+}
+
+std::string LabelObject::ShownText() const { return text.IsNone() ? "" : ToText(text); }
+
+// Which point of the text lies on the same point of a larger label.
+Point LabelObject::TextFraction() const {
+  if (centerWrap) return {0.5, 0.5};
+  if (!textAlignment.IsNone()) return AlignmentFraction(textAlignment);
+  return Alignment().IsNone() ? Point{} : AlignmentFraction(Alignment());
+}
+
 void LabelObject::LayOut() const {
-  if (isLaidOut_) return;
+  std::string shown = ShownText();
+  if (isLaidOut_ && shown == shownText_) return;
   isLaidOut_ = true;
+  shownText_ = std::move(shown);
   style_ = ReadFont(font);
-  style_.wrapWidth = wrapLimit;
+  if (fontSize) style_.size = *fontSize;
   style_.lineSpacing = lineSpacing;
-  style_.align = textAlignment == "LEFT" ? TextStyle::Left : textAlignment == "RIGHT" ? TextStyle::Right : TextStyle::Middle;
-  textSize_ = MeasureText(text, style_);
-  shrink_ = 1;
-  if (widthLimit > 0) shrink_ = std::min(shrink_, widthLimit / textSize_.x);
-  if (heightLimit > 0) shrink_ = std::min(shrink_, heightLimit / textSize_.y);
+  const double left = TextFraction().x;
+  style_.align = left < 0.5 ? TextStyle::Left : left > 0.5 ? TextStyle::Right : TextStyle::Middle;
+
+  // A smaller wrapped text has room for more words in a line, so it shrinks in small steps. A single word that
+  // is too long for its line makes the text smaller too.
+  const double widest = widthLimit > 0 && wrapLimit > 0 ? std::min(widthLimit, wrapLimit) : std::max(widthLimit, wrapLimit);
+  for (shrink_ = 1;;) {
+    style_.wrapWidth = wrapLimit / shrink_;
+    textSize_ = MeasureText(shownText_, style_);
+    const double excess = std::max(widest > 0 ? textSize_.x * shrink_ / widest : 0, heightLimit > 0 ? textSize_.y * shrink_ / heightLimit : 0);
+    if (excess <= 1.001 || shrink_ <= kSmallest) break;
+    shrink_ = std::max(shrink_ / (wrapLimit > 0 ? std::min(excess, 1.04) : excess), kSmallest);
+  }
 }
 
 Point LabelObject::Size() const {
+  if (const Point own = ActorObject::Size(); own.x > 0 && own.y > 0) return own;
   LayOut();
-  return textSize_ * shrink_;
+  return textSize_ * shrink_ + Point{Margin(margins, "left") + Margin(margins, "right"), Margin(margins, "top") + Margin(margins, "bottom")};
+}
+
+Point LabelObject::TextCorner() const {
+  const Point size = Size();
+  LayOut();
+  const Point corner{Margin(margins, "left"), Margin(margins, "top")};
+  const Point room = size - corner - Point{Margin(margins, "right"), Margin(margins, "bottom")};
+  return corner + (room - textSize_ * shrink_) * TextFraction();
+}
+
+// The actor in `backgroundLayer` lies behind the text.
+void LabelObject::OnBuilt() {
+  ActorObject* const background = FindDirectChild("backgroundLayer");
+  if (background && background->zorder >= 0) background->zorder = -1;
 }
 
 void LabelObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
-  ActorObject::DrawSelf(canvas, toScreen, paint);
-  LayOut();
-  if (text.empty()) return;
+  if (showBackground || !Image().IsNone()) ActorObject::DrawSelf(canvas, toScreen, paint);
+  const Point corner = TextCorner();
+  if (shownText_.empty()) return;
   const auto draw = [&](const Value& color, Point offset, double alpha) {
+    if (color.IsNone() || alpha <= 0) return;
     Canvas::Paint own = paint;
     own.color = ToColor(color);
     own.alpha *= alpha / 255;
-    canvas.DrawText(text, style_, toScreen * Transform::Move(offset) * Transform::Scale({shrink_, shrink_}), own);
+    canvas.DrawText(shownText_, style_, toScreen * Transform::Move(corner + offset) * Transform::Scale({shrink_, shrink_}), own);
   };
-  if (!shadowColor.IsNone()) draw(shadowColor, shadowOffset, shadowAlpha);
-  if (!highlightColor.IsNone() && showHighlight) draw(highlightColor, highlightOffset, highlightAlpha);
-  draw(textColor.IsNone() ? Value("Black") : textColor, {}, 255);
+  draw(shadowColor, shadowOffset, shadowAlpha);
+  if (showHighlight) draw(highlightColor, highlightOffset, highlightAlpha);
+  draw(ShownColor(), {}, 255);
 }

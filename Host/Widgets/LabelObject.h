@@ -1,5 +1,5 @@
-// A line or block of text. It is as large as its text; a text wider or higher than its limits is drawn
-// smaller, so that it fits.
+// A line or block of text. It is as large as its text, unless it was given a size. A text that is wider or
+// higher than its limits is drawn smaller, so that it fits.
 #pragma once
 
 #include "Host/Actor/ActorObject.h"
@@ -12,32 +12,46 @@ class LabelObject : public ActorObject {
  public:
   static const ActorClass kClass;
 
-  std::string text;
+  Value text = "";
   Value font;
-  Value textColor;
-  Value highlightColor;  // drawn below the text, moved by its offset, when its alpha is above 0
+  std::optional<double> fontSize;  // in place of the font's own
+  Value textColor = "Black";
+  Value highlightColor;  // drawn below the text, like the shadow
   Point highlightOffset{-1, -1};
   double highlightAlpha = 255;
   bool showHighlight = true;
   Value shadowColor;
   Point shadowOffset{1, 1};
   double shadowAlpha = 255;
-  Value textAlignment = "CENTER";  // of wrapped lines: "LEFT", "CENTER" or "RIGHT"
-  double widthLimit = 0;           // 0 = none, like the other limits
+  Value textAlignment;  // of lines among each other, and of the text in a larger label; else like `alignment`
+  bool centerWrap = false;
+  double widthLimit = 0;  // 0 = none, like the other limits
   double heightLimit = 0;
   double wrapLimit = 0;
   double lineSpacing = 0;
+  Value margins;  // a record with `left`, `right`, `top` and `bottom`
+  bool showBackground = false;  // fills its place with its `color`
 
   Point Size() const override;
-  void SetSize(Point size) override { LayOut(); }
   void OnPropertySet() override { isLaidOut_ = false; }
+  void OnBuilt() override;
   void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override;
+
+  double FontSize() const;
+  void SetFontSize(std::optional<double> size);
+
+ protected:
+  virtual std::string ShownText() const;
+  virtual Value ShownColor() const { return textColor; }
 
  private:
   void LayOut() const;
+  Point TextCorner() const;  // in the label's own frame
+  Point TextFraction() const;
 
   // Worked out when somebody asks, since several properties change together.
   mutable bool isLaidOut_ = false;
+  mutable std::string shownText_;
   mutable TextStyle style_;
   mutable Point textSize_;
   mutable double shrink_ = 1;

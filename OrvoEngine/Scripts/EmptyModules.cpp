@@ -3,8 +3,8 @@
 #include "Host/Core/Module.h"
 
 static const Module empty(std::vector<std::string>{
-    "Debug", "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Font", "Margins", "Label", "Draggable", "Border",
-    "Button", "TextBox", "Screen", "PlayerPicture", "Templates", "ListBox", "Dialog", "CommonDialogs", "Particle",
+    "Debug", "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Margins", "Border",
+    "Screen", "PlayerPicture", "ListBox", "Dialog", "CommonDialogs", "Particle",
     "Player", "NoteManager", "PlayerManager", "SplashScreen", "ScoreFlash", "BuilderScreen", "hgeparticle",
     "ParticleEditor", "ParticleEditorScreen", "ActivityIndicators", "GameCenterViews", "Notifications",
     "TopScoreViewManager", "ScrollableArea", "Gifting", "ActorEditorScreen", "DebugScreen"});

@@ -1,0 +1,5 @@
+#include "Host/Core/Module.h"
+
+MODULE(LayoutBox)
+
+TEMPLATE(LayoutBox) { return Table{{"resource", "Actor"}, {"class", "LayoutBox"}}; }

@@ -1,0 +1,183 @@
+#include "Host/Widgets/ButtonObject.h"
+
+#include <cctype>
+
+#include "Host/Actor/Events.h"
+#include "Host/Actor/Template.h"
+#include "Host/Core/Table.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Keys.h"
+#include "Host/System/Sound.h"
+
+namespace {
+
+using B = ButtonObject;
+using L = LabelObject;
+
+// For a button the alignment is the text's place on it.
+Value TextAlignment(ActorObject& actor) { return static_cast<B&>(actor).Label().Alignment(); }
+void SetTextAlignment(ActorObject& actor, const Value& alignment) {
+  LabelObject& label = static_cast<B&>(actor).Label();
+  const Point offset = label.AlignmentOffset();
+  label.SetAlignment(alignment == "Left" ? Value("MidLeft") : alignment == "Right" ? Value("MidRight") : alignment);
+  label.SetAlignmentOffset(offset);
+}
+
+Value TextOffset(ActorObject& actor) { return static_cast<B&>(actor).Label().AlignmentOffset(); }
+void SetTextOffset(ActorObject& actor, const Value& offset) { static_cast<B&>(actor).Label().SetAlignmentOffset(As<Point>(offset)); }
+
+}  // namespace
+
+const ActorClass ButtonObject::kClass("Button", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ButtonObject); },
+                                      {
+                                          LabelRow<&L::text>("text"),
+                                          LabelRow<&L::font>("font"),
+                                          {"textAlignment", TextAlignment, SetTextAlignment},
+                                          {"textAlignmentOffset", TextOffset, SetTextOffset},
+                                          LabelRow<&L::textColor>("textColor"),
+                                          LabelRow<&L::textColor>("fgColor"),
+                                          LabelRow<&L::highlightColor>("textHighlightColor"),
+                                          LabelRow<&L::highlightOffset>("textHighlightOffset"),
+                                          LabelRow<&L::highlightAlpha>("textHighlightAlpha"),
+                                          LabelRow<&L::shadowColor>("textShadowColor"),
+                                          LabelRow<&L::shadowColor>("shadowColor"),
+                                          LabelRow<&L::shadowOffset>("textShadowOffset"),
+                                          LabelRow<&L::shadowAlpha>("textShadowAlpha"),
+                                          LabelRow<&L::widthLimit>("textWidthLimit"),
+                                          LabelRow<&L::heightLimit>("textHeightLimit"),
+                                          LabelRow<&L::wrapLimit>("textWrapLimit"),
+                                          LabelRow<&L::centerWrap>("textCenterWrap"),
+                                          LabelRow<&L::lineSpacing>("textLineSpacing"),
+                                          FieldRow<&B::textRolloverColor>("textRolloverColor"),
+                                          FieldRow<&B::textRolloverOffset>("textRolloverOffset"),
+                                          FieldRow<&B::textDisabledColor>("textDisabledColor"),
+                                          LabelPropertiesRow("label"),
+                                          FieldRow<&B::useFrames>("useFrames"),
+                                          FieldRow<&B::clickOffset>("clickOffset"),
+                                          FieldRow<&B::alwaysUseClickOffset>("alwaysUseClickOffset"),
+                                          FieldRow<&B::clickSound>("clickSound"),
+                                          FieldRow<&B::clickUpSound>("clickUpSound"),
+                                          FieldRow<&B::highlightSound>("highlightSound"),
+                                          FieldRow<&B::shortcutKey>("shortcutKey"),
+                                          FieldRow<&B::useAltShortcutKey>("useAltShortcutKey"),
+                                          FieldRow<&B::enterKey>("enterKey"),
+                                          FieldRow<&B::escapeKey>("escapeKey"),
+                                          FieldRow<&B::spaceBar>("spaceBar"),
+                                          FieldRow<&B::functionKey>("functionKey"),
+                                          FieldRow<&B::buttonClosesDialog>("buttonClosesDialog"),
+                                          FieldRow<&B::keyTipPosition>("keyTipPosition"),
+                                      },
+                                      {MethodRow<&B::Click>("Click")});
+
+// Look
+
+int ButtonObject::StateFrame() const {
+  if (!active) return DefaultButtonFrame_Disabled;
+  if (isPressed_) return DefaultButtonFrame_Pressed;
+  return isHighlighted_ ? DefaultButtonFrame_Highlighted : DefaultButtonFrame_Active;
+}
+
+Value ButtonObject::LabelColor(const Value& own) const {
+  const Value& other = !active ? textDisabledColor : isHighlighted_ || isPressed_ ? textRolloverColor : own;
+  return other.IsNone() ? own : other;
+}
+
+void ButtonObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
+  const int state = StateFrame();
+  if (useFrames) frame = HasFrame(state) ? state : DefaultButtonFrame_Active;
+  ActorObject::DrawSelf(canvas, toScreen, paint);
+}
+
+void ButtonObject::SetPressed(bool pressed) {
+  isPressed_ = pressed;
+  const bool moves = alwaysUseClickOffset || !HasFrame(DefaultButtonFrame_Pressed);
+  drawnOffset = pressed && moves ? clickOffset : Point{};
+}
+
+void ButtonObject::SetHighlighted(bool highlighted) {
+  if (highlighted == isHighlighted_) return;
+  isHighlighted_ = highlighted;
+  if (highlighted) PlaySound(highlightSound);
+  Label().drawnOffset = highlighted ? textRolloverOffset : Point{};
+  ShowKeyTip(highlighted);
+}
+
+void ButtonObject::ShowKeyTip(bool show) {
+  static const Value name = "keyTip";
+  if (ActorObject* tip = FindDirectChild(name)) tip->Destroy();
+  if (!show || keyTipPosition.IsNone() || shortcutKey.IsNone()) return;
+  const Ref<ActorObject> tip = BuildActor("KeyTip");
+  tip->name = name;
+  tip->SetPosition(As<Point>(keyTipPosition));
+  tip->Get("KeyTipLabel").Set("text", shortcutKey.IsNumber() ? Value(std::string(1, static_cast<char>(shortcutKey.Integer()))) : shortcutKey);
+  AddChild(tip.get());
+}
+
+// Clicks
+
+bool ButtonObject::TakesClicks() const { return active && IsGloballyVisible() && IsWithinReach(*this); }
+
+bool ButtonObject::OnPointer(const PointerEvent& event) {
+  const bool isOver = CollidesWithGlobalPoint(event.position);
+  switch (event.kind) {
+    case PointerEvent::Down:
+      if (!rolloverable || !isOver || !TakesClicks()) return false;
+      isHeld_ = true;
+      SetPressed(true);
+      return true;
+    case PointerEvent::Move:
+      if (isHeld_) SetPressed(isOver);
+      else if (rolloverable && isOver && TakesClicks()) SetHighlighted(true);
+      else return false;
+      return true;
+    case PointerEvent::Leave: SetHighlighted(false); return true;
+    case PointerEvent::Up:
+    case PointerEvent::Cancel: {
+      const bool clicks = isHeld_ && isOver && event.kind == PointerEvent::Up;
+      if (isHeld_ && event.kind == PointerEvent::Up) PlaySound(clickUpSound);
+      isHeld_ = false;
+      SetPressed(false);
+      if (clicks) Click();
+      return true;
+    }
+    case PointerEvent::Wheel: return false;
+  }
+  return false;
+}
+
+void ButtonObject::Click() {
+  if (!TakesClicks()) return;
+  const Ref<ActorObject> self = this;
+  PlaySound(clickSound);
+  OnClicked();
+  // Who handles the click may take the button away, but the dialog is still to close.
+  const Ref<ActorObject> dialog = DialogOf(*this);
+  const bool closes = buttonClosesDialog;
+  if (!TellOfClick() && OfferClickAbove()) return;
+  if (closes && dialog) static_cast<DialogObject&>(*dialog).Close();
+}
+
+bool ButtonObject::TellOfClick() {
+  static const Value event = "ORVO_BUTTONCLICK";
+  const Value fields = Table{{"button", Value(this)}};
+  return DeliverEvent(*this, *this, event, fields) || PostEvent(*this, event, fields, /*except=*/this);
+}
+
+bool ButtonObject::OfferClickAbove() {
+  for (ActorObject* above = parent; above; above = above->parent) {
+    if (above->OnClickWithin(*this)) return true;
+    if (above->actorClass->IsA(DialogObject::kClass)) break;
+  }
+  return false;
+}
+
+bool ButtonObject::Answers(const KeyEvent& event) const {
+  if ((enterKey && event.key == ORVOKEY_RETURN) || (escapeKey && event.key == ORVOKEY_ESCAPE) ||
+      (spaceBar && event.key == ORVOKEY_SPACE) || (functionKey && event.key == functionKey)) {
+    return true;
+  }
+  if (useAltShortcutKey && !event.alt) return false;
+  if (shortcutKey.IsNumber()) return event.key == shortcutKey.Integer();
+  return shortcutKey.IsText() && shortcutKey.View().size() == 1 &&
+         event.key == std::tolower(static_cast<unsigned char>(shortcutKey.View()[0]));
+}

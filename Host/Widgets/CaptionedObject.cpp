@@ -1,0 +1,55 @@
+#include "Host/Widgets/CaptionedObject.h"
+
+#include "Host/Actor/Template.h"
+
+namespace {
+
+class Caption : public LabelObject {
+ public:
+  explicit Caption(const CaptionedObject& owner) : owner_(&owner) {
+    actorClass = &LabelObject::kClass;
+    name = "label";
+    SetAlignment("Center");
+  }
+
+  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override {
+    Canvas::Paint own = paint;
+    if (IsOwned()) own.alpha *= owner_->LabelOpacity();
+    LabelObject::DrawSelf(canvas, toScreen, own);
+  }
+
+ protected:
+  std::string ShownText() const override {
+    return IsOwned() ? owner_->LabelText(LabelObject::ShownText()) : LabelObject::ShownText();
+  }
+  Value ShownColor() const override { return IsOwned() ? owner_->LabelColor(textColor) : textColor; }
+
+ private:
+  bool IsOwned() const { return parent == owner_; }  // else it may be gone
+
+  const CaptionedObject* owner_;
+};
+
+}  // namespace
+
+LabelObject& CaptionedObject::Label() {
+  if (!label_ || !label_->IsAlive()) {
+    label_ = new Caption(*this);
+    AddChild(label_.get());
+  }
+  return *label_;
+}
+
+Point CaptionedObject::Size() const {
+  const Point own = ActorObject::Size();
+  return own == Point{} && label_ ? label_->Size() : own;
+}
+
+double CaptionedObject::LabelOpacity() const { return Alpha() / 255 * (FadeCoversChildren() ? 1 : FadeFactor()); }
+
+Property LabelPropertiesRow(const char* name) {
+  return {name, [](ActorObject& actor) { return Value(&static_cast<CaptionedObject&>(actor).Label()); },
+          [](ActorObject& actor, const Value& properties) {
+            ApplyProperties(static_cast<CaptionedObject&>(actor).Label(), properties.IsText() ? FindTemplate(properties) : properties);
+          }};
+}

@@ -1,0 +1,67 @@
+#include "Host/Widgets/TextBoxObject.h"
+
+#include "Host/Actor/Events.h"
+#include "Host/Actor/Template.h"
+#include "Host/Core/Table.h"
+#include "Host/Screen/Keys.h"
+
+namespace {
+
+using T = TextBoxObject;
+
+constexpr double kBlink = 500;  // milliseconds that the caret stays, and stays away
+
+size_t CountCharacters(const std::string& text) {
+  size_t count = 0;
+  for (const char c : text) count += (c & 0xC0) != 0x80;
+  return count;
+}
+
+void DropLastCharacter(std::string& text) {
+  while (!text.empty() && (text.back() & 0xC0) == 0x80) text.pop_back();
+  if (!text.empty()) text.pop_back();
+}
+
+}  // namespace
+
+const ActorClass TextBoxObject::kClass("TextBox", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new TextBoxObject); },
+                                       {
+                                           LabelPropertiesRow("labelProperties"),
+                                           FieldRow<&T::limit>("limit"),
+                                           AccessRow<&T::BoxSize, &T::SetBoxSize>("boxSize"),
+                                           FieldRow<&T::iBeamColor>("iBeamColor"),
+                                       });
+
+void TextBoxObject::SetBoxSize(Point size) {
+  boxSize_ = size;
+  Label().widthLimit = size.x;
+  Label().OnPropertySet();
+}
+
+void TextBoxObject::OnBuilt() {
+  const double height = Label().FontSize();
+  caret_ = BuildActor(Table{{"class", "Actor"}, {"color", iBeamColor}, {"size", {2, height}}, {"alignment", "MidLeft"}, {"alignTo", "MidRight"}});
+  Label().AddChild(caret_.get());
+  NeedTicks();
+}
+
+void TextBoxObject::OnTick() { caret_->SetVisible(HasTextFocus(*this) && std::fmod(Clock::Milliseconds(), 2 * kBlink) < kBlink); }
+
+void TextBoxObject::Change(std::string text) {
+  Label().text = text;
+  PostEvent(*this, "ORVO_VALUECHANGE", {});
+}
+
+bool TextBoxObject::OnKey(const KeyEvent& event) {
+  std::string text = ToText(Label().text);
+  if (!event.typed.empty()) {
+    if (limit == 0 || CountCharacters(text + event.typed) <= static_cast<size_t>(limit)) Change(text + event.typed);
+    return true;
+  }
+  if (event.key == ORVOKEY_BACKSPACE) {
+    DropLastCharacter(text);
+    Change(text);
+  }
+  // Return, Escape and their like go on to the buttons; a printable key comes once more as text.
+  return event.key == ORVOKEY_BACKSPACE || event.name.size() == 1 || event.key == ORVOKEY_SPACE;
+}

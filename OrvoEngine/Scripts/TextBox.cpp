@@ -1,0 +1,5 @@
+#include "Host/Core/Module.h"
+
+MODULE(TextBox)
+
+TEMPLATE(TextBox) { return Table{{"resource", "Button"}, {"class", "TextBox"}, {"text", ""}, {"useFrames", false}}; }

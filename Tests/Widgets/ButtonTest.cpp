@@ -1,0 +1,155 @@
+#include "Host/Widgets/ButtonObject.h"
+
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Keys.h"
+#include "Host/Screen/ScreenObject.h"
+#include "OrvoEngine/Scripts/Button.h"
+#include "Tests/GameTest.h"
+
+// A screen with a button, whose handlers note in `heard` what they hear.
+class ButtonTest : public GameTest {
+ protected:
+  ButtonTest() {
+    heard.clear();
+    DefineTemplate("ButtonTestScreen", Table{{"resource", "Actor"}});
+    DefineTemplate("ButtonTestDialog", Table{{"resource", "Actor"}, {"class", "Dialog"}, {"size", {200, 200}}, {"alignment", Center},
+                                             {"introScriptName", "NoTransition"}, {"dialogExitScriptName", "SlowExit"}});
+    DefineScript("NoTransition", MakeFunction([](Actor) {}));
+    DefineScript("SlowExit", MakeFunction([](Actor) { ScriptObject::Current()->Sleep(200, "DialogTimers"); }));
+    SwitchToScreen("ButtonTestScreen");
+    root = CurrentScreenObject()->Root();
+  }
+
+  // A template of a button that notes its name.
+  static Value Noting(const char* name, bool takes) {
+    return MakeFunction([=](Actor, Value event) {
+      heard += name + std::string(" ");
+      return takes;
+    });
+  }
+
+  static Actor Add(const Actor& parent, const char* name, const Value& properties) {
+    properties.Set("resource", "Button");
+    if (properties["size"].IsNone()) properties.Set("size", Point{100, 40});
+    parent[name] = properties;
+    return parent[name];
+  }
+
+  static void Tap(Point at) {
+    SendPointer({PointerEvent::Down, at, {}});
+    SendPointer({PointerEvent::Up, at, {}});
+  }
+  static void Tap(const Actor& button) { Tap(button.GetGlobalPoint(Center)); }
+
+  static Actor OpenDialog(const char* name = "ButtonTestDialog") {
+    return CurrentScreenObject()->StartDialog("ButtonTestDialog", name, false);
+  }
+
+  static inline std::string heard;
+  Actor root;
+};
+
+TEST_F(ButtonTest, AClickReachesTheButtonThenItsObserversEachOnceUntilOneTakesIt) {
+  const Actor button = Add(root, "button", Table{{"OnButtonClick", Noting("own", false)}});
+  for (const char* name : {"first", "second", "third"}) {
+    root[name] = Table{{"resource", "Actor"}, {"OnButtonClick", Noting(name, std::string_view(name) == "second")}};
+    button.AddObserver("ORVO_BUTTONCLICK", root[name]);
+  }
+  button.AddObserver("ORVO_BUTTONCLICK");
+  Tap(button);
+  EXPECT_EQ(heard, "own first second ");
+}
+
+TEST_F(ButtonTest, AnOwnClickIsTakenAndAForeignOneGoesOn) {
+  static int own;
+  own = 0;
+  const Actor a = Add(root, "a", Table{{"OnButtonClick", OwnClick([](Actor) { ++own; })}});
+  const Actor b = Add(root, "b", Table{{"position", {0, 100}}});
+  b.AddObserver("ORVO_BUTTONCLICK", a);
+  root["last"] = Table{{"resource", "Actor"}, {"OnButtonClick", Noting("last", true)}};
+  a.AddObserver("ORVO_BUTTONCLICK", root["last"]);
+  b.AddObserver("ORVO_BUTTONCLICK", root["last"]);
+  Tap(a);
+  Tap(b);
+  EXPECT_EQ(own, 1);
+  EXPECT_EQ(heard, "last ");
+}
+
+TEST_F(ButtonTest, OnlyAPressThatEndsOnTheButtonClicks) {
+  const Actor button = Add(root, "button", Table{{"OnButtonClick", Noting("click", true)}});
+  SendPointer({PointerEvent::Down, {10, 10}, {}});
+  SendPointer({PointerEvent::Move, {10, 200}, {}});
+  SendPointer({PointerEvent::Up, {10, 200}, {}});
+  SendPointer({PointerEvent::Down, {10, 200}, {}});
+  SendPointer({PointerEvent::Up, {10, 10}, {}});
+  EXPECT_EQ(heard, "");
+}
+
+TEST_F(ButtonTest, AHiddenOrInactiveButtonTakesNothingAndLetsTheNextOneHaveIt) {
+  Add(root, "below", Table{{"OnButtonClick", Noting("below", true)}, {"escapeKey", true}});
+  const Actor above = Add(root, "above", Table{{"OnButtonClick", Noting("above", true)}, {"escapeKey", true}, {"zorder", 1}});
+  const auto act = [&] {
+    Tap({10, 10});
+    SendKey(KeyNamed("Escape"));
+    return std::exchange(heard, "");
+  };
+  EXPECT_EQ(act(), "above above ");
+  above.active = false;
+  EXPECT_EQ(act(), "below below ");
+  above.active = true;
+  above.visible = false;
+  EXPECT_EQ(act(), "below below ");
+}
+
+TEST_F(ButtonTest, TheNearestToTheRootAnswersAKeyThenTheHigherThenTheFirst) {
+  root["panel"] = Table{{"resource", "Actor"}};
+  Add(root["panel"], "deep", Table{{"OnButtonClick", Noting("deep", true)}, {"shortcutKey", "C"}, {"zorder", 9}});
+  const Actor first = Add(root, "first", Table{{"OnButtonClick", Noting("first", true)}, {"shortcutKey", ORVOKEY_c}});
+  const Actor second = Add(root, "second", Table{{"OnButtonClick", Noting("second", true)}, {"shortcutKey", "c"}});
+  const Actor high = Add(root, "high", Table{{"OnButtonClick", Noting("high", true)}, {"shortcutKey", "c"}, {"zorder", 1}});
+  for (const Actor& button : {high, first, second}) {
+    SendKey(KeyNamed("c"));
+    button.Destroy();
+  }
+  SendKey(KeyNamed("c"));
+  EXPECT_EQ(heard, "high first second deep ");
+}
+
+TEST_F(ButtonTest, ADialogShieldsWhatLiesBelowAlsoWhileItLeaves) {
+  Add(root, "below", Table{{"OnButtonClick", Noting("below", true)}, {"enterKey", true}, {"size", {320, 480}}});
+  Add(root, "bar", Table{{"OnButtonClick", Noting("bar", true)}, {"layer", DialogObject::kLayer + 5}});
+  const Actor dialog = OpenDialog();
+  const Actor button = Add(dialog, "okay", Table{{"OnButtonClick", Noting("okay", true)}, {"enterKey", true}, {"buttonClosesDialog", true}});
+  Tap({10, 10});    // the bar
+  Tap({10, 470});   // beside the dialog
+  Tap(button);      // closes it
+  Tap(button);
+  SendKey(KeyNamed("Return"));
+  EXPECT_EQ(heard, "bar okay ");
+  Wait(300);
+  EXPECT_FALSE(dialog);
+  SendKey(KeyNamed("Return"));
+  EXPECT_EQ(heard, "bar okay below ");
+}
+
+TEST_F(ButtonTest, AButtonThatIsDestroyedByItsHandlerStillClosesItsDialog) {
+  const Actor dialog = OpenDialog();
+  const Actor button = Add(dialog, "okay", Table{{"OnButtonClick", OwnClick([](Actor self) { self.Destroy(); })}, {"buttonClosesDialog", true}});
+  Tap(button);
+  EXPECT_TRUE(dialog.Call("IsStopped"));
+}
+
+TEST_F(ButtonTest, TheFrameFollowsTheState) {
+  const Actor button = Add(root, "button", Table{{"image", "Btn_Exit.png"}});
+  auto& object = static_cast<ButtonObject&>(button.object());
+  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Active);
+  SendPointer({PointerEvent::Move, {10, 10}, {}});
+  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Highlighted);
+  SendPointer({PointerEvent::Down, {10, 10}, {}});
+  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Pressed);
+  SendPointer({PointerEvent::Up, {10, 10}, {}});
+  SendPointer({PointerEvent::Move, {300, 300}, {}});
+  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Active);
+  button.active = false;
+  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Disabled);
+}
