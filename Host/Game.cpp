@@ -5,6 +5,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
@@ -34,6 +35,7 @@ void StartGame(const StartOptions& options) {
   LoadSavedConfig();
   LoadList("AppScriptFiles");
   FindGlobal("InitAppSpecificResourceGroups").Call({});
+  PLAYER_MGR->Load();
   if (!options.firstScreen.empty() && !SwitchToScreen(options.firstScreen)) {
     throw Error("unknown screen: " + options.firstScreen);
   }
@@ -42,6 +44,7 @@ void StartGame(const StartOptions& options) {
 void EndGame() {
   LeaveAllScreens();
   KillAllScripts();
+  if (PLAYER_MGR) PLAYER_MGR->Save();
 }
 
 void DrawGame(Canvas& canvas) {

@@ -17,7 +17,7 @@ struct StartOptions {
 // Throws an Error whose text says which module failed, before any module of its list has run.
 void StartGame(const StartOptions& options);
 
-// Ends all scripts and screens.
+// Ends all scripts and screens, and saves the players.
 void EndGame();
 
 // Draws the current screen.

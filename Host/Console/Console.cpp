@@ -6,12 +6,12 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
-#include "Host/Console/ReadValue.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Function.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Random.h"
+#include "Host/Core/ReadValue.h"
 #include "Host/Game.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Input.h"
@@ -24,6 +24,13 @@ Canvas* shown = nullptr;
 ScreenObject& Screen() {
   if (!CurrentScreenObject()) throw Error("no screen is shown");
   return *CurrentScreenObject();
+}
+
+Value FindActorNamed(std::string_view name) {
+  ScreenObject* const screen = CurrentScreenObject();
+  ActorObject* found = screen ? screen->name == Value(name) ? screen : screen->FindChild(name, true) : nullptr;
+  if (!found) throw Error("there is no actor " + std::string(name) + " on the current screen");
+  return found;
 }
 
 const Value& Argument(const std::vector<Value>& arguments, size_t position) {
@@ -68,7 +75,7 @@ Place FindPlace(const std::string& path) {
   const size_t dot = path.rfind('.');
   if (dot == path.npos) return {&Globals(), path};
   const std::string holder = path.substr(0, dot);
-  return {holder[0] == '@' ? ReadValues(holder).at(0) : FindGlobal(holder), path.substr(dot + 1)};
+  return {holder[0] == '@' ? ReadValues(holder, FindActorNamed).at(0) : FindGlobal(holder), path.substr(dot + 1)};
 }
 
 Value KeyOf(const std::string& key) { return ReadValues(key).at(0); }
@@ -203,7 +210,7 @@ std::string RunConsoleLine(const std::string& line) {
   const size_t end = std::min(line.find_first_of(" \t\r", start), line.size());
   const std::string name = line.substr(start, end - start);
   for (const Command& command : commands) {
-    if (name == command.name) return command.run(ReadValues(line.substr(end)));
+    if (name == command.name) return command.run(ReadValues(line.substr(end), FindActorNamed));
   }
   throw Error("unknown command: " + name + "; `help` lists them");
 }

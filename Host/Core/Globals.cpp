@@ -1,16 +1,13 @@
 #include "Host/Core/Globals.h"
 
-#include <charconv>
-
 #include "Host/Core/Error.h"
 
 namespace {
 
 // A step of a path: digits are a number, anything else a text.
 Value Step(std::string_view step) {
-  double number = 0;
-  const auto [end, error] = std::from_chars(step.data(), step.data() + step.size(), number);
-  return error == std::errc() && end == step.data() + step.size() ? Value(number) : Value(step);
+  const std::optional<double> number = ReadNumber(step);
+  return number ? Value(*number) : Value(step);
 }
 
 }  // namespace

@@ -151,3 +151,9 @@ void Record::CutList(size_t newLength) {
   list_.resize(newLength);
   for (size_t i = 0; i < behind.size(); ++i) StoreKeyed(newLength + 2 + i, std::move(behind[i]));
 }
+
+int64_t WholeNumber(const Record& record, const Value& key) {
+  const Value value = record.Get(key);
+  constexpr double kMost = 1e15;  // beyond it, not every whole number has a double of its own
+  return value.IsNumber() && std::abs(value.Number()) <= kMost ? std::llround(value.Number()) : 0;
+}

@@ -61,3 +61,6 @@ class Record : public Counted {
   Ref<Record> prototype_;
   std::unique_ptr<std::string> invalidPath_;
 };
+
+// For records out of files, where anything may stand under a key: its whole number, 0 when it isn't one.
+int64_t WholeNumber(const Record& record, const Value& key);

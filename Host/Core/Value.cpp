@@ -1,5 +1,7 @@
 #include "Host/Core/Value.h"
 
+#include <algorithm>
+#include <cctype>
 #include <charconv>
 #include <cmath>
 #include <cstring>
@@ -38,6 +40,18 @@ std::string Quoted(std::string_view text) {
   return quoted + '"';
 }
 
+// Whether the text reads back as itself without quotes.
+bool IsPlainWord(std::string_view text) {
+  const auto isPlain = [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '.'; };
+  return !text.empty() && std::all_of(text.begin(), text.end(), isPlain) && !ReadNumber(text) && text != "true" &&
+         text != "false" && text != "nothing";
+}
+
+std::string PrintKey(const Value& key, int depth) {
+  if (!key.IsText()) return "[" + Literal(key, depth) + "]";
+  return IsPlainWord(key.View()) ? key.String() : Quoted(key.View());
+}
+
 std::string PrintRecord(const Record& record, int depth) {
   std::string text = "{";
   const auto separate = [&] { if (text.size() > 1) text += ", "; };
@@ -48,7 +62,7 @@ std::string PrintRecord(const Record& record, int depth) {
   }
   record.VisitKeyed([&](const Value& key, const Value& value) {
     separate();
-    text += (key.IsText() ? key.String() : "[" + Literal(key, depth - 1) + "]") + " = " + Literal(value, depth - 1);
+    text += PrintKey(key, depth - 1) + " = " + Literal(value, depth - 1);
   });
   return text + "}";
 }
@@ -135,6 +149,12 @@ std::string NumberText(double number) {
   const auto end = whole ? std::to_chars(digits, digits + sizeof digits, static_cast<int64_t>(number))
                          : std::to_chars(digits, digits + sizeof digits, number);
   return {digits, end.ptr};
+}
+
+std::optional<double> ReadNumber(std::string_view text) {
+  double number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
 std::string ToText(const Value& value) {

@@ -8,6 +8,7 @@
 #include <cstdint>
 #include <cstdlib>
 #include <initializer_list>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -172,3 +173,6 @@ std::string Literal(const Value& value, int depth = 4);
 
 // The fewest digits that read back the same number.
 std::string NumberText(double number);
+
+// Nothing unless the whole text is a number.
+std::optional<double> ReadNumber(std::string_view text);

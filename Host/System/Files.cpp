@@ -22,7 +22,7 @@ std::string DefaultDataFolder() {
   return std::string(home ? home : ".") + "/.local/share/rillane";
 }
 
-std::string PathOf(const std::string& name) { return DataFolder() + "/" + name; }
+std::string PathOf(const std::string& name) { return std::filesystem::path(DataFolder()) / name; }
 
 // Closes the file however the writing ends.
 struct OpenFile {
@@ -44,8 +44,9 @@ const std::string& DataFolder() {
 void SetDataFolder(std::string folder) { dataFolder = std::move(folder); }
 
 std::optional<std::string> ReadDataFile(const std::string& name) {
+  if (!std::filesystem::exists(PathOf(name))) return {};
   std::ifstream file(PathOf(name), std::ios::binary);
-  if (!file) return {};
+  if (!file) Fail("read", PathOf(name));
   std::ostringstream content;
   content << file.rdbuf();
   return content.str();

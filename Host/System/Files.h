@@ -9,7 +9,8 @@
 const std::string& DataFolder();
 void SetDataFolder(std::string folder);
 
-// By their names in that folder. Nothing when there is no such file.
+// Files go by their names in that folder, or by their full paths. Nothing when there is no such file; an Error when
+// it can't be read.
 std::optional<std::string> ReadDataFile(const std::string& name);
 
 // Writes a new file and renames it over the old one, so that whatever happens meanwhile, the old content or

@@ -1,7 +1,5 @@
 #include "Host/System/Settings.h"
 
-#include <charconv>
-
 #include "Host/Actor/ActorObject.h"
 #include "Host/Actor/Events.h"
 #include "Host/Core/Error.h"
@@ -41,10 +39,8 @@ Value SettingValue(const KeyValueLine& line) {
   if (line.isQuoted) return line.value;
   if (line.value == "true") return true;
   if (line.value == "false") return false;
-  double number = 0;
-  const char* const end = line.value.data() + line.value.size();
-  const auto [read, error] = std::from_chars(line.value.data(), end, number);
-  return error == std::errc() && read == end ? Value(number) : Value(line.value);
+  const std::optional<double> number = ReadNumber(line.value);
+  return number ? Value(*number) : Value(line.value);
 }
 
 Record& Config() {
@@ -67,9 +63,9 @@ void WriteConfig() {
 }
 
 void LoadSavedConfig() {
-  const std::optional<std::string> content = ReadDataFile(kFileName);
-  if (!content) return;
   try {
+    const std::optional<std::string> content = ReadDataFile(kFileName);
+    if (!content) return;
     for (const KeyValueLine& line : ReadKeyValues(*content, kFileName)) Config().Set(line.key, SettingValue(line));
   } catch (const Error& error) {
     LogLine("The saved settings are damaged and were set aside as " + SetDataFileAside(kFileName) + ": " + error.what());

@@ -16,6 +16,7 @@
 #include "Host/Game.h"
 #include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/TimeOfDay.h"
 
 namespace {
 
@@ -109,6 +110,7 @@ void RunWindow() {
       before = now;
       // After a pause of the machine the game goes on where it stood.
       Clock::Advance(Microseconds(std::min(elapsed, 0.25) * 1e6));
+      FollowDeviceClock();
       DrawGame(*canvas);
     }
   }

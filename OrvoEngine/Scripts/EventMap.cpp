@@ -13,6 +13,7 @@ ON_LOAD {
       {"ORVO_ACTOR_RESIZED", "OnActorResized"},
       {"ORVO_ACTOR_PARENT_WILL_CHANGE", "OnActorParentWillChange"},
       {"ORVO_CONFIG_UPDATE", "OnConfigUpdate"},
+      {"ORVO_PLAYERCHANGE", "OnPlayerChange"},
       {"ORVO_KEYDOWN", "OnKeyDown"},
       {"ORVO_WINDOWEVENT", "OnWindowEvent"},
       {"ORVO_NETWORK_STATUS_CHANGE", "OnNetworkStatusChange"},

@@ -5,8 +5,8 @@
 #include <algorithm>
 
 #include "Host/Board/Player.h"
-#include "Host/Console/ReadValue.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/ReadValue.h"
 #include "Host/Core/Record.h"
 #include "Host/Core/Table.h"
 #include "Tests/Board/Boards.h"

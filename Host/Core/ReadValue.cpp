@@ -1,24 +1,18 @@
-#include "Host/Console/ReadValue.h"
+#include "Host/Core/ReadValue.h"
 
 #include <cctype>
-#include <charconv>
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Record.h"
-#include "Host/Screen/ScreenObject.h"
 
 namespace {
 
-Value FindActorNamed(std::string_view name) {
-  ScreenObject* const screen = CurrentScreenObject();
-  ActorObject* found = screen ? screen->name == Value(name) ? screen : screen->FindChild(name, true) : nullptr;
-  if (!found) throw Error("there is no actor " + std::string(name) + " on the current screen");
-  return found;
-}
+// Deeper than anything that is written down; a text from outside must not use up the stack.
+constexpr int kMostLevels = 200;
 
 class Reader {
  public:
-  explicit Reader(std::string_view text) : rest_(text) {}
+  Reader(std::string_view text, Value (*named)(std::string_view)) : rest_(text), named_(named) {}
 
   bool AtEnd() {
     SkipSpace();
@@ -32,13 +26,11 @@ class Reader {
     if (Take('{')) return ReadRecord();
     const std::string_view word = TakeWord();
     if (word.empty()) throw Error("unexpected '" + std::string(1, rest_[0]) + "'");
-    if (word[0] == '@') return FindActorNamed(word.substr(1));
+    if (word[0] == '@' && named_) return named_(word.substr(1));
     if (word == "true") return true;
     if (word == "false") return false;
     if (word == "nothing") return {};
-    double number = 0;
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    if (error == std::errc() && end == word.data() + word.size()) return number;
+    if (const std::optional<double> number = ReadNumber(word)) return *number;
     return word;  // a plain word is a text
   }
 
@@ -54,7 +46,7 @@ class Reader {
   }
 
   std::string_view TakeWord() {
-    const std::string_view word = rest_.substr(0, rest_.find_first_of(" \t\n,{}=\""));
+    const std::string_view word = rest_.substr(0, rest_.find_first_of(" \t\n,{}]=\""));
     rest_.remove_prefix(word.size());
     return word;
   }
@@ -62,11 +54,11 @@ class Reader {
   Value ReadQuoted() {
     std::string text;
     while (!Take('"')) {
-      if (rest_.empty()) throw Error("a quote is not closed");
       if (Take('\\') && Take('n')) {
         text += '\n';
         continue;
       }
+      if (rest_.empty()) throw Error("a quote is not closed");
       text += rest_[0];
       rest_.remove_prefix(1);
     }
@@ -74,6 +66,7 @@ class Reader {
   }
 
   Value ReadRecord() {
+    if (++level_ > kMostLevels) throw Error("braces stand in too many others");
     const Value record = new Record;
     for (SkipSpace(); !Take('}'); SkipSpace()) {
       if (rest_.empty()) throw Error("a brace is not closed");
@@ -82,25 +75,27 @@ class Reader {
       if (Take('=')) record.Set(value, Read());
       else record.AsRecord().Append(value);
     }
+    --level_;
     return record;
   }
 
   Value ReadBracketedKey() {
-    const size_t end = rest_.find(']');
-    if (end == rest_.npos) throw Error("a bracket is not closed");
-    Value key = Reader(rest_.substr(0, end)).Read();
-    rest_.remove_prefix(end + 1);
+    Value key = Read();
+    SkipSpace();
+    if (!Take(']')) throw Error("a bracket is not closed");
     return key;
   }
 
   std::string_view rest_;
+  Value (*const named_)(std::string_view);
+  int level_ = 0;
 };
 
 }  // namespace
 
-std::vector<Value> ReadValues(std::string_view text) {
+std::vector<Value> ReadValues(std::string_view text, Value (*named)(std::string_view name)) {
   std::vector<Value> values;
-  Reader reader(text);
+  Reader reader(text, named);
   while (!reader.AtEnd()) values.push_back(reader.Read());
   return values;
 }

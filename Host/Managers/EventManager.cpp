@@ -1,0 +1,125 @@
+#include "Host/Managers/EventManager.h"
+
+#include <algorithm>
+#include <random>
+
+#include "Host/Core/Format.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/PublishMethods.h"
+#include "Host/Managers/Showing.h"
+#include "Host/Managers/SignIn.h"
+#include "Host/Managers/TimeText.h"
+
+namespace {
+
+constexpr Seconds kDay = 24 * 60 * 60;
+constexpr int kOthers = 60;
+
+constexpr const char* kNames[] = {"Ada",  "Bruno", "Carla", "Dario", "Edith", "Finn", "Greta", "Hugo", "Ines",  "Jonas",
+                                  "Kaya", "Levi",  "Mona",  "Nils",  "Olga",  "Pablo", "Rosa", "Sven", "Tilda", "Yuki"};
+
+const std::vector<EventPrize> kPrizes = {
+    {1, 3, 1, "Gold", 50},
+    {4, 10, 2, "Gold", 25},
+    {11, 30, 3, "Gold", 10},
+};
+
+EventManager lab({"LabEvent", "Dialog_LabLevel_Flag.png", 3 * kDay, 60000, "-Play exclusive new levels!", "LabEventMetricDescription", "%s"});
+EventManager burst({"BurstTournament", "Burst_Flag.png", 2 * kDay, 900, "BurstIntroDescription", "BurstIntroDescription", "BurstsEarnedFormat"});
+EventManager mountain({"VadI", "Mountain_Flag.png", 7 * kDay, 15, "VadIIntroBannerText", "VadIIntroBannerText", "VadIPointsEarnedFormat"});
+
+}  // namespace
+
+EventManager* LAB_EVENT_MGR = &lab;
+EventManager* BURST_TOURNAMENT_EVENT_MGR = &burst;
+EventManager* VADI_EVENT_MGR = &mountain;
+
+int64_t EventManager::Round() const { return PlayerTime() / kind_.roundLength; }
+
+// What the player did in this round; an earlier one's is dropped.
+Record& EventManager::Stored() const {
+  Record& stored = PLAYER_MGR->GetCurrentPlayer(1)->Section(kind_.name);
+  if (WholeNumber(stored, "round") != Round()) {
+    stored.Set("round", Round());
+    stored.Set("score", 0);
+  }
+  return stored;
+}
+
+std::string EventManager::GetNFDescriptionText() const { return Translated(kind_.description); }
+
+std::string EventManager::GetMetricDescriptionText(bool) const { return Translated(kind_.metric); }
+
+std::string EventManager::GetProgressDescriptionText(int progress) const {
+  return Format(Translated(kind_.progressFormat), {Int2Comma(progress < 0 ? GetCurrentPlayerScore() : progress)});
+}
+
+std::string EventManager::GetTimeRemainingText(bool isForLabel) const {
+  const Seconds left = (Round() + 1) * kind_.roundLength - PlayerTime();
+  if (!isForLabel || left < kDay) return LongCountdown(left);
+  return std::to_string(left / kDay) + "d " + LongCountdown(left % kDay).substr(0, 5);
+}
+
+int EventManager::GetCurrentPlayerScore() const { return static_cast<int>(WholeNumber(Stored(), "score")); }
+
+void EventManager::AddScore(int points) {
+  Stored().Set("score", GetCurrentPlayerScore() + points);
+  SavePlayersSoon();
+}
+
+std::vector<Standing> EventManager::Standings() const {
+  std::vector<Standing> standings;
+  std::minstd_rand random(static_cast<uint32_t>(Round() + kind_.mostPoints));
+  for (int i = 0; i < kOthers; ++i) {
+    const int most = std::max(1, kind_.mostPoints * (kOthers - i) / kOthers);
+    standings.push_back({0, kNames[random() % std::size(kNames)], static_cast<int>(most - random() % (most / 4 + 1)), false});
+  }
+  if (const int score = GetCurrentPlayerScore()) standings.push_back({0, PLAYER_MGR->GetCurrentPlayerName(), score, true});
+  std::stable_sort(standings.begin(), standings.end(), [](const Standing& a, const Standing& b) { return a.score > b.score; });
+  for (size_t i = 0; i < standings.size(); ++i) standings[i].rank = static_cast<int>(i) + 1;
+  return standings;
+}
+
+std::string EventManager::GetRankText() const {
+  if (!GetCurrentPlayerScore()) return "";
+  const std::vector<Standing> standings = Standings();
+  const auto player = std::find_if(standings.begin(), standings.end(), [](const Standing& row) { return row.isPlayer; });
+  return "#" + std::to_string(player->rank);
+}
+
+const std::vector<EventPrize>& EventManager::Prizes() const { return kPrizes; }
+
+void EventManager::ShowEventDialog() const { ShowDialog(std::string(kind_.name) + "IntroDialog"); }
+void EventManager::ShowPrizeDialog(bool) const { ShowDialog(std::string(kind_.name) + "PrizeDialog"); }
+void EventManager::ShowLeaderboardDialog(bool) const { ShowDialog(std::string(kind_.name) + "LeaderboardDialog"); }
+
+void EventManager::LogIn() const { RaveConnect(); }
+
+namespace {
+
+// The same methods for each of the events.
+void PublishEvent(const std::string& name, EventManager*& manager) {
+  const auto add = [&](const char* method, const auto& function) { SetGlobal(name + "." + method, MakeFunction(function)); };
+  add("GetIconImage", MethodOf(manager, &EventManager::GetIconImage));
+  add("GetNFDescriptionText", MethodOf(manager, &EventManager::GetNFDescriptionText));
+  add("GetMetricDescriptionText", MethodOf(manager, &EventManager::GetMetricDescriptionText));
+  add("GetProgressDescriptionText", MethodOf(manager, &EventManager::GetProgressDescriptionText));
+  add("GetTimeRemainingText", MethodOf(manager, &EventManager::GetTimeRemainingText));
+  add("GetCurrentPlayerScore", MethodOf(manager, &EventManager::GetCurrentPlayerScore));
+  add("GetRankText", MethodOf(manager, &EventManager::GetRankText));
+  add("GetCrownsEarned", MethodOf(manager, &EventManager::GetCrownsEarned));
+  add("AddScore", MethodOf(manager, &EventManager::AddScore));
+  add("ShowEventDialog", MethodOf(manager, &EventManager::ShowEventDialog));
+  add("ShowPrizeDialog", MethodOf(manager, &EventManager::ShowPrizeDialog));
+  add("ShowLeaderboardDialog", MethodOf(manager, &EventManager::ShowLeaderboardDialog));
+  add("LogIn", MethodOf(manager, &EventManager::LogIn));
+}
+
+const bool published = [] {
+  PublishEvent("LAB_EVENT_MGR", LAB_EVENT_MGR);
+  PublishEvent("BURST_TOURNAMENT_EVENT_MGR", BURST_TOURNAMENT_EVENT_MGR);
+  PublishEvent("VADI_EVENT_MGR", VADI_EVENT_MGR);
+  return true;
+}();
+
+}  // namespace

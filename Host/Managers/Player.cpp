@@ -1,0 +1,83 @@
+#include "Host/Managers/Player.h"
+
+#include <algorithm>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Table.h"
+#include "Host/Managers/PlayerManager.h"
+
+namespace {
+
+constexpr int64_t kMostOwned = 2'000'000'000;
+constexpr int kGoldForStars[] = {1, 2, 5};
+constexpr std::string_view kSpecialGems[] = {"SpecialRed", "SpecialBlue", "SpecialGreen"};
+
+std::string SeenKey(std::string_view thing) { return std::string(thing) + ".shown"; }
+
+bool IsSpecialGem(std::string_view thing) {
+  return std::find(std::begin(kSpecialGems), std::end(kSpecialGems), thing) != std::end(kSpecialGems);
+}
+
+}  // namespace
+
+Record& Player::Section(std::string_view name) const {
+  if (!record_->Get(name).IsRecord()) record_->Set(name, new Record);
+  return record_->Get(name).AsRecord();
+}
+
+int Player::Owned(std::string_view thing) const {
+  return static_cast<int>(std::clamp<int64_t>(WholeNumber(Section("Possessions"), thing), 0, kMostOwned));
+}
+
+void Player::Give(std::string_view thing, int amount) {
+  if (amount < 0) throw Error("a player can't be given " + std::to_string(amount) + " " + std::string(thing));
+  Section("Possessions").Set(thing, std::min(Owned(thing) + static_cast<int64_t>(amount), kMostOwned));
+  if (IsSpecialGem(thing)) MarkSeen(thing);
+  SavePlayersSoon();
+}
+
+bool Player::Spend(std::string_view thing, int amount) {
+  if (amount < 0) throw Error("a player can't spend " + std::to_string(amount) + " " + std::string(thing));
+  if (Owned(thing) < amount) return false;
+  Section("Possessions").Set(thing, Owned(thing) - amount);
+  SavePlayersSoon();
+  return true;
+}
+
+int Player::ReachedLevel() const {
+  int level = 1;
+  while (StarsOfLevel(level) > 0) ++level;
+  return level;
+}
+
+int Player::StarsOfLevel(int level) const {
+  const Value name = FindGlobal("Levels." + std::to_string(level) + ".definitionName");
+  return name.IsText() ? ResultOf(name.View()).stars : 0;
+}
+
+LevelResult Player::ResultOf(std::string_view level) const {
+  const Value result = Section("LevelResults").Get(level);
+  if (!result.IsRecord()) return {};
+  const auto number = [&](const char* key, int64_t most) { return static_cast<int>(std::clamp<int64_t>(WholeNumber(result.AsRecord(), key), 0, most)); };
+  return {number("stars", 3), number("score", kMostOwned)};
+}
+
+void Player::KeepResult(std::string_view level, LevelResult result) {
+  const LevelResult best = ResultOf(level);
+  Section("LevelResults").Set(level, Table{{"stars", std::max(best.stars, result.stars)}, {"score", std::max(best.score, result.score)}});
+  SavePlayersSoon();
+}
+
+bool Player::HasSeen(std::string_view thing) const { return static_cast<bool>(Section("Options").Get(SeenKey(thing))); }
+
+void Player::MarkSeen(std::string_view thing) {
+  Section("Options").Set(SeenKey(thing), true);
+  SavePlayersSoon();
+}
+
+bool Player::HasSeenSpecialGems() const {
+  return std::any_of(std::begin(kSpecialGems), std::end(kSpecialGems), [&](std::string_view gem) { return HasSeen(gem); });
+}
+
+int Player::GetGoldForStarAward(int star, int) const { return star >= 1 && star <= 3 ? kGoldForStars[star - 1] : 0; }

@@ -1,0 +1,52 @@
+// A player: what he owns and has reached. His record is the one that his card keeps and that scripts see in
+// `Players`; whatever changes here is saved with the next tick.
+#pragma once
+
+#include <string_view>
+
+#include "Host/Core/Record.h"
+
+struct LevelResult {
+  int stars = 0;
+  int score = 0;
+};
+
+class Player {
+ public:
+  explicit Player(Ref<Record> record) : record_(std::move(record)) {}
+  Record& record() const { return *record_; }
+
+  // A record within the player's record, made empty when it isn't there yet.
+  Record& Section(std::string_view name) const;
+
+  // What he owns, by the names that rewards use: "Gold", "SpecialRed", "SpecialBlue", "SpecialGreen", and those
+  // of tricks and boosts.
+  int Owned(std::string_view thing) const;
+  void Give(std::string_view thing, int amount);
+  bool Spend(std::string_view thing, int amount);  // false, and nothing is taken, when he has less
+
+  // The furthest level of the main path that he may play, and the stars that he has won in one.
+  int ReachedLevel() const;
+  int StarsOfLevel(int level) const;
+
+  // The best of a level, by the name of its definition.
+  LevelResult ResultOf(std::string_view level) const;
+  void KeepResult(std::string_view level, LevelResult result);  // as far as it is better
+
+  // Whether something was shown to him before.
+  bool HasSeen(std::string_view thing) const;
+  void MarkSeen(std::string_view thing);
+  bool HasSeenSpecialGems() const;
+
+  // The gold that the star, 1 to 3, of a level pays when it is first won.
+  int GetGoldForStarAward(int star, int) const;
+
+  bool IsPlayingVadILevel() const { return isPlayingVadILevel; }
+
+  // What he is playing, or about to: a level of the main path by its number, else 0; one of the mountain event.
+  int currentLevel = 0;
+  bool isPlayingVadILevel = false;
+
+ private:
+  Ref<Record> record_;
+};

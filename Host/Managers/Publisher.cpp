@@ -1,0 +1,40 @@
+#include "Host/Managers/Publisher.h"
+
+#include "Host/Actor/Events.h"
+#include "Host/Core/Table.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/PublishMethods.h"
+#include "Host/Managers/Showing.h"
+
+namespace {
+
+constexpr const char* kRating = "Rating";
+
+Publisher publisher;
+
+}  // namespace
+
+Publisher* PENNLOW = &publisher;
+
+void Publisher::ShowMoreGames() const { ShowOutsidePage("more games"); }
+void Publisher::ShowTellAFriend() const { ShowOutsidePage("tell a friend"); }
+void Publisher::ShowTerms() const { ShowOutsidePage("terms of service"); }
+void Publisher::ShowPrivacy() const { ShowOutsidePage("privacy policy"); }
+void Publisher::ShowSupport(std::string language) const { ShowOutsidePage("support in the language " + language); }
+
+bool Publisher::Rating_CanShowMainMenuRateButton() const { return !PLAYER_MGR->GetCurrentPlayer(1)->HasSeen(kRating); }
+
+void Publisher::Rating_MainMenuRateApp() const {
+  ShowOutsidePage("rate this game");
+  PLAYER_MGR->GetCurrentPlayer(1)->MarkSeen(kRating);
+  PostEvent(EventHub(), "ORVO_PLW_EVENT", Table{{"plwData", Table{{"plwEventType", "RatingAlertClosed"}}}});
+}
+
+static const Publish publishing{
+    {"PENNLOW.ShowMoreGames", MethodOf(PENNLOW, &Publisher::ShowMoreGames)},
+    {"PENNLOW.ShowTellAFriend", MethodOf(PENNLOW, &Publisher::ShowTellAFriend)},
+    {"PENNLOW.ShowTerms", MethodOf(PENNLOW, &Publisher::ShowTerms)},
+    {"PENNLOW.ShowPrivacy", MethodOf(PENNLOW, &Publisher::ShowPrivacy)},
+    {"PENNLOW.ShowSupport", MethodOf(PENNLOW, &Publisher::ShowSupport)},
+    {"PENNLOW.Rating_CanShowMainMenuRateButton", MethodOf(PENNLOW, &Publisher::Rating_CanShowMainMenuRateButton)},
+    {"PENNLOW.Rating_MainMenuRateApp", MethodOf(PENNLOW, &Publisher::Rating_MainMenuRateApp)}};

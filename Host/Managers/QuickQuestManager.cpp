@@ -1,0 +1,153 @@
+#include "Host/Managers/QuickQuestManager.h"
+
+#include <algorithm>
+#include <cmath>
+#include <random>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Table.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/PublishMethods.h"
+#include "Host/Managers/TimeText.h"
+
+namespace {
+
+constexpr Seconds kTimeForQuest = 24 * 60 * 60;
+constexpr int kLevels = 3;
+
+struct Reward {
+  const char* name;
+  int amount;
+};
+constexpr Reward kRewards[] = {{"Gold", 10}};
+
+const Reward& RewardAt(int index) {
+  if (index < 0 || index >= static_cast<int>(std::size(kRewards))) {
+    throw Error("a quick quest has no reward " + std::to_string(index));
+  }
+  return kRewards[index];
+}
+
+QuickQuestManager quickQuestManager;
+
+Player& CurrentPlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
+
+// Levels that the player has reached, each once, with the star that he is to win there.
+Value DrawLevels(const Player& player) {
+  const int reached = player.ReachedLevel();
+  std::minstd_rand random(static_cast<uint32_t>(PlayerTime()));  // looking at a quest must not change the game's chances
+  std::vector<int> numbers;
+  while (static_cast<int>(numbers.size()) < std::min(kLevels, reached)) {
+    const int number = 1 + static_cast<int>(random() % static_cast<unsigned>(reached));
+    if (std::find(numbers.begin(), numbers.end(), number) == numbers.end()) numbers.push_back(number);
+  }
+  std::sort(numbers.begin(), numbers.end());
+  const Value levels = new Record;
+  for (int number : numbers) {
+    levels.AsRecord().Append(Table{{"number", number}, {"star", std::min(3, player.StarsOfLevel(number) + 1)}, {"isWon", false}});
+  }
+  return levels;
+}
+
+}  // namespace
+
+QuickQuestManager* QQ_MGR = &quickQuestManager;
+
+Record& QuickQuestManager::Stored() const {
+  Record& quest = CurrentPlayer().Section("QuickQuest");
+  if (!quest.Get("levels").IsRecord()) {
+    quest.Set("levels", DrawLevels(CurrentPlayer()));
+    quest.Set("endsAt", PlayerTime() + kTimeForQuest);
+    quest.Set("animationIn", -1);
+  }
+  return quest;
+}
+
+const Record& QuickQuestManager::LevelAt(int index) const {
+  const Value level = Stored().Get("levels")[index + 1];
+  if (!level.IsRecord()) throw Error("the quick quest has no level " + std::to_string(index));
+  return level.AsRecord();
+}
+
+int QuickQuestManager::IndexOf(int level) const {
+  for (int i = 0; i < GetNumLevelsTotal(); ++i) {
+    if (WholeNumber(LevelAt(i), "number") == level) return i;
+  }
+  return -1;
+}
+
+int QuickQuestManager::GetNumLevelsTotal() const { return static_cast<int>(Stored().Get("levels").AsRecord().Length()); }
+
+bool QuickQuestManager::IsComplete() const {
+  for (int i = 0; i < GetNumLevelsTotal(); ++i) {
+    if (!IsLevelCompleteForIndex(i)) return false;
+  }
+  return true;
+}
+
+std::string QuickQuestManager::GetLevelNumberAsStringForIndex(int index) const { return ToText(LevelAt(index).Get("number")); }
+
+bool QuickQuestManager::IsLevelCompleteForIndex(int index) const { return static_cast<bool>(LevelAt(index).Get("isWon")); }
+
+int QuickQuestManager::GetAnimationInIndex() const { return static_cast<int>(WholeNumber(Stored(), "animationIn")); }
+
+void QuickQuestManager::SetAnimationInIndex(int index) {
+  Stored().Set("animationIn", index);
+  SavePlayersSoon();
+}
+
+std::string QuickQuestManager::GetTimeRemainingAsString() const {
+  return LongCountdown(WholeNumber(Stored(), "endsAt") - PlayerTime());
+}
+
+bool QuickQuestManager::ResetIfAppropriate() {
+  if (WholeNumber(Stored(), "endsAt") > PlayerTime()) return false;
+  Stored().Set("levels", {});
+  SavePlayersSoon();
+  return true;
+}
+
+int QuickQuestManager::GetNumRewardsToDisplay() const { return std::size(kRewards); }
+std::string QuickQuestManager::GetRewardNameForIndex(int index) const { return RewardAt(index).name; }
+std::string QuickQuestManager::GetRewardAmountAsStringForIndex(int index) const { return std::to_string(RewardAt(index).amount); }
+
+std::string QuickQuestManager::GetImagePath(bool completed, double scale) const {
+  return std::string(completed ? "Quest_Cup_Won_" : "Quest_Cup_") + std::to_string(std::lround(scale * 100)) + ".png";
+}
+
+bool QuickQuestManager::ShouldCurrentLevelShowIcon() const {
+  const int index = IndexOf(CurrentPlayer().currentLevel);
+  return index >= 0 && !IsLevelCompleteForIndex(index);
+}
+
+int QuickQuestManager::GetCurrentLevelStarToWin() const {
+  const int index = IndexOf(CurrentPlayer().currentLevel);
+  return index < 0 ? 0 : static_cast<int>(WholeNumber(LevelAt(index), "star"));
+}
+
+void QuickQuestManager::OnLevelWon(int level, int stars) {
+  const int index = IndexOf(level);
+  if (index < 0 || IsLevelCompleteForIndex(index) || stars < WholeNumber(LevelAt(index), "star")) return;
+  if (WholeNumber(Stored(), "endsAt") <= PlayerTime()) return;
+  Stored().Get("levels")[index + 1].Set("isWon", true);
+  SetAnimationInIndex(index);
+  if (!IsComplete()) return;
+  for (const Reward& reward : kRewards) CurrentPlayer().Give(reward.name, reward.amount);
+}
+
+static const Publish publishing{
+    {"QQ_MGR.IsComplete", MethodOf(QQ_MGR, &QuickQuestManager::IsComplete)},
+    {"QQ_MGR.GetNumLevelsTotal", MethodOf(QQ_MGR, &QuickQuestManager::GetNumLevelsTotal)},
+    {"QQ_MGR.GetLevelNumberAsStringForIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetLevelNumberAsStringForIndex)},
+    {"QQ_MGR.IsLevelCompleteForIndex", MethodOf(QQ_MGR, &QuickQuestManager::IsLevelCompleteForIndex)},
+    {"QQ_MGR.GetAnimationInIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetAnimationInIndex)},
+    {"QQ_MGR.SetAnimationInIndex", MethodOf(QQ_MGR, &QuickQuestManager::SetAnimationInIndex)},
+    {"QQ_MGR.GetTimeRemainingAsString", MethodOf(QQ_MGR, &QuickQuestManager::GetTimeRemainingAsString)},
+    {"QQ_MGR.ResetIfAppropriate", MethodOf(QQ_MGR, &QuickQuestManager::ResetIfAppropriate)},
+    {"QQ_MGR.GetNumRewardsToDisplay", MethodOf(QQ_MGR, &QuickQuestManager::GetNumRewardsToDisplay)},
+    {"QQ_MGR.GetRewardNameForIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetRewardNameForIndex)},
+    {"QQ_MGR.GetRewardAmountAsStringForIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetRewardAmountAsStringForIndex)},
+    {"QQ_MGR.GetImagePath", MethodOf(QQ_MGR, &QuickQuestManager::GetImagePath)},
+    {"QQ_MGR.ShouldCurrentLevelShowIcon", MethodOf(QQ_MGR, &QuickQuestManager::ShouldCurrentLevelShowIcon)},
+    {"QQ_MGR.GetCurrentLevelStarToWin", MethodOf(QQ_MGR, &QuickQuestManager::GetCurrentLevelStarToWin)},
+    {"QQ_MGR.OnLevelWon", MethodOf(QQ_MGR, &QuickQuestManager::OnLevelWon)}};

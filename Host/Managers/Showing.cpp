@@ -1,0 +1,13 @@
+#include "Host/Managers/Showing.h"
+
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Screen/ScreenObject.h"
+
+std::string Translated(std::string_view key) { return FindGlobal("STRINGS").Call({key}).String(); }
+
+void ShowDialog(std::string_view name, const std::vector<Value>& data) {
+  if (ScreenObject* const screen = CurrentScreenObject()) screen->StartDialog(name, name, false, data);
+}
+
+void ShowOutsidePage(std::string_view what) { LogLine("This build can't open an outside page: " + std::string(what)); }

@@ -1,0 +1,114 @@
+#include "Host/Managers/SignIn.h"
+
+#include "Host/Actor/Events.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/PublishMethods.h"
+#include "Host/Script/Clock.h"
+
+namespace {
+
+constexpr Microseconds kTimeToAnswer = 800'000;
+constexpr const char* kReady = "Ready";
+constexpr const char* kAuthenticating = "Authenticating";
+constexpr const char* kNotReady = "NotReady";
+
+std::map<std::string, std::string, std::less<>> debugStatuses;
+
+SignInService& Service() {
+  static const Ref<SignInService>& service = *new Ref<SignInService>(new SignInService);
+  return *service;
+}
+
+std::string StatusOf(std::string_view level) {
+  const auto debugStatus = debugStatuses.find(level);
+  if (debugStatus != debugStatuses.end()) return debugStatus->second;
+  return RAVE ? RAVE->Status(level) : kNotReady;
+}
+
+void TellOfChange() {
+  for (const char* event : {"ORVO_BASE_AUTHENTICATION_STATUS_CHANGE", "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE",
+                            "ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE"}) {
+    PostEvent(EventHub(), event, {});
+  }
+}
+
+}  // namespace
+
+SignInService* RAVE = &Service();
+
+std::string SignInService::GetFacebookAccountLinkageStatus() const {
+  if (isConnecting_) return kAuthenticating;
+  return account_ && account_->isLinkedToFacebook ? kReady : kNotReady;
+}
+
+void SignInService::ShowAccountInfoScene() const { LogLine("The sign-in service would show its account page."); }
+
+std::string SignInService::Status(std::string_view level) const {
+  if (isConnecting_) return kAuthenticating;
+  if (!account_) return kNotReady;
+  const bool isOwn = level == "Base" || PLAYER_MGR->GetCurrentRemotePlayerID() == account_->id;
+  return isOwn ? kReady : kAuthenticating;
+}
+
+void SignInService::Connect(bool withFacebook) {
+  if (isConnecting_) return;
+  if (account_ && (!withFacebook || account_->isLinkedToFacebook)) return Change({});
+  withFacebook_ = withFacebook;
+  isConnecting_ = true;
+  TellOfChange();
+  Clock::SetTimer(kTimeToAnswer, this, 0);
+}
+
+void SignInService::OnTimer(uint32_t) {
+  std::optional<Account> account = nextAccount;
+  if (!account) LogLine("The sign-in failed.");
+  else account->isLinkedToFacebook |= withFacebook_;
+  Change(std::move(account));
+}
+
+void SignInService::Change(std::optional<Account> account) {
+  isConnecting_ = false;
+  account_ = std::move(account);
+  // Who never signed in takes the account over at once; only another player's account leaves a choice.
+  if (account_ && PLAYER_MGR->GetCurrentRemotePlayerID().empty()) Authentication_FinalizeRemotePlayerSwitch();
+  else TellOfChange();
+}
+
+std::string Authentication_GetAuthenticationStatus() {
+  const std::string base = StatusOf("Base");
+  return base == kReady ? StatusOf("PlayerChoice") : base;
+}
+
+std::string Authentication_GetBaseLevelAuthenticationStatus() { return StatusOf("Base"); }
+
+void Authentication_FinalizeRemotePlayerSwitch() {
+  if (!RAVE || !RAVE->account()) return;
+  PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", RAVE->account()->id);
+  SavePlayersSoon();
+  TellOfChange();
+}
+
+void RaveConnect(std::optional<std::string> loginType, std::optional<std::string>) {
+  if (RAVE) RAVE->Connect(loginType == "Facebook");
+}
+
+void DebugSetAuth(std::string level, std::string status) {
+  debugStatuses[std::move(level)] = std::move(status);
+  TellOfChange();
+}
+
+void DebugUnsetAuth(std::string level) {
+  debugStatuses.erase(level);
+  TellOfChange();
+}
+
+static const Publish publishing{
+    {"RAVE.GetFacebookAccountLinkageStatus", MethodOf(RAVE, &SignInService::GetFacebookAccountLinkageStatus)},
+    {"RAVE.ShowAccountInfoScene", MethodOf(RAVE, &SignInService::ShowAccountInfoScene)},
+    {"Authentication_GetAuthenticationStatus", Authentication_GetAuthenticationStatus},
+    {"Authentication_GetBaseLevelAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
+    {"Authentication_FinalizeRemotePlayerSwitch", Authentication_FinalizeRemotePlayerSwitch},
+    {"RaveConnect", RaveConnect},
+    {"DebugSetAuth", DebugSetAuth},
+    {"DebugUnsetAuth", DebugUnsetAuth}};

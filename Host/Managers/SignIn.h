@@ -1,0 +1,57 @@
+// Signing in. The service itself lies outside the game; this stand-in answers in its place, after the time that a
+// player is used to, with whatever account it was told to.
+//
+// A sign-in has two levels: "Base", the account itself, and "PlayerChoice", which waits while the account belongs to
+// another player than the one in play. Their statuses are "Ready", "Authenticating" and "NotReady".
+#pragma once
+
+#include <map>
+#include <optional>
+#include <string>
+
+#include "Host/Core/HostObject.h"
+
+struct Account {
+  std::string id;
+  std::string name;
+  bool isLinkedToFacebook = false;
+};
+
+class SignInService final : public HostObject {
+ public:
+  std::string GetFacebookAccountLinkageStatus() const;
+  void ShowAccountInfoScene() const;
+
+  const std::optional<Account>& account() const { return account_; }
+
+  // What the next sign-in brings; without an account it fails.
+  std::optional<Account> nextAccount = Account{"local", "Player", false};
+
+  std::string Status(std::string_view level) const;
+  void Connect(bool withFacebook);  // signs out when somebody is signed in
+
+  std::string Text() const override { return "the sign-in service"; }
+  void OnTimer(uint32_t) override;
+
+ private:
+  void Change(std::optional<Account> account);
+
+  std::optional<Account> account_;
+  bool isConnecting_ = false;
+  bool withFacebook_ = false;
+};
+
+extern SignInService* RAVE;
+
+std::string Authentication_GetAuthenticationStatus();           // of all levels together
+std::string Authentication_GetBaseLevelAuthenticationStatus();
+
+// Gives the account that is signed in to the player in play, in place of the one that he had.
+void Authentication_FinalizeRemotePlayerSwitch();
+
+// Starts the sign-in, or signs out when somebody is signed in. The result comes as events.
+void RaveConnect(std::optional<std::string> loginType = {}, std::optional<std::string> analyticsTag = {});
+
+// For developers: the level shows that status, whatever is true.
+void DebugSetAuth(std::string level, std::string status);
+void DebugUnsetAuth(std::string level);

@@ -1,0 +1,21 @@
+// The records of players, as their cards keep them and `Players` holds them.
+#pragma once
+
+#include "Host/Core/Value.h"
+
+// With the fields of `overrides` in place of the usual ones. Without a `guid` among them it gets a fresh id.
+Value CreatePlayer(Value overrides);
+
+// An id that no known player has.
+Value CreatePlayerGuid();
+
+// Looks among the four players, other people's, then the dummies. With no match: nothing, or an error.
+Value GetPlayerWithGuid(Value guid, bool noError);
+
+// Whatever referred to the old record refers to the new one.
+void ReplacePlayerTable(Value oldRecord, Value newRecord);
+
+bool IsCardEmpty(Value player);
+
+// Players that stand for indexes where nobody plays.
+Value CreateDummyPlayersTable();
