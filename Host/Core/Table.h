@@ -80,6 +80,8 @@ struct Field {
   Field(const char* key, Node value) : key(key), value(value) {}
   Field(const std::string& key, Node value) : key(key), value(value) {}
   Field(int key, Node value) : key(key), value(value) {}
+  template <std::same_as<bool> T>
+  Field(T key, Node value) : key(key), value(value) {}
   Node key;
   Node value;
 };
