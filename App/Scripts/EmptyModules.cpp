@@ -7,7 +7,7 @@ namespace {
 
 std::vector<std::string> Names() {
   std::vector<std::string> names = {
-      "AppPlayer", "Events", "TopBar", "AppDialogs", "AppDialogs_GooglePlay", "Buildings", "DigSpots",
+      "Events", "TopBar", "AppDialogs", "AppDialogs_GooglePlay", "Buildings", "DigSpots",
       "FeatureSet", "Levels", "Levels_KOM", "Levels_unused", "Levels_test", "Levels_Events", "Levels_alternate",
       "RillanePatterns", "RillanePatterns_Common", "KOM_Patterns", "LandMap", "Map", "AppDebugScreen",
       "MapScreen", "VadIMapScreen", "AppGameViews", "AppScoreFlash",

@@ -1,5 +1,7 @@
 #include "Host/Managers/PlayerCard.h"
 
+#include <algorithm>
+
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/ReadValue.h"
@@ -9,21 +11,26 @@ namespace {
 
 constexpr std::string_view kTitle = "Rillane player card, format ";
 constexpr int kFormat = 1;
-constexpr int kMostLevels = 100;  // a record that holds itself would never end
+constexpr size_t kMostLevels = 100;
 
-bool CanBeKept(const Value& value, int levels) {
-  return value.IsRecord() ? levels > 0 : !value.IsFunction() && !value.IsObject();
-}
+bool IsPlain(const Value& value) { return !value.IsRecord() && !value.IsFunction() && !value.IsObject(); }
 
-// The value with everything in it that can be kept.
-Value Kept(const Value& value, const std::string& path, int levels) {
-  if (!value.IsRecord()) return value;
+// A copy of the record with everything in it that can be kept. `holders` are the records that it stands in: one that
+// holds itself would never end.
+Value Kept(const Value& record, std::vector<Value>& holders) {
   const Value kept = new Record;
-  for (const Record::Entry& entry : value.AsRecord().Entries()) {
-    const std::string entryPath = path + "." + ToText(entry.key);
-    if (CanBeKept(entry.key, 0) && CanBeKept(entry.value, levels)) kept.Set(entry.key, Kept(entry.value, entryPath, levels - 1));
-    else LogLineOnce("A player's card can't keep " + entryPath + ": " + Literal(entry.value, 1));
+  holders.push_back(record);
+  for (const Record::Entry& entry : record.AsRecord().Entries()) {
+    const bool isInside = std::find(holders.begin(), holders.end(), entry.value) != holders.end();
+    if (IsPlain(entry.key) && IsPlain(entry.value)) {
+      kept.Set(entry.key, entry.value);
+    } else if (IsPlain(entry.key) && entry.value.IsRecord() && !isInside && holders.size() < kMostLevels) {
+      kept.Set(entry.key, Kept(entry.value, holders));
+    } else {
+      LogLineOnce("A player's card can't keep " + Literal(entry.key, 1) + " = " + Literal(entry.value, 1));
+    }
   }
+  holders.pop_back();
   return kept;
 }
 
@@ -40,7 +47,8 @@ void TakeTitle(std::string_view& content) {
 }  // namespace
 
 std::string CardText(const Value& records) {
-  return std::string(kTitle) + std::to_string(kFormat) + "\n" + Literal(Kept(records, "card", kMostLevels), kMostLevels + 1) + "\n";
+  std::vector<Value> holders;
+  return std::string(kTitle) + std::to_string(kFormat) + "\n" + Literal(Kept(records, holders), kMostLevels + 1) + "\n";
 }
 
 Value ReadCard(std::string_view content) {

@@ -1,0 +1,140 @@
+#include "Host/Managers/Progress.h"
+
+#include <algorithm>
+
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/System/Settings.h"
+
+namespace {
+
+constexpr const char* kStatistics = "Statistics";
+constexpr const char* kAwards = "Awards";
+constexpr const char* kStarCards = "StarCards";
+
+// The statistic's row, whichever table has it.
+Value RowOf(std::string_view statistic) {
+  const Value row = GlobalRecord("AwardStatistics").Get(statistic);
+  return row ? row : GlobalRecord("CommodityStatistics").Get(statistic);
+}
+
+void CountStars(Player& player, const GameReport& report) {
+  const int before = player.ResultOf(report.level).stars, won = report.result.stars;
+  const Value spot = GlobalRecord("Level_Names_To_Spots").Get(report.level);
+  if (won <= before || !spot) return;
+  const int number = spot[1].Integer();
+  const std::string land = ToText(spot[2]);
+  const bool isOnSide = static_cast<bool>(spot[3]);
+  const bool isInCave = isOnSide && FindGlobal("SideLevels." + land)[number]["alias"];
+  if (isInCave) return RaiseStatistic(player, "cave" + land + "Chests", won - before);
+  RaiseStatistic(player, "land" + land + "Stars", won - before);
+  RaiseStatistic(player, "stars", won - before);
+  if (!Config().Get("GoldEnabled")) return;
+  for (int star = before + 1; star <= won; ++star) player.Give("Gold", player.GetGoldForStarAward(star, 0));
+}
+
+void CountStatistics(Player& player, const GameReport& report) {
+  const std::pair<const char*, double> counts[] = {
+      {"games", 1},
+      {"levels", report.result.stars > 0 && player.ResultOf(report.level).stars == 0},
+      {"totalScore", report.result.score},
+      {"matches", report.matches},
+      {"gems", report.gems},
+      {"diamonds", report.diamonds},
+      {"superWilds", report.superWilds},
+      {"keys", report.keys},
+      {"burstsMade", report.burstsMade},
+      {"extraTurns", report.extraTurns},
+  };
+  for (const auto& [name, count] : counts) RaiseStatistic(player, name, count);
+  RaiseStatisticTo(player, "topScore", report.result.score);
+  RaiseStatisticTo(player, "bestPlay", report.bestPlay);
+  RaiseStatisticTo(player, "bestMultiplier", report.bestMultiplier);
+}
+
+bool IsEarned(const Player& player, const Value& award) {
+  const std::vector<Value>& statistics = award["requirements"].AsRecord().List();
+  for (size_t i = 0; i < statistics.size(); ++i) {
+    if (StatisticOf(player, statistics[i].View()) < award["requiredLevels"][i + 1].Number()) return false;
+  }
+  return true;
+}
+
+// Each award counts as one more, which can earn the next.
+std::vector<std::string> GiveAwards(Player& player) {
+  std::vector<std::string> given;
+  size_t before;
+  do {
+    before = given.size();
+    GlobalRecord("AwardList").VisitKeyed([&](const Value& name, const Value& award) {
+      if (HasAward(player, name.View()) || !IsEarned(player, award)) return;
+      player.Section(kAwards).Set(name, true);
+      RaiseStatistic(player, "awards", 1);
+      given.push_back(name.String());
+    });
+  } while (given.size() > before);
+  return given;
+}
+
+void GiveReward(Player& player, const Value& reward) {
+  const Value value = reward["value"];
+  if (!value.IsNumber()) return LogLine("A star card has no reward: " + Literal(reward));
+  const Value kind = reward["rewardClass"];
+  if (kind == Value("TimeOff")) {
+    LIVES_MGR->lives.ShortenInterval(60 * value.Integer());
+  } else if (kind == Value("BonusScore")) {
+    player.record().Set("BonusScore", value);
+  } else if (kind == Value("Consumable")) {
+    player.Give(Config().Get("Gift" + ToText(reward["index"]) + "_name").View(), value.Integer());
+  }
+}
+
+std::vector<int> GiveStarCards(Player& player) {
+  std::vector<int> given;
+  const std::vector<Value> ranks = GlobalRecord("StarRank").List();
+  for (int card = 1; card <= static_cast<int>(ranks.size()); ++card) {
+    const Value& rank = ranks[card - 1];
+    const bool isReached = rank["requirement"].IsNumber() && StatisticOf(player, "stars") >= rank["requirement"].Number();
+    if (!isReached || player.Section(kStarCards).Get(card)) continue;
+    player.Section(kStarCards).Set(card, true);
+    GiveReward(player, GlobalRecord("StarRewards").Get(rank["reward"]));
+    given.push_back(card);
+  }
+  return given;
+}
+
+}  // namespace
+
+Earned CountGame(Player& player, const GameReport& report) {
+  CountStatistics(player, report);
+  CountStars(player, report);
+  player.KeepResult(report.level, report.result);
+  const Value spot = GlobalRecord("Level_Names_To_Spots").Get(report.level);
+  if (QQ_MGR && spot && !spot[3]) QQ_MGR->OnLevelWon(spot[1].Integer(), report.result.stars);
+  return {GiveAwards(player), GiveStarCards(player)};
+}
+
+double StatisticOf(const Player& player, std::string_view name) {
+  const Value value = player.Section(kStatistics).Get(name);
+  if (value.IsNumber()) return value.Number();
+  const Value row = RowOf(name);
+  return row ? row["initialValue"].Number() : 0;
+}
+
+void RaiseStatisticTo(Player& player, std::string_view name, double value) {
+  const Value row = RowOf(name);
+  const double most = row ? row["maximumValue"].Number() : value;
+  player.Section(kStatistics).Set(name, std::max(StatisticOf(player, name), std::min(value, most)));
+  SavePlayersSoon();
+}
+
+void RaiseStatistic(Player& player, std::string_view name, double by) {
+  if (by > 0) RaiseStatisticTo(player, name, StatisticOf(player, name) + by);
+}
+
+bool HasAward(const Player& player, std::string_view award) { return static_cast<bool>(player.Section(kAwards).Get(award)); }
+
+int BonusScoreOf(const Player& player) { return static_cast<int>(WholeNumber(player.record(), "BonusScore")); }

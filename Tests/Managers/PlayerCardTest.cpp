@@ -1,0 +1,57 @@
+#include "Host/Managers/PlayerCard.h"
+
+#include <gtest/gtest.h>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/Record.h"
+#include "Host/Core/Table.h"
+
+TEST(PlayerCard, ReadsBackWhatItWrote) {
+  const Value records = Table{
+      {"rillane", Table{{"Name", "Zoë \"the\\n\" = {1}, \n ]"}, {"scores", List{1, 2.5, -1e300}}, {"true", "false"}, {"5", "five"}, {"a b=", true}, {"@x", "@y"}}},
+      {"other", Table{}}};
+  records["rillane"].Set(408, "a number as the key");
+  const std::string text = CardText(records);
+  const Value read = ReadCard(text);
+  EXPECT_EQ(CardText(read), text);
+  EXPECT_EQ(read["rillane"]["Name"], records["rillane"]["Name"]);
+  EXPECT_EQ(read["rillane"][408], Value("a number as the key"));
+  EXPECT_EQ(read["rillane"]["5"], Value("five"));
+  EXPECT_EQ(read["rillane"]["true"], Value("false"));
+}
+
+TEST(PlayerCard, LeavesOutWhatNoFileCanHold) {
+  SetLogEcho(false);
+  const Value player = Table{{"Name", "Ada"}, {"Tick", [] {}}};
+  player.Set("himself", player);
+  TakeLogLines();
+  const Value read = ReadCard(CardText(Table{{"rillane", player}}));
+  EXPECT_EQ(read["rillane"]["Name"], Value("Ada"));
+  EXPECT_TRUE(read["rillane"]["Tick"].IsNone());
+  EXPECT_EQ(TakeLogLines().size(), 2u);
+  player.Set("himself", {});
+}
+
+TEST(PlayerCard, SaysWhyAFileIsNoCardOfOurs) {
+  const std::string title = "Rillane player card, format 1\n";
+  const std::pair<std::string, const char*> cases[] = {
+      {"", "it is empty"},
+      {std::string(300, '\0'), "it is no player card"},
+      {"<html>", "it is no player card"},
+      {"Rillane player card, format 2\n{}", "its format 2 is unknown to this version of the game"},
+      {title, "it holds 0 values in place of one record"},
+      {title + "{rillane = {Name = \"Ada\", ", "a brace is not closed"},
+      {title + "{rillane = {Name = \"Ada", "a quote is not closed"},
+      {title + "{rillane = 5}", "its record of the site \"rillane\" is 5"},
+      {title + std::string(100'000, '{'), "braces stand in too many others"},
+  };
+  for (const auto& [content, reason] : cases) {
+    try {
+      ReadCard(content);
+      ADD_FAILURE() << "it was read: " << content.substr(0, 60);
+    } catch (const Error& error) {
+      EXPECT_STREQ(error.what(), reason);
+    }
+  }
+}
