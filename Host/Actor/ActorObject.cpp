@@ -93,6 +93,15 @@ ActorObject* ActorObject::FindVisibleChild(const Value& name, bool recursive) {
   return nullptr;
 }
 
+ActorObject* ActorObject::FindTagged(const Value& wanted, bool limitToVisible) {
+  if (limitToVisible && !visible_) return nullptr;
+  if (tag == wanted) return this;
+  for (const Ref<ActorObject>& child : children_) {
+    if (ActorObject* found = child->FindTagged(wanted, limitToVisible)) return found;
+  }
+  return nullptr;
+}
+
 ActorObject* ActorObject::Screen() {
   for (ActorObject* actor = this; actor; actor = actor->parent) {
     if (actor->actorClass->IsA(ScreenObject::kClass)) return actor;

@@ -36,6 +36,7 @@ class ActorObject : public HostObject {
   ActorObject* FindDirectChild(const Value& name) const;
   ActorObject* FindChild(const Value& name, bool recursive);         // breadth first
   ActorObject* FindVisibleChild(const Value& name, bool recursive);  // skips what is hidden
+  ActorObject* FindTagged(const Value& tag, bool limitToVisible);    // itself or the first one below
   ActorObject* Screen();    // the screen that it is on, or null
   ActorObject* TreeRoot();  // the topmost actor below the screen or dialog
 

@@ -176,8 +176,8 @@ void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Tran
   key += char(frame);
   const Point usual = image.size * toPixels_.a;
   Point made = pixels;
-  if (image.isBitmap || paint.additive) {
-    made = usual;  // so that particles of all sizes are drawn in one go
+  if (image.isBitmap || paint.anySize) {
+    made = usual;
   } else if (textures_.IsChanging(key, pixels)) {
     made = {SizeWhileChanging(pixels.x, usual.x), SizeWhileChanging(pixels.y, usual.y)};
   } else if (IsUpright(t)) {
@@ -222,7 +222,7 @@ void Canvas::FillRect(Rect rect, const Transform& toScreen, const Paint& paint) 
 }
 
 void Canvas::DrawTexture(const Corners& corners, SDL_Texture* texture, const Paint& paint) {
-  if (!texture || (isSoftware_ && DrawTurned(corners, texture, paint))) return;
+  if (!texture || (isSoftware_ && !paint.anySize && DrawTurned(corners, texture, paint))) return;
   AddToBatch(corners, texture, paint);
 }
 

@@ -23,6 +23,7 @@ class Canvas {
     double alpha = 1;
     bool additive = false;
     bool smooth = true;  // false keeps the pixels of an enlarged picture visible
+    bool anySize = false;  // quick rather than sharp, for particles
   };
 
   // The window must outlive the canvas.

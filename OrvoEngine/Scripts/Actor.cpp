@@ -176,22 +176,12 @@ FUNCTION(Actor, FindActor, Value name, Value actorToSearch, Value recursive) {
 
 namespace {
 
-// The first actor of a tree with that tag.
-ActorObject* FindTagged(ActorObject& root, const Value& tag, bool limitToVisible) {
-  if (limitToVisible && !root.Visible()) return nullptr;
-  if (root.tag == tag) return &root;
-  for (const Ref<ActorObject>& child : root.Children()) {
-    if (ActorObject* found = FindTagged(*child, tag, limitToVisible)) return found;
-  }
-  return nullptr;
-}
-
 // The actor that a target describes, or a message.
 Results FindTarget(const Value& target, bool limitToVisible) {
   ScreenObject& screen = *CurrentScreenObject();
   const std::string message = "alignmentTarget not found; ";
   if (const Value tag = target["tag"]; tag.IsText()) {
-    if (ActorObject* found = FindTagged(screen, tag, limitToVisible)) return {found, {}};
+    if (ActorObject* found = screen.FindTagged(tag, limitToVisible)) return {found, {}};
     return {{}, message + "specified tag = '" + tag.String() + "'"};
   }
   if (const Value name = target["visibleChild"]; name.IsText()) {
@@ -204,7 +194,7 @@ Results FindTarget(const Value& target, bool limitToVisible) {
 }  // namespace
 
 FUNCTION(Actor, TagManager_RetrieveActor, Value tag, Actor screen, bool limitToVisible) {
-  return FindTagged(screen.object(), tag, limitToVisible);
+  return screen.object().FindTagged(tag, limitToVisible);
 }
 
 FUNCTION(Results, GetGlobalAlignmentPoint, Value alignmentParams) {

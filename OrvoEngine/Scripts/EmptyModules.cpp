@@ -5,6 +5,6 @@
 static const Module empty(std::vector<std::string>{
     "Debug", "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Margins", "Border",
     "Screen", "PlayerPicture", "ListBox", "Dialog", "CommonDialogs", "Particle",
-    "NoteManager", "SplashScreen", "ScoreFlash", "BuilderScreen", "hgeparticle",
+    "NoteManager", "SplashScreen", "ScoreFlash", "BuilderScreen", 
     "ParticleEditor", "ParticleEditorScreen", "ActivityIndicators", "GameCenterViews", "Notifications",
     "TopScoreViewManager", "ScrollableArea", "Gifting", "ActorEditorScreen", "DebugScreen"});
