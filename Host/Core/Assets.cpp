@@ -91,6 +91,13 @@ std::string PathOfFile(std::string_view name) {
   return found == paths.end() ? "" : found->second;
 }
 
+std::string DiskPath(const std::string& path) {
+  const char* const mounted = PHYSFS_getRealDir(path.c_str());
+  if (!mounted) return path;
+  // Every path begins with the folder under which its place is mounted.
+  return std::string(mounted) + path.substr(path.find('/', 1));
+}
+
 bool HasFile(std::string_view name) { return !PathOfFile(name).empty(); }
 
 std::string ReadAsset(const std::string& path) {

@@ -19,6 +19,9 @@ std::vector<std::string> MountedAssets();
 std::string PathOfFile(std::string_view name);
 bool HasFile(std::string_view name);
 
+// The same place as the system names it, for messages to people.
+std::string DiskPath(const std::string& path);
+
 // The content of a file, by its path as PathOfFile gives it.
 std::string ReadAsset(const std::string& path);
 

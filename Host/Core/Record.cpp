@@ -32,7 +32,7 @@ const Value& Record::GetOwn(const Value& key) const {
   const size_t index = ListIndex(key);
   if (index && index <= list_.size()) return list_[index - 1];
   const int place = Find(key);
-  if (place >= 0) return keyed_[place].value;
+  if (place >= 0 && !keyed_[place].value.IsNone()) return keyed_[place].value;
   if (invalidPath_) throw Error("a value was read from an invalidated table: " + *invalidPath_ + PathStep(key));
   return kNothing;
 }

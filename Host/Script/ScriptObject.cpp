@@ -47,6 +47,8 @@ ScriptObject::ScriptObject(const Value& functionOrName) : id_(++scriptsStarted) 
   }
 }
 
+ScriptObject::~ScriptObject() = default;
+
 bool ScriptObject::HasTag(const Value& tag) const {
   return (tag.IsText() && tag.View() == name) || std::find(tags.begin(), tags.end(), tag) != tags.end();
 }
@@ -130,8 +132,8 @@ void ScriptObject::End() {
   alive[place_] = alive.back();
   alive[place_]->place_ = place_;
   alive.pop_back();
-  if (actor_) std::erase(actor_->scripts, self);
-  actor_ = nullptr;
+  const Ref<ActorObject> actor = std::exchange(actor_, {});
+  std::erase(actor->scripts, self);
   parameters.clear();
 }
 

@@ -22,6 +22,7 @@ class ScriptObject final : public HostObject {
  public:
   // From a function, or from the name of a registered script.
   explicit ScriptObject(const Value& functionOrName);
+  ~ScriptObject() override;
 
   std::string name;  // counts as a tag
   std::vector<Value> parameters;
@@ -61,7 +62,7 @@ class ScriptObject final : public HostObject {
   static void StepAll();
 
   Ref<Function> function_;
-  ActorObject* actor_ = nullptr;
+  Ref<ActorObject> actor_;  // lives at least as long as its scripts run
   std::optional<Fiber> fiber_;
   State state_ = State::New;
   bool killed_ = false;

@@ -28,7 +28,7 @@ std::string ErrorText(const std::string& name, const std::string& message) {
   std::string text = "\n" + kRule + "Compiling the script file failed: " + name + "\n";
   const std::string line = LineNumber(message);
   const std::string path = PathOfFile(name);
-  if (!line.empty() && !path.empty()) text += "\n" + path + "(" + line + ")\n";
+  if (!line.empty() && !path.empty()) text += "\n" + DiskPath(path) + "(" + line + ")\n";
   return text + "\n" + message + "\n" + kRule;
 }
 

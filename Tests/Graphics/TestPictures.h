@@ -2,6 +2,7 @@
 #pragma once
 
 #include <SDL_image.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -29,7 +30,9 @@ inline void AddImageFile(const std::string& name, const std::string& content) {
 class Pixels {
  public:
   explicit Pixels(Canvas& canvas) {
-    const std::string path = std::filesystem::temp_directory_path() / "canvas-test.png";
+    // Tests run side by side.
+    const std::string name = "canvas-test-" + std::to_string(getpid()) + ".png";
+    const std::string path = std::filesystem::temp_directory_path() / name;
     canvas.SavePicture(path);
     const Surface loaded(IMG_Load(path.c_str()));
     surface_.reset(SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0));

@@ -1,0 +1,57 @@
+#include "OrvoEngine/Scripts/ResourceLoader.h"
+
+#include <filesystem>
+#include <fstream>
+
+#include "Host/Core/Assets.h"
+#include "Host/Core/Globals.h"
+#include "Tests/GameTest.h"
+
+namespace {
+
+std::string modulesRun;
+Module first("LoaderTest_First"), second("LoaderTest_Second");
+const Definition definitions[] = {{first, "", 1, [](const Definition&) { modulesRun += "1"; }},
+                                  {second, "", 1, [](const Definition&) { modulesRun += "2"; }}};
+
+class ResourceLoaderTest : public GameTest {
+ protected:
+  ResourceLoaderTest() { modulesRun.clear(); }
+};
+
+}  // namespace
+
+TEST_F(ResourceLoaderTest, RunsAllModulesInOrderAndPassesOverMissingOptionalOnes) {
+  const Value list = List{"LoaderTest_Second", Table{{1, "NoSuchModule"}, {"optional", true}}, Table{{1, "LoaderTest_First"}}};
+  EXPECT_TRUE(LoadAll({{list, List{"LoaderTest_First"}}}).first);
+  EXPECT_EQ(modulesRun, "211");
+  EXPECT_TRUE(LoadAll({}).first);
+}
+
+TEST_F(ResourceLoaderTest, RunsNothingWhenOneModuleIsMissing) {
+  const Results loaded = LoadAll({{List{"LoaderTest_First"}, List{"NoSuchModule"}}});
+  EXPECT_FALSE(loaded.first);
+  EXPECT_EQ(modulesRun, "");
+  EXPECT_NE(loaded.second.String().find("NoSuchModule"), std::string::npos);
+  EXPECT_EQ(Log(), loaded.second.String() + "\n");
+}
+
+TEST_F(ResourceLoaderTest, ABrokenSettingsFileIsNamedWithItsPathAndLine) {
+  std::string folder = testing::TempDir() + "loader-XXXXXX";
+  ASSERT_TRUE(mkdtemp(folder.data()));
+  std::filesystem::create_directories(folder + "/App");
+  std::ofstream(folder + "/App/loader_broken.cfg") << "fine = 1\nbroken\n";
+  MountAssets(folder);
+  const std::string text = LoadAll({{List{"LoaderTest_First", "loader_broken.cfg"}}}).second.String();
+  UnmountAssets(folder);
+  std::filesystem::remove_all(folder);
+  EXPECT_NE(text.find("App/loader_broken.cfg(2)"), std::string::npos) << text;
+  EXPECT_EQ(modulesRun, "");
+}
+
+TEST_F(ResourceLoaderTest, TheListsAreComplete) {
+  EXPECT_EQ(GlobalRecord("EngineScriptFiles").Length(), 58u);
+  EXPECT_EQ(GlobalRecord("AppScriptFiles").Length(), 194u);
+  EXPECT_EQ(GlobalRecord("AppScriptFiles").At(80), Value("Levels_unused"));
+  EXPECT_EQ(GlobalRecord("AppScriptFiles").At(82), Value("Levels_Land61"));
+}
