@@ -13,7 +13,11 @@ constexpr int64_t kMostOwned = 2'000'000'000;
 constexpr int kGoldForStars[] = {1, 2, 5};
 constexpr std::string_view kSpecialGems[] = {"SpecialRed", "SpecialBlue", "SpecialGreen"};
 
-std::string SeenKey(std::string_view thing) { return std::string(thing) + ".shown"; }
+constexpr std::string_view kSeenGems = "SpecialGems";
+
+std::string SeenFlag(std::string_view category, std::string_view key) {
+  return std::string(category) + "." + std::string(key) + ".shown";
+}
 
 bool IsSpecialGem(std::string_view thing) {
   return std::find(std::begin(kSpecialGems), std::end(kSpecialGems), thing) != std::end(kSpecialGems);
@@ -33,7 +37,7 @@ int Player::Owned(std::string_view thing) const {
 void Player::Give(std::string_view thing, int amount) {
   if (amount < 0) throw Error("a player can't be given " + std::to_string(amount) + " " + std::string(thing));
   Section("Possessions").Set(thing, std::min(Owned(thing) + static_cast<int64_t>(amount), kMostOwned));
-  if (IsSpecialGem(thing)) MarkSeen(thing);
+  if (IsSpecialGem(thing)) SetSeen(kSeenGems, thing);
   SavePlayersSoon();
 }
 
@@ -69,15 +73,17 @@ void Player::KeepResult(std::string_view level, LevelResult result) {
   SavePlayersSoon();
 }
 
-bool Player::HasSeen(std::string_view thing) const { return static_cast<bool>(Section("Options").Get(SeenKey(thing))); }
+bool Player::HasSeen(std::string_view category, std::string_view key) const {
+  return static_cast<bool>(Section("Options").Get(SeenFlag(category, key)));
+}
 
-void Player::MarkSeen(std::string_view thing) {
-  Section("Options").Set(SeenKey(thing), true);
+void Player::SetSeen(std::string_view category, std::string_view key, bool seen) {
+  Section("Options").Set(SeenFlag(category, key), seen ? Value(true) : Value());
   SavePlayersSoon();
 }
 
 bool Player::HasSeenSpecialGems() const {
-  return std::any_of(std::begin(kSpecialGems), std::end(kSpecialGems), [&](std::string_view gem) { return HasSeen(gem); });
+  return std::any_of(std::begin(kSpecialGems), std::end(kSpecialGems), [&](std::string_view gem) { return HasSeen(kSeenGems, gem); });
 }
 
 int Player::GetGoldForStarAward(int star, int) const { return star >= 1 && star <= 3 ? kGoldForStars[star - 1] : 0; }

@@ -33,9 +33,9 @@ class Player {
   LevelResult ResultOf(std::string_view level) const;
   void KeepResult(std::string_view level, LevelResult result);  // as far as it is better
 
-  // Whether something was shown to him before.
-  bool HasSeen(std::string_view thing) const;
-  void MarkSeen(std::string_view thing);
+  // Whether something was shown to him before, by a category such as "SpecialGems" and a key of it.
+  bool HasSeen(std::string_view category, std::string_view key) const;
+  void SetSeen(std::string_view category, std::string_view key, bool seen = true);
   bool HasSeenSpecialGems() const;
 
   // The gold that the star, 1 to 3, of a level pays when it is first won.

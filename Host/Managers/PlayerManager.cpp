@@ -126,6 +126,10 @@ bool SetCurrentPlayerFromGuid(Value guid, int slot) {
   return false;
 }
 
+bool HasSeen(std::string category, std::string key) { return PLAYER_MGR->GetCurrentPlayer(1)->HasSeen(category, key); }
+
+void SetSeen(std::string category, std::string key, bool seen) { PLAYER_MGR->GetCurrentPlayer(1)->SetSeen(category, key, seen); }
+
 void SavePlayersSoon() { isSaveWanted = true; }
 
 static const Publish publishing{
@@ -136,4 +140,6 @@ static const Publish publishing{
     {"PLAYER_MGR.GetNextRemotePlayerID", MethodOf(PLAYER_MGR, &PlayerManager::GetNextRemotePlayerID)},
     {"PLAYER_MGR.GetNextRemotePlayerName", MethodOf(PLAYER_MGR, &PlayerManager::GetNextRemotePlayerName)},
     {"SetCurrentPlayerFromGuid", SetCurrentPlayerFromGuid},
+    {"HasSeen", HasSeen},
+    {"SetSeen", SetSeen},
     {"Debug_ClearLocalPlayerAndIAPs", MethodOf(PLAYER_MGR, &PlayerManager::ClearCurrentPlayer)}};

@@ -51,6 +51,10 @@ extern PlayerManager* PLAYER_MGR;
 // Makes the player with that id current in the slot, unless there is none.
 bool SetCurrentPlayerFromGuid(Value guid, int slot);
 
+// Of the player in play.
+bool HasSeen(std::string category, std::string key);
+void SetSeen(std::string category, std::string key, bool seen);
+
 // Saves with the next tick. Whatever changes a player's record calls it.
 void SavePlayersSoon();
 

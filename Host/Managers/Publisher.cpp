@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr const char* kRating = "Rating";
-
 Publisher publisher;
 
 }  // namespace
@@ -22,11 +20,11 @@ void Publisher::ShowTerms() const { ShowOutsidePage("terms of service"); }
 void Publisher::ShowPrivacy() const { ShowOutsidePage("privacy policy"); }
 void Publisher::ShowSupport(std::string language) const { ShowOutsidePage("support in the language " + language); }
 
-bool Publisher::Rating_CanShowMainMenuRateButton() const { return !PLAYER_MGR->GetCurrentPlayer(1)->HasSeen(kRating); }
+bool Publisher::Rating_CanShowMainMenuRateButton() const { return !HasSeen("Prompts", "Rating"); }
 
 void Publisher::Rating_MainMenuRateApp() const {
   ShowOutsidePage("rate this game");
-  PLAYER_MGR->GetCurrentPlayer(1)->MarkSeen(kRating);
+  SetSeen("Prompts", "Rating", true);
   PostEvent(EventHub(), "ORVO_PLW_EVENT", Table{{"plwData", Table{{"plwEventType", "RatingAlertClosed"}}}});
 }
 

@@ -1,0 +1,10 @@
+// Whether the device is online.
+#pragma once
+
+#include <string>
+
+// "AvailableViaWiFiOrLAN", "AvailableViaCellular" or "NotAvailable".
+std::string NetworkStatus_GetStatus();
+
+// The stand-ins for services outside answer as if this were true, and observers hear of the change.
+void SetNetworkStatus(std::string status);

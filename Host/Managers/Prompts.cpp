@@ -1,0 +1,36 @@
+#include "Host/Managers/Prompts.h"
+
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Progress.h"
+#include "Host/Managers/PublishMethods.h"
+#include "Host/Managers/Publisher.h"
+#include "Host/Managers/Showing.h"
+
+namespace {
+
+constexpr int kLevelsBeforeRating = 12;
+
+UserNotifications userNotifications;
+
+}  // namespace
+
+RatingFlow* APPTENTIVE = nullptr;
+UserNotifications* USER_NOTIFICATIONS = &userNotifications;
+
+void RatingFlow::LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::string trigger) const {
+  ShowOutsidePage("rate this game, after " + trigger);
+}
+
+// A desktop shows notifications without being asked.
+void UserNotifications::PromptForUserNotificationRegistration(std::string) const {}
+
+bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) {
+  const bool hasRated = PENNLOW && !PENNLOW->Rating_CanShowMainMenuRateButton();
+  if (hasRated || HasSeen("Prompts", "RatingsDialog")) return false;
+  if (StatisticOf(*PLAYER_MGR->GetCurrentPlayer(1), "levels") < kLevelsBeforeRating) return false;
+  SetSeen("Prompts", "RatingsDialog", true);
+  ShowDialog("RatingsPromptDialog");
+  return true;
+}
+
+static const Publish publishing{{"RatingsPromptDialog_ShowIfConditionsAreMet", RatingsPromptDialog_ShowIfConditionsAreMet}};

@@ -1,0 +1,18 @@
+// What asks the player for a favour after a beaten level: a rating, leave to send notifications. A trigger names the
+// occasion: "BeatLevel12".
+#pragma once
+
+#include <string>
+
+struct RatingFlow {
+  void LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::string trigger) const;
+};
+struct UserNotifications {
+  void PromptForUserNotificationRegistration(std::string trigger) const;
+};
+
+extern RatingFlow* APPTENTIVE;  // null: this build has no rating service, the game asks by itself
+extern UserNotifications* USER_NOTIFICATIONS;
+
+// Asks once, a player who has seen something of the game.
+bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string trigger);

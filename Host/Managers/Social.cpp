@@ -1,0 +1,84 @@
+#include "Host/Managers/Social.h"
+
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Showing.h"
+#include "Host/Managers/SignIn.h"
+#include "Host/Script/Clock.h"
+#include "Host/System/TimeOfDay.h"
+
+namespace {
+
+constexpr Seconds kRecently = 24 * 60 * 60;
+constexpr Microseconds kTimeToSend = 1'500'000;
+
+FacebookService facebook;
+
+// The page that sends a gift belongs to the network; it is open until the gift has left.
+struct GiftPage : HostObject {
+  std::string gift, receiver;
+  bool isOpen = false;
+
+  void Send(std::string newGift, std::string newReceiver) {
+    gift = std::move(newGift);
+    receiver = std::move(newReceiver);
+    isOpen = true;
+    Clock::SetTimer(kTimeToSend, this, 0);
+  }
+  void OnTimer(uint32_t) override {
+    isOpen = false;
+    if (!FACEBOOK || !FACEBOOK->deliversGifts) return LogLine("The gift was not sent.");
+    PLAYER_MGR->GetCurrentPlayer(1)->Section(gift).Set(receiver, PlayerTime());
+    SavePlayersSoon();
+  }
+  std::string Text() const override { return "the page that sends a gift"; }
+};
+
+GiftPage& Page() {
+  static const Ref<GiftPage>& page = *new Ref<GiftPage>(new GiftPage);
+  return *page;
+}
+
+}  // namespace
+
+FacebookService* FACEBOOK = &facebook;
+
+std::vector<Friend> FacebookService::Friends() const {
+  if (!RAVE || RAVE->GetFacebookAccountLinkageStatus() != "Ready") return {};
+  std::vector<Friend> friends;
+  for (const char* name : {"Ada", "Bruno", "Carla", "Dario", "Edith"}) {
+    friends.push_back({"fb." + std::string(name), "rave." + std::string(name), name, "photoPlayer.female.png"});
+  }
+  return friends;
+}
+
+bool Gifting_HasUserIDBeenGiftedRecently(std::string gift, std::optional<std::string> raveUserId) {
+  if (!raveUserId) return false;
+  const int64_t sentAt = WholeNumber(PLAYER_MGR->GetCurrentPlayer(1)->Section(gift), *raveUserId);
+  return sentAt && PlayerTime() - sentAt < kRecently;
+}
+
+bool Gifting_IsSendGiftDialogActive() { return Page().isOpen; }
+
+void Gifting_TrySendingFreeLife(std::string raveUserId) {
+  if (!raveUserId.empty() && !Page().isOpen) Page().Send("Gift_FreeLife", std::move(raveUserId));
+}
+
+SharingOptions& Sharing() {
+  static SharingOptions options;
+  return options;
+}
+
+bool SOCIAL_MGR_IsAvailable() { return Sharing().isAvailable; }
+bool CanComposeEMail() { return Sharing().canComposeEMail; }
+void ShareText(std::string text, std::string context) { ShowOutsidePage("share from " + context + ": " + text); }
+void Analytics_Brag() {}
+
+static const Publish publishing{
+    {"Gifting_HasUserIDBeenGiftedRecently", Gifting_HasUserIDBeenGiftedRecently},
+    {"Gifting_IsSendGiftDialogActive", Gifting_IsSendGiftDialogActive},
+    {"Gifting_TrySendingFreeLife", Gifting_TrySendingFreeLife},
+    {"SOCIAL_MGR_IsAvailable", SOCIAL_MGR_IsAvailable},
+    {"CanComposeEMail", CanComposeEMail},
+    {"ShareText", ShareText}};
