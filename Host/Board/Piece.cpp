@@ -54,6 +54,8 @@ void Set(T& value, const std::optional<T>& given) {
 
 }  // namespace
 
+std::span<const std::string_view> SpecialNames() { return kSpecialNames; }
+
 std::optional<Special> SpecialNamed(std::string_view name) {
   const auto* const found = std::ranges::find(kSpecialNames, name);
   if (found == std::end(kSpecialNames)) return {};

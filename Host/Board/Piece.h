@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <optional>
+#include <span>
 #include <string_view>
 #include <vector>
 
@@ -55,6 +56,9 @@ constexpr Specials kVines = CantCover | DontMoveDown | DontCountForCoverage | Sp
 constexpr Specials kFreeStarstone = DontMoveDown | CantCover;
 constexpr Specials kChest = DontCountForMatchSize | CantCover | MatchAtBottom | Valuable |
                             DontCountForCoverage | SplashImmune;
+
+// Their names, in the order of their bits.
+std::span<const std::string_view> SpecialNames();
 
 // Nothing for a name that is no special's.
 std::optional<Special> SpecialNamed(std::string_view name);

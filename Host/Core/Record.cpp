@@ -20,6 +20,27 @@ std::string PathStep(const Value& key) { return "[" + Literal(key) + "]"; }
 
 }  // namespace
 
+Ref<Record> Record::MadeLater(std::function<Value()> make) {
+  Ref<Record> record = new Record;
+  record->make_ = std::make_unique<std::function<Value()>>(std::move(make));
+  return record;
+}
+
+// When it can't be made, the next reader gets the same error.
+void Record::Make() const {
+  Record& self = const_cast<Record&>(*this);
+  const Value made = (*make_)();
+  Record& source = made.AsRecord();
+  source.List();  // may itself be made later
+  self.make_.reset();
+  self.list_ = source.list_;
+  self.keyed_ = source.keyed_;
+  self.index_ = source.index_;
+  self.removed_ = source.removed_;
+  self.hasNumberKeys_ = source.hasNumberKeys_;
+  self.prototype_ = source.prototype_;
+}
+
 Value Record::Get(const Value& key) const {
   for (const Record* record = this; record; record = record->prototype_.get()) {
     const Value& own = record->GetOwn(key);
@@ -29,6 +50,7 @@ Value Record::Get(const Value& key) const {
 }
 
 const Value& Record::GetOwn(const Value& key) const {
+  if (make_) Make();
   const size_t index = ListIndex(key);
   if (index && index <= list_.size()) return list_[index - 1];
   const int place = Find(key);
@@ -38,6 +60,7 @@ const Value& Record::GetOwn(const Value& key) const {
 }
 
 void Record::Set(const Value& key, Value value) {
+  if (make_) Make();
   if (key.IsNone()) throw Error("a record was given a value without a key: " + Literal(value));
   const size_t index = ListIndex(key);
   if (index && index <= list_.size()) {
@@ -54,18 +77,21 @@ void Record::Set(const Value& key, Value value) {
   }
 }
 
-size_t Record::Count() const { return list_.size() + keyed_.size() - removed_; }
+size_t Record::Count() const {
+  if (make_) Make();
+  return list_.size() + keyed_.size() - removed_;
+}
 
 Ref<Record> Record::Copy() const {
   Ref<Record> copy = new Record;
-  copy->list_ = list_;
+  copy->list_ = List();
   VisitKeyed([&](const Value& key, const Value& value) { copy->StoreKeyed(key, value); });
   return copy;
 }
 
 std::vector<Record::Entry> Record::KeyedEntries() const {
   std::vector<Entry> entries;
-  entries.reserve(keyed_.size());
+  entries.reserve(Count() - Length());
   VisitKeyed([&](const Value& key, const Value& value) { entries.push_back({key, value}); });
   return entries;
 }

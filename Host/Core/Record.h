@@ -2,6 +2,7 @@
 // visited in the order in which they were first stored, the list part first.
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -14,16 +15,22 @@ class Record : public Counted {
     Value value;
   };
 
+  // A record that is made when it is first read or changed, and costs next to nothing until then.
+  static Ref<Record> MadeLater(std::function<Value()> make);
+
   // Reads through the prototype.
   Value Get(const Value& key) const;
   const Value& GetOwn(const Value& key) const;
   // Storing nothing takes the entry away.
   void Set(const Value& key, Value value);
 
-  size_t Length() const { return list_.size(); }
-  const Value& At(size_t indexFromOne) const { return list_[indexFromOne - 1]; }
-  const std::vector<Value>& List() const { return list_; }
-  void Append(Value value) { Set(static_cast<double>(list_.size() + 1), std::move(value)); }
+  size_t Length() const { return List().size(); }
+  const Value& At(size_t indexFromOne) const { return List()[indexFromOne - 1]; }
+  const std::vector<Value>& List() const {
+    if (make_) Make();
+    return list_;
+  }
+  void Append(Value value) { Set(static_cast<double>(Length() + 1), std::move(value)); }
   size_t Count() const;  // of all entries
 
   Ref<Record> Copy() const;  // of its own entries, without the prototype
@@ -35,18 +42,23 @@ class Record : public Counted {
   // Visits the entries in place: what `visit` does must not change this record.
   template <class Visit>
   void VisitKeyed(Visit visit) const {
+    if (make_) Make();
     for (const Entry& entry : keyed_) {
       if (!entry.value.IsNone()) visit(entry.key, entry.value);
     }
   }
 
-  const Ref<Record>& Prototype() const { return prototype_; }
+  const Ref<Record>& Prototype() const {
+    if (make_) Make();
+    return prototype_;
+  }
   void SetPrototype(Ref<Record> prototype) { prototype_ = std::move(prototype); }
 
   // From now on reading a missing key and storing a new one are errors that name the path to here.
   void Invalidate(std::string path);
 
  private:
+  void Make() const;
   int Find(const Value& key) const;  // position in keyed_, or -1
   void StoreKeyed(const Value& key, Value value);
   void Reindex();
@@ -60,6 +72,7 @@ class Record : public Counted {
   bool hasNumberKeys_ = false;
   Ref<Record> prototype_;
   std::unique_ptr<std::string> invalidPath_;
+  std::unique_ptr<std::function<Value()>> make_;  // until it is made
 };
 
 // For records out of files, where anything may stand under a key: its whole number, 0 when it isn't one.

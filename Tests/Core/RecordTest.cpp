@@ -36,6 +36,33 @@ TEST(Record, APrototypeAnswersReadsOnly) {
   EXPECT_EQ(derived.AsRecord().Count(), 1u);
 }
 
+TEST(Record, MadeLaterIsMadeOnceByWhoeverReadsItFirst) {
+  const std::pair<const char*, std::function<void(const Record&)>> readers[] = {
+      {"Get", [](const Record& record) { EXPECT_EQ(record.Get("key"), Value(2)); }},
+      {"List", [](const Record& record) { EXPECT_EQ(record.List().size(), 1u); }},
+      {"Count", [](const Record& record) { EXPECT_EQ(record.Count(), 2u); }},
+      {"Entries", [](const Record& record) { EXPECT_EQ(record.Entries().size(), 2u); }},
+      {"VisitKeyed", [](const Record& record) {
+         int visited = 0;
+         record.VisitKeyed([&](const Value&, const Value&) { ++visited; });
+         EXPECT_EQ(visited, 1);
+       }},
+  };
+  for (const auto& [name, read] : readers) {
+    SCOPED_TRACE(name);
+    int made = 0;
+    const Ref<Record> record = Record::MadeLater([&]() -> Value {
+      if (++made == 1) throw Error("not yet");
+      return Table{{1, "first"}, {"key", 2}};
+    });
+    EXPECT_EQ(made, 0);
+    EXPECT_THROW(read(*record), Error);  // and the next reader tries again
+    read(*record);
+    read(*record);
+    EXPECT_EQ(made, 2);
+  }
+}
+
 TEST(Table, HoldsWhatStandsBetweenItsBraces) {
   const std::string text = "from a variable";
   const Value row = Table{{"name", "Safe"}, {"at", {3, 4.5}}, {"text", text}, {"empty", nullptr}, {"nested", Table{{"on", true}}}};
