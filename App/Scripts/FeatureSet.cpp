@@ -101,8 +101,8 @@ FUNCTION_OF(PieceSpecials, std::string, ToString, Value set) {
 FUNCTION(void, TestPieceSpecials) {
   const Value a = PieceSpecials::New(List{"One", "Two", "Three"});
   const Value b = PieceSpecials::New(List{"Three", "Four"});
-  for (const Value& set : {a, b, Marker()["+"].Call({a, b}), Marker()["-"].Call({a, b}),
-                           Marker()["|"].Call({a, b})}) {
+  for (const Value& set :
+       {a, b, Marker()["+"].Call({a, b}), Marker()["-"].Call({a, b}), Marker()["|"].Call({a, b})}) {
     LogLine(PieceSpecials::ToString(set));
   }
 }
@@ -148,8 +148,8 @@ struct ColorRow {
   const char* name;
   board::Colors flags;
 };
-constexpr ColorRow kColors[] = {{"Blue", 0x1},    {"Green", 0x2},   {"Purple", 0x4},
-                                {"Red", 0x8},     {"Yellow", 0x10}, {"Orange", 0x20},
+constexpr ColorRow kColors[] = {{"Blue", 0x1},       {"Green", 0x2},   {"Purple", 0x4},
+                                {"Red", 0x8},        {"Yellow", 0x10}, {"Orange", 0x20},
                                 {"Wild", 0xFFFFFFFF}};
 
 const ColorRow& RowOf(int color) {
@@ -192,14 +192,14 @@ struct SafeSteps {
   // The safe of a step, counted from 0, which the next one follows.
   Value Piece(size_t step, int color, const std::string& nextMix) const {
     const bool isLast = step + 1 == count;
-    return Table{{"specials", SpecialsValue(isLast ? Specials::Safe | Specials::Valuable
-                                                   : Specials::Safe)},
-                 {"matchFlags", MatchFlags(color)},
-                 {"spawnTypes", isLast ? finalDrop : Value(List{nextMix})},
-                 {"weight", 1},
-                 {"extraSpawns", step + 1},
-                 {"totalSpawns", count},
-                 {"skinVariant", skinVariant}};
+    return Table{
+        {"specials", SpecialsValue(isLast ? Specials::Safe | Specials::Valuable : Specials::Safe)},
+        {"matchFlags", MatchFlags(color)},
+        {"spawnTypes", isLast ? finalDrop : Value(List{nextMix})},
+        {"weight", 1},
+        {"extraSpawns", step + 1},
+        {"totalSpawns", count},
+        {"skinVariant", skinVariant}};
   }
 };
 
@@ -218,8 +218,8 @@ FUNCTION(Value, MakeFixedSafe, Value safeCombination, std::string mixName, Value
   const Value mixes = new Record;
   for (size_t step = 0; step < steps.count; ++step) {
     const int color = safeCombination.AsRecord().At(step + 1).Integer();
-    mixes.AsRecord().Append(Table{{"name", steps.MixOf(step)},
-                                  {1, steps.Piece(step, color, steps.MixOf(step + 1))}});
+    mixes.AsRecord().Append(
+        Table{{"name", steps.MixOf(step)}, {1, steps.Piece(step, color, steps.MixOf(step + 1))}});
   }
   return mixes;
 }
@@ -309,10 +309,9 @@ FUNCTION(Value, MakeTotem, std::string totemType, int correctState, std::string 
     return mixes;
   }
   for (int stage = 1; stage <= kStages; ++stage) {
-    mixes.AsRecord().Append(TotemMix(StageMix(mixName, stage), groupNumber,
-                                     TotemSkin(totemType, stage, correctState),
-                                     StageMix(mixName, stage % kStages + 1),
-                                     IsCorrect(totemType, stage, correctState)));
+    mixes.AsRecord().Append(TotemMix(
+        StageMix(mixName, stage), groupNumber, TotemSkin(totemType, stage, correctState),
+        StageMix(mixName, stage % kStages + 1), IsCorrect(totemType, stage, correctState)));
   }
   return mixes;
 }
@@ -335,8 +334,8 @@ FUNCTION(Value, MakeTotemMatchDriver, int groupNumber, Value numPieces, Value ap
                             {"coolDown", -1},
                             {"patterns", patterns},
                             {"incrementGoal", triggerEvent != Value(false)}};
-  return List{Table{{"name", "Totem" + std::to_string(groupNumber) + "MatchDriver"},
-                    {"events", {event}}}};
+  return List{
+      Table{{"name", "Totem" + std::to_string(groupNumber) + "MatchDriver"}, {"events", {event}}}};
 }
 
 FUNCTION(Value, MakeTotemRemovePatterns, std::vector<Value> groupNumsUsed) {
@@ -459,8 +458,8 @@ FUNCTION(Value, MakeStarstone, std::string mixName, int color, Value optionalIsJ
       Table{{"name", force}, {"delay", 0}, {1, piece(link, freed, false)}},
       Table{{"name", link},
             {"delay", 0},
-            {"events", {SwitchAtPopulation("equals", -1, freed),
-                        SwitchAtPopulation("greater", 0, freed)}},
+            {"events",
+             {SwitchAtPopulation("equals", -1, freed), SwitchAtPopulation("greater", 0, freed)}},
             {1, piece(link, freed, false)}}};
 }
 

@@ -9,7 +9,7 @@
 #include "Host/Core/Function.h"
 
 // Colours as level data names them.
-enum ColorId { Blue = 1, Green, Purple, Red, Yellow, Orange, Wild };
+constexpr int Blue = 1, Green = 2, Purple = 3, Red = 4, Yellow = 5, Orange = 6, Wild = 7;
 
 const char* ColorName(int color);
 // The colours that a piece of this colour matches, as bits.

@@ -1,14 +1,14 @@
 #include "App/Scripts/LevelPieces.h"
 
 PieceData::PieceData() : record_(new Record) {}
+PieceData::PieceData(const Value& record) : record_(record) {}
 PieceData::PieceData(const PieceData& other) = default;
 PieceData::~PieceData() = default;
 
 PieceData PieceData::With(const char* key, const Value& value) const {
-  PieceData changed = *this;
-  changed.record_ = record_.AsRecord().Copy().get();
-  changed.record_.Set(key, value);
-  return changed;
+  const Value changed = record_.AsRecord().Copy().get();
+  changed.Set(key, value);
+  return PieceData(changed);
 }
 
 namespace {
@@ -64,9 +64,7 @@ PieceData PieceData::MatchRequirement(int matches) const {
   return With("matchRequirement", matches);
 }
 PieceData PieceData::GemEater(int cooldown, int delay) const {
-  PieceData eater = With("gemEater", true);
-  if (cooldown) eater = eater.With("gemEaterCooldown", cooldown);
-  return delay ? eater.With("gemEaterDelay", delay) : eater;
+  return With("gemEater", true).With("gemEaterCooldown", cooldown).With("gemEaterDelay", delay);
 }
 PieceData PieceData::SpreadingPatternsDeadzones() const {
   return With("spreadingPatternsDeadzones", true);

@@ -13,6 +13,7 @@
 class PieceData {
  public:
   PieceData();
+  explicit PieceData(const Value& record);
   PieceData(const PieceData& other);
   ~PieceData();  // not inline, since a level's function holds hundreds
 

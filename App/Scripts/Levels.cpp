@@ -29,8 +29,7 @@ Value SettingOr(const std::string& key, const char* otherwise) {
 Value TricksOfLand(int land) {
   const Value tricks = new Record;
   for (int i = 0; i < int(std::size(kTricks)); ++i) {
-    const std::string key =
-        "World" + std::to_string(land) + "Tricks_Trick" + std::to_string(i + 1);
+    const std::string key = "World" + std::to_string(land) + "Tricks_Trick" + std::to_string(i + 1);
     tricks.AsRecord().Append(SettingOr(key, kTricks[i]));
   }
   return tricks;
@@ -93,17 +92,18 @@ std::string Place::PatternName(const std::string& levelName, bool isLargeBoard) 
 
 void Change::ApplyTo(const Value& entry) const {
   if (changes_) return GiveFields(entry, changes_->AsValue());
-  if (mixes_) entry.Set("replacePieces", ListOf(mixes_));
-  else entry.Set("clearPieces", true);
+  if (mixes_)
+    entry.Set("replacePieces", ListOf(mixes_));
+  else
+    entry.Set("clearPieces", true);
 }
 
 EventData::EventData(const char* eventType) : record_(Table{{"eventType", eventType}}) {}
+EventData::EventData(const Value& record) : record_(record) {}
 EventData::EventData(const EventData& other) = default;
 EventData::~EventData() = default;
 EventData EventData::With(const char* key, const Value& value) const {
-  EventData changed = *this;
-  changed.record_ = CopyWith(record_, key, value);
-  return changed;
+  return EventData(CopyWith(record_, key, value));
 }
 EventData EventData::NewDelay(int delay) const { return With("newDelay", delay); }
 EventData EventData::TargetMix(const std::string& mix) const { return With("targetMix", mix); }
@@ -136,6 +136,10 @@ MixData& MixData::Each(std::initializer_list<int> colors, const PieceData& piece
   for (const int color : colors) {
     Add(piece.Color(color).Name(name ? name.String() + std::to_string(color) : ColorName(color)));
   }
+  return *this;
+}
+MixData& MixData::Colors(std::initializer_list<int> colors, const PieceData& piece) {
+  AddColorsToPieceMix(record_, {colors.begin(), colors.end()}, piece.AsValue());
   return *this;
 }
 MixData& MixData::Delay(int delay) {
@@ -294,39 +298,38 @@ struct TargetRow {
 };
 
 const std::vector<TargetRow>& Targets() {
-  using namespace Specials;
   static const auto& rows = *new std::vector<TargetRow>{
-      {"Acorn", "Acorns", "Drop", With(Coconut)},
-      {"Amber", "Ambers", "", With(Amber)},
-      {"Balloon", "Balloons", "Pop", With(Balloon)},
-      {"Barrel", "Barrels", "Break", With(Barrels)},
+      {"Acorn", "Acorns", "Drop", With(Specials::Coconut)},
+      {"Amber", "Ambers", "", With(Specials::Amber)},
+      {"Balloon", "Balloons", "Pop", With(Specials::Balloon)},
+      {"Barrel", "Barrels", "Break", With(Specials::Barrels)},
       {"Blue", "Blues", "Collect", Gem(Blue)},
       {"Bomb", "Bombs", "Defuse", PieceData().HasCountdown()},
-      {"Boulder", "Boulders", "", With(Barrels)},
-      {"Cannonball", "Cannonballs", "", With(SteelBoulder)},
-      {"Chest", "Chests", "Drop", With(Treasure)},
-      {"Crate", "Crates", "Break", With(Crates)},
-      {"Dewdrop", "Dewdrops", "", With(Amber)},
-      {"Elevator", "Elevators", "Raise", With(FancyElevator)},
-      {"Gift", "Gifts", "Open", With(Stone)},
+      {"Boulder", "Boulders", "", With(Specials::Barrels)},
+      {"Cannonball", "Cannonballs", "", With(Specials::SteelBoulder)},
+      {"Chest", "Chests", "Drop", With(Specials::Treasure)},
+      {"Crate", "Crates", "Break", With(Specials::Crates)},
+      {"Dewdrop", "Dewdrops", "", With(Specials::Amber)},
+      {"Elevator", "Elevators", "Raise", With(Specials::FancyElevator)},
+      {"Gift", "Gifts", "Open", With(Specials::Stone)},
       {"Green", "Greens", "Collect", Gem(Green)},
-      {"Ice.singular", "Ice.plural", "", PieceData().SpreadSpecials(Ice)},
-      {"Jail", "Jails", "Break", WithCoat(Jailed)},
-      {"Lantern", "Lanterns", "Light.verb", WithCoat(Balloon)},
-      {"Laser", "Lasers", "Fire", With(Laser | VerticalSplash)},
-      {"Lava.singular", "Lava.plural", "", With(Lava)},
-      {"Lock", "Locks", "Open", With(Lock)},
+      {"Ice.singular", "Ice.plural", "", PieceData().SpreadSpecials(Specials::Ice)},
+      {"Jail", "Jails", "Break", WithCoat(Specials::Jailed)},
+      {"Lantern", "Lanterns", "Light.verb", WithCoat(Specials::Balloon)},
+      {"Laser", "Lasers", "Fire", With(Specials::Laser | Specials::VerticalSplash)},
+      {"Lava.singular", "Lava.plural", "", With(Specials::Lava)},
+      {"Lock", "Locks", "Open", With(Specials::Lock)},
       {"Orange", "Oranges", "Collect", Gem(Orange)},
       {"Purple", "Purples", "Collect", Gem(Purple)},
       {"Red", "Reds", "Collect", Gem(Red)},
       {"Ring", "Rings", "Collect", PieceData().Icon("Icon_Marked")},
-      {"Safe", "Safes", "Open", With(Safe | Valuable)},
-      {"Starstone", "Starstones", "Connect.goal", With(Link)},
-      {"Stone", "Stones", "Break", With(Stone)},
+      {"Safe", "Safes", "Open", With(Specials::Safe | Specials::Valuable)},
+      {"Starstone", "Starstones", "Connect.goal", With(Specials::Link)},
+      {"Stone", "Stones", "Break", With(Specials::Stone)},
       {"Switch", "Switches", "Flip", PieceData().SkinVariant("Switch1_Toggle")},
-      {"Target", "Targets", "Open", With(Locked_Gift)},
+      {"Target", "Targets", "Open", With(Specials::Locked_Gift)},
       {"Torch", "Torches", "Ignite", PieceData().Icon("Icon_TotemWrong")},
-      {"Vine", "Vines", "", WithCoat(Vines)},
+      {"Vine", "Vines", "", WithCoat(Specials::Vines)},
       {"Yellow", "Yellows", "Collect", Gem(Yellow)},
   };
   return rows;
@@ -367,8 +370,8 @@ Level::Level(const std::string& name, const LevelHead& head)
     return FindGlobal("World" + std::to_string(otherLand ? otherLand : head.land) + kind);
   };
   Set("levelName", head.title ? head.title : Title(name));
-  Set("resource", head.hiddenScreen ? head.hiddenScreen
-                                    : "GameScreen_Land" + std::to_string(head.land));
+  Set("resource",
+      head.hiddenScreen ? head.hiddenScreen : "GameScreen_Land" + std::to_string(head.land));
   if (head.hiddenScreen) Set("hidden", true);
   if (head.intro) Set("introScript", head.intro);
   if (head.outtro) Set("outtroScript", head.outtro);
@@ -402,8 +405,7 @@ void Level::Totems(std::initializer_list<Totem> totems, Node entries, bool count
   const int group = ++groups_;
   char letter = 'a';
   for (const Totem& totem : totems) {
-    const std::string mix =
-        totem.mix ? totem.mix : "Totem" + std::to_string(group) + letter;
+    const std::string mix = totem.mix ? totem.mix : "Totem" + std::to_string(group) + letter;
     const int start = totem.start ? totem.start : totem.right;
     TotemMixes(totem.type, totem.right, mix, group, totem.start != 0);
     Put(totem.place, mix + "_stage" + std::to_string(start));
@@ -422,8 +424,26 @@ void Level::Torches(std::initializer_list<Torch> torches, Node entries, bool cou
   TotemDriver(group, int(torches.size()), entries, counts);
 }
 
-void Level::Starstones(const std::string& mix, int color, Place place, bool areJailed) {
-  Mixes(MakeStarstone(mix, color, areJailed));
+PieceData Level::LaserMix(const std::string& mix, board::Specials splash,
+                          std::initializer_list<int> colors, const std::string& skin) {
+  const PieceData laser = Laser(splash, mix, skin);
+  Mix(mix).Each(colors, laser.Name("Laser"));
+  endGame_.Mix(mix).Add(laser.Specials(Specials::Laser).Color(*(colors.end() - 1)));
+  return laser.IsGemSpawner();
+}
+
+void Level::IceMaker(Place place) {
+  Put(place, Steel("IceMaker").SpreadSpecials(Specials::Ice));
+  // Once more, which takes the coat off and leaves what spreads.
+  Put(place, With(Specials::Steel));
+}
+
+void Level::Starstones(const std::string& mix, int color, Place place) {
+  Mixes(MakeStarstone(mix, color));
+  Put(place, mix);
+}
+void Level::JailedStarstones(const std::string& mix, int color, Place place) {
+  Mixes(MakeStarstone(mix, color, true));
   Put(place, mix);
 }
 
@@ -479,10 +499,10 @@ std::map<std::string, LevelHead, std::less<>>& Heads() {
 void AddLevel(const std::string& name, const LevelHead& head, LevelBody body) {
   Heads()[name] = head;
   GlobalRecord("LevelDefs_Original").Set(name, Record::MadeLater([=] {
-    Level level(name, head);
-    body(level);
-    return level.Definition();
-  }).get());
+                                                 Level level(name, head);
+                                                 body(level);
+                                                 return level.Definition();
+                                               }).get());
 }
 
 const LevelHead* FindLevelHead(std::string_view name) {
@@ -490,10 +510,18 @@ const LevelHead* FindLevelHead(std::string_view name) {
   return found == Heads().end() ? nullptr : &found->second;
 }
 
+static std::vector<std::string>& Written() {
+  static auto& levels = *new std::vector<std::string>;
+  return levels;
+}
+
+const std::vector<std::string>& WrittenLevels() { return Written(); }
+
 void AddLevelOfModule(const Definition& definition, LevelHead head, void (*body)(Level&)) {
   const std::string_view module = definition.module.name, prefix = "Levels_Land";
   if (!head.land && module.starts_with(prefix)) {
     head.land = std::stoi(std::string(module.substr(prefix.size())));
   }
+  if (!FindLevelHead(definition.name)) Written().push_back(definition.name);
   AddLevel(definition.name, head, body);
 }

@@ -2,7 +2,7 @@
 //
 //   LEVEL(RingPuzzle, .spins = 3, .gems = 5, .features = "hasTotems hasMakers hasPatternGems",
 //         .stars = {50000, 800000, 1600000}) {
-//     level.Totems({{"End", 4, {0, 1}, 2}, {"End", 2, {0, 2}, 3}});
+//     level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "End", 2, 3}});
 //     level.Mix("MakerMix").Add(Barrel().Icon("Icon_Marked"));
 //     level.Put({0, 0}, Maker("MakerMix", "RustyMaker"));
 //     level.Put("_Stones", Stone(1));
@@ -18,6 +18,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "App/Scripts/LevelPieces.h"
 #include "Host/Core/Module.h"
@@ -36,8 +37,8 @@ struct LevelHead {
   const char* outtro = nullptr;
   int stars[3] = {};
   int expectedScore = 0;
-  int tricks = 0;  // of another land
-  int boosts = 0;  // of another land
+  int tricks = 0;                                  // of another land
+  int boosts = 0;                                  // of another land
   std::optional<bool> oneMoreSpin = std::nullopt;  // a fourth trick; else below four spins
 };
 
@@ -62,6 +63,7 @@ class Place {
 class EventData {
  public:
   explicit EventData(const char* eventType);
+  explicit EventData(const Value& record);
   EventData(const EventData& other);
   ~EventData();
 
@@ -70,7 +72,7 @@ class EventData {
   EventData Reset() const;
   EventData Patterns(Node entries) const;  // named entries, applied in order
   EventData IncrementGoal() const;
-  EventData Cooldown(int cooldown) const;  // -1 = never again
+  EventData Cooldown(int cooldown) const;        // -1 = never again
   EventData SetCooldowns(Node cooldowns) const;  // of all the mix's events
   EventData With(const char* key, const Value& value) const;
 
@@ -93,6 +95,8 @@ class MixData {
   MixData& Add(const PieceData& piece);
   // The piece in each of the colours, named after them, or numbered by them if it has a name.
   MixData& Each(std::initializer_list<int> colors, const PieceData& piece = {});
+  // The same with weight 1 and the macro's names: <mix>_<piece>_<Colour>.
+  MixData& Colors(std::initializer_list<int> colors, const PieceData& piece);
   MixData& Delay(int delay);
   MixData& Event(const EventData& event);
   MixData& Cooldowns(Node cooldowns);
@@ -187,7 +191,7 @@ class Setup {
   void SteelGlass(Place place, const std::string& variant = "");
   void Portal(Point entrance, Point exit, const std::string& color);
   void SpreadSpeed(const std::string& kind, Node cells);  // Ice, Vines, Lava; move by move
-  void Cobwebs();  // the coverage spreads
+  void Cobwebs();                                         // the coverage spreads
 
   void Property(const char* key, Node value);  // any other
 
@@ -207,9 +211,9 @@ class Setup {
 
 // One piece of a totem. Its stages are mixes, <mix>_stage1 to _stage4.
 struct Totem {
-  const char* type;  // End, Curve, T, Line, Cross
-  int right;         // the stage in which it is right
   Place place;
+  const char* type;           // End, Curve, T, Line, Cross
+  int right;                  // the stage in which it is right
   int start = 0;              // its first stage; without one it is right and never turns
   const char* mix = nullptr;  // else "Totem1a", "Totem1b" and so on in the first group
 };
@@ -235,7 +239,14 @@ class Level : public Setup {
                   bool turns = true);
   void TotemDriver(int group, int pieces, Node entries = {}, bool counts = true);
 
-  void Starstones(const std::string& mix, int color, Place place, bool areJailed = false);
+  // Lasers of the given colours that come back when they were fired; in the end game they fire
+  // nothing. Returns one of them, to be put on the board.
+  PieceData LaserMix(const std::string& mix, board::Specials splash,
+                     std::initializer_list<int> colors, const std::string& skin);
+  void IceMaker(Place place);  // freezes its neighbours for ever
+
+  void Starstones(const std::string& mix, int color, Place place);
+  void JailedStarstones(const std::string& mix, int color, Place place);
 
   // Safes open into a piece of `prize`. Their first step is the mix <mix>_Step0.
   void FixedSafe(const std::string& mix, Node colors, const std::string& prize,
@@ -273,13 +284,16 @@ void AddLevel(const std::string& name, const LevelHead& head, LevelBody body);
 // What is known of a level without making it. Null when there is none.
 const LevelHead* FindLevelHead(std::string_view name);
 
+// The levels that modules define, in the order in which they were first defined.
+const std::vector<std::string>& WrittenLevels();
+
 void AddLevelOfModule(const Definition& definition, LevelHead head, void (*body)(Level&));
 
-#define LEVEL(Name, ...)                                                                    \
-  static void Level_##Name(Level& level);                                                   \
-  static constexpr LevelHead Level_##Name##_Head{__VA_ARGS__};                              \
-  static const Definition Level_##Name##_Definition(                                        \
-      thisModule, #Name, __LINE__, [](const Definition& definition) {                       \
-        AddLevelOfModule(definition, Level_##Name##_Head, Level_##Name);                    \
-      });                                                                                   \
+#define LEVEL(Name, ...)                                                 \
+  static void Level_##Name(Level& level);                                \
+  static constexpr LevelHead Level_##Name##_Head{__VA_ARGS__};           \
+  static const Definition Level_##Name##_Definition(                     \
+      thisModule, #Name, __LINE__, [](const Definition& definition) {    \
+        AddLevelOfModule(definition, Level_##Name##_Head, Level_##Name); \
+      });                                                                \
   static void Level_##Name([[maybe_unused]] Level& level)

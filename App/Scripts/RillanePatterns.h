@@ -2,13 +2,19 @@
 // all, `PatternSetNames` the groups of which one pattern is drawn at each use.
 #pragma once
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
-#include "Host/Core/Value.h"
+#include "App/Scripts/BoardPattern.h"
 
 // The pattern of that name, or the members of the set: of each its list of rows, in which "X" marks
 // a cell. None for a name that the library lacks.
 std::vector<Value> FindPatterns(std::string_view name, bool isPatternSet);
+
+std::optional<BoardPattern> FindPattern(std::string_view name);
+
+// The same without the patterns that belong to a single level.
+std::optional<BoardPattern> FindSharedPattern(std::string_view name);
 
 bool IsPatternSet(std::string_view name);

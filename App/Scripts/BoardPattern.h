@@ -1,0 +1,22 @@
+// Cells by name, drawn for one of the two boards.
+#pragma once
+
+#include "Host/Board/Cells.h"
+#include "Host/Core/Value.h"
+
+struct BoardSize {
+  int columns;
+  int rows;
+  board::Cells All() const { return board::Cells::Rectangle(columns, rows); }
+};
+constexpr BoardSize kRegularBoard = {6, 7};
+constexpr BoardSize kLargeBoard = {7, 8};
+constexpr BoardSize SizeOf(bool isLarge) { return isLarge ? kLargeBoard : kRegularBoard; }
+
+struct BoardPattern {
+  board::Cells cells;
+  bool isLarge = false;
+
+  // A text for each row of the board, in which "X" marks a cell.
+  Value FilledCells() const;
+};

@@ -1,0 +1,244 @@
+#include "App/Scripts/LevelPatterns.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "App/Scripts/RillanePatterns.h"
+#include "Host/Board/ReadDefinition.h"
+#include "Host/Core/Random.h"
+#include "Host/Core/Record.h"
+
+using board::Cell;
+using board::Cells;
+using board::Piece;
+
+namespace {
+
+// The same on every machine.
+uint64_t SeedOf(std::string_view name) {
+  uint64_t seed = 0xCBF29CE484222325;
+  for (const char c : name) seed = (seed ^ static_cast<uint8_t>(c)) * 0x100000001B3;
+  return seed;
+}
+
+// How many cells a kind of piece takes as a rule, and in which part of the board: 0 is the top row,
+// 1 the bottom row.
+struct Figure {
+  int cells;
+  double top = 0;
+  double bottom = 1;
+};
+
+constexpr Figure kGaps = {6, 0.15, 0.85};
+constexpr Figure kGlass = {10};
+constexpr Figure kCoverage = {16};
+constexpr Figure kStarstones = {3, 0.15, 0.9};
+constexpr Figure kEaters = {5, 0.4, 0.9};
+
+Figure FigureOf(const Piece& piece) {
+  using namespace board;
+  if (piece.Is(MatchAtBottom)) return {3, 0, 0.35};
+  if (piece.Is(MatchAtTop)) return {3, 0.6, 1};
+  if (!piece.spawnBelowTypes.IsEmpty())
+    return piece.Is(FallUp) ? Figure{4, 1, 1} : Figure{3, 0, 0.2};
+  if (piece.specials == kFreeStarstone) return kStarstones;
+  if (piece.Is(SplashImmune) && piece.Is(DontMoveDown)) return {5, 0.15, 0.8};
+  if (piece.turnsToLoss >= 0) return {4, 0.15, 0.75};
+  if (piece.Is(SpreadAndConsume)) return {6, 0.4, 1};
+  if (piece.Is(FallUp)) return {8, 0.5, 1};
+  return {10, 0.15, 1};
+}
+
+class Drawer {
+ public:
+  Drawer(const std::string& levelName, const Value& record, int drawing)
+      : record_(record),
+        definition_(board::ReadDefinition(levelName, record, FindShared)),
+        size_(SizeOf(definition_.largeBoard)),
+        random_(SeedOf(levelName) + drawing),
+        // Later drawings have fewer obstacles, since the first ones were too hard.
+        share_(1 / (1 + 0.15 * drawing)) {}
+
+  LevelPatterns Draw() {
+    const Value properties = record_["Properties"];
+    // What stands at known cells comes first, whatever the order of the entries.
+    EachEntry([&](const Value& name, const board::PatternEntry& entry) {
+      if (!IsOpen(name)) Occupy(entry, CellsOf(entry));
+    });
+    DrawShape(properties["missingSquares"], [&] { return DrawGaps(); });
+    DrawShape(properties["missingReels"], [&] { return DrawMissingReels(); });
+    DrawShape(properties["steelGlass"], [&] { return Draw(kGlass, Free()); });
+    EachEntry([&](const Value& name, const board::PatternEntry& entry) {
+      if (!IsOpen(name)) return;
+      const Cells cells = DrawEntry(entry);
+      Store(name, cells);
+      Occupy(entry, cells);
+    });
+    return std::move(patterns_);
+  }
+
+ private:
+  static std::vector<Value> FindShared(std::string_view name, bool isPatternSet) {
+    if (isPatternSet) return FindPatterns(name, true);
+    const auto pattern = FindSharedPattern(name);
+    return {pattern ? pattern->FilledCells() : Value(new Record)};
+  }
+
+  // Visits the entries with the names of their patterns, first those that work at the start.
+  template <class Visit>
+  void EachEntry(Visit visit) const {
+    const std::pair<const char*, const std::vector<board::PatternEntry>&> lists[] = {
+        {"additionalInitialPatterns", definition_.initialPatterns},
+        {"additionalNamedPatterns", definition_.namedPatterns}};
+    for (const auto& [key, entries] : lists) {
+      const Value records = record_["Properties"][key];
+      for (size_t i = 0; i < entries.size(); ++i) visit(records[i + 1]["patternName"], entries[i]);
+    }
+  }
+
+  bool IsOpen(const Value& name) const {
+    return name.IsText() && !IsPatternSet(name.View()) && !FindSharedPattern(name.View()) &&
+           !patterns_.contains(name.View());
+  }
+
+  static Cells CellsOf(const board::PatternEntry& entry) {
+    return entry.pattern.size() == 1 ? entry.pattern[0] : Cells();
+  }
+
+  void Store(const Value& name, Cells cells) {
+    patterns_[name.String()] = {cells, definition_.largeBoard};
+  }
+
+  void DrawShape(const Value& entry, const std::function<Cells()>& draw) {
+    if (entry.IsRecord() && IsOpen(entry["patternName"])) Store(entry["patternName"], draw());
+  }
+
+  // The kind of piece that an entry lays, as far as it says.
+  Piece PieceOf(const board::PatternEntry& entry) const {
+    Piece piece;
+    if (!entry.replacePieces.IsEmpty()) {
+      const auto mix =
+          std::ranges::find(definition_.mixes, *entry.replacePieces.begin(), &board::Mix::name);
+      if (mix != definition_.mixes.end() && !mix->elements.empty()) piece = mix->elements[0].piece;
+    }
+    board::SetFields(piece, entry.piece);
+    return piece;
+  }
+
+  // Remembers what lies on the cells, so that later figures leave it alone.
+  void Occupy(const board::PatternEntry& entry, Cells cells) {
+    const Piece piece = PieceOf(entry);
+    const bool isGem = piece.specials == 0 && !piece.icon;
+    if (isGem || cells.Count() > size_.All().Count() / 2) return;
+    taken_ = taken_ | cells;
+    if (piece.Is(board::DontMoveDown) && piece.Is(board::SplashImmune)) walls_ = walls_ | cells;
+    if (piece.specials == board::kFreeStarstone) taken_ = taken_ | cells.Beside();
+  }
+
+  Cells Free() const { return size_.All() & ~missing_ & ~taken_; }
+
+  // Gaps leave a way to all that stands at known cells, and the rest of the board in one piece.
+  Cells DrawGaps() {
+    const Cells region = size_.All() & ~taken_ & ~taken_.Beside();
+    for (int tries = 0; tries < 20; ++tries) {
+      const Cells gaps = Draw(kGaps, region);
+      const Cells rest = size_.All() & ~gaps;
+      if (rest.ConnectedTo(rest.First()) == rest) return missing_ = gaps;
+    }
+    return {};
+  }
+
+  Cells DrawMissingReels() {
+    const Cells first = Cells::Column(0), last = Cells::Column(size_.columns - 1);
+    constexpr int kChoices = 3;
+    const int choice = random_.Below(kChoices);
+    return size_.All() & (choice == 0 ? first : choice == 1 ? last : first | last);
+  }
+
+  Cells DrawEntry(const board::PatternEntry& entry) {
+    const Piece piece = PieceOf(entry);
+    if (entry.clearPieces) return entry.filter.empty() ? laid_ : size_.All();
+    if (entry.gemEater) return Draw(kEaters, Free());
+    const bool laysPieces = piece != Piece();
+    if (!laysPieces) return Draw(kCoverage, size_.All() & ~missing_ & ~walls_);
+    Figure figure = FigureOf(piece);
+    if (const int wanted = WantedForGoal(piece)) figure.cells = wanted;
+    if (piece.specials == board::kFreeStarstone) return DrawGroup(figure, Free());
+    const bool needsWay = piece.Is(board::MatchAtBottom | board::MatchAtTop);
+    const Cells cells = Draw(figure, needsWay ? Free() & ~ColumnsOf(walls_ | missing_) : Free());
+    if (piece.specials) laid_ = laid_ | cells;
+    return cells;
+  }
+
+  // A goal that counts pieces which don't come back needs all of them from the start.
+  int WantedForGoal(const Piece& piece) const {
+    const board::Goal& goal = definition_.goal;
+    const bool counts = goal.kind == board::GoalKind::GetGem && board::Fits(goal.filter, piece);
+    return counts && piece.spawnTypes.IsEmpty() ? std::min(goal.count, 24) : 0;
+  }
+
+  static Cells ColumnsOf(Cells cells) {
+    Cells columns;
+    for (const Cell cell : cells) columns = columns | Cells::Column(cell.x);
+    return columns;
+  }
+
+  Cells RowsOf(const Figure& figure) const {
+    const int last = size_.rows - 1;
+    Cells rows;
+    for (int y = int(std::lround(figure.top * last)); y <= std::lround(figure.bottom * last); ++y) {
+      rows = rows | Cells::Row(y);
+    }
+    return rows;
+  }
+
+  int CountOf(const Figure& figure) { return std::max(1, int(std::lround(figure.cells * share_))); }
+
+  // Cells side by side, so that one match can take them all.
+  Cells DrawGroup(const Figure& figure, Cells region) {
+    region = region & RowsOf(figure);
+    if (region.IsEmpty()) return {};
+    Cells group{region.At(random_.Below(region.Count()))};
+    while (group.Count() < CountOf(figure)) {
+      const Cells next = group.Beside() & region & ~group;
+      if (next.IsEmpty()) break;
+      group.Add(next.At(random_.Below(next.Count())));
+    }
+    return group;
+  }
+
+  // Clumps of cells, the left half like the right one.
+  Cells Draw(const Figure& figure, Cells region) {
+    if (const Cells rows = region & RowsOf(figure); !rows.IsEmpty()) region = rows;
+    Cells cells;
+    while (cells.Count() < CountOf(figure)) {
+      Cells next = region & ~cells;
+      if (next.IsEmpty()) break;
+      const Cells beside = next & cells.Beside();
+      if (!beside.IsEmpty() && random_.Below(3) > 0) next = beside;
+      const Cell cell = next.At(random_.Below(next.Count()));
+      cells.Add(cell);
+      const Cell mirrored = {size_.columns - 1 - cell.x, cell.y};
+      if (region.Has(mirrored) && cells.Count() < CountOf(figure)) cells.Add(mirrored);
+    }
+    return cells;
+  }
+
+  const Value record_;
+  const board::Definition definition_;
+  const BoardSize size_;
+  Random random_;
+  const double share_;
+  Cells missing_;
+  Cells taken_;  // by pieces that must stay as they are
+  Cells walls_;  // that nothing removes
+  Cells laid_;   // by figures of obstacles
+  LevelPatterns patterns_;
+};
+
+}  // namespace
+
+LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition,
+                                int drawing) {
+  return definition.IsRecord() ? Drawer(levelName, definition, drawing).Draw() : LevelPatterns();
+}

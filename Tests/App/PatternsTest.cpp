@@ -1,0 +1,88 @@
+#include "App/Scripts/RillanePatterns.h"
+
+#include "App/Scripts/Levels.h"
+#include "Host/Core/Globals.h"
+#include "Tests/GameTest.h"
+
+using board::Cells;
+
+class PatternsTest : public GameTest {};
+
+TEST_F(PatternsTest, CommonPatternsMarkWhatTheirNamesSay) {
+  struct Case {
+    const char* name;
+    Cells cells;
+    bool isLarge;
+  };
+  const Cells regular = kRegularBoard.All(), large = kLargeBoard.All();
+  for (const Case& c : {
+           Case{"Spot_5_6", {{5, 6}}, false},
+           Case{"Spot_6_7_Large", {{6, 7}}, true},
+           Case{"Row_0_6", (Cells::Row(0) | Cells::Row(6)) & regular, false},
+           Case{"Column_0_6_Large", Cells::Column(0) | Cells::Column(6), true},
+           Case{"Fill_Bottom_7", regular, false},
+           Case{"Fill_Right_7_Large", large, true},
+           Case{"Fill_Top_2_Large", Cells::Row(0) | Cells::Row(1), true},
+           Case{"Reel_0_1_5_6_Large",
+                Cells::Column(0) | Cells::Column(1) | Cells::Column(5) | Cells::Column(6), true},
+           Case{"Fill_Reel_Right_2_Large", Cells::Column(5) | Cells::Column(6), true},
+           Case{"Corners_All", {{0, 0}, {5, 0}, {0, 6}, {5, 6}}, false},
+           Case{"Corners_Bottom_Large", {{0, 7}, {6, 7}}, true},
+           Case{"FullBoardSmall", regular, false},
+           Case{"FallOfAcorns5_Pattern", {{2, 0}, {3, 0}, {4, 0}, {2, 1}, {3, 1}, {4, 1}}, true},
+       }) {
+    SCOPED_TRACE(c.name);
+    const auto pattern = FindPattern(c.name);
+    ASSERT_TRUE(pattern);
+    EXPECT_EQ(pattern->cells, c.cells);
+    EXPECT_EQ(pattern->isLarge, c.isLarge);
+  }
+  EXPECT_EQ(FindPattern("Border")->cells.Count(), 22);
+  EXPECT_EQ(FindPattern("Border_Large")->cells.Count(), 26);
+  for (const char* name : {"Spot_6_0", "Spot_1", "Row_6_0", "Row_7", "Fill_Top_0", "Spot_01_2",
+                           "Row_Top_1", "Corners", "Corners_All_1", "Nowhere_Stones", ""}) {
+    EXPECT_FALSE(FindPattern(name)) << name;
+  }
+}
+
+TEST_F(PatternsTest, SetsHaveMembersOnTheirBoards) {
+  const auto count = [](const char* set) { return FindPatterns(set, true).size(); };
+  EXPECT_EQ(GlobalRecord("PatternSetNames").Length(), 106u);
+  EXPECT_EQ(count("FullPatterns"), 2u);
+  EXPECT_EQ(count("PatternSet_RandomSpot_Bottom"), 6u + 7u);
+  EXPECT_EQ(count("PatternSet_RandomSpot_FullBoard"), 42u + 56u);
+  EXPECT_EQ(count("PatternSet_RandomThreeOfSeven"), 35u);
+  for (const Value& name : GlobalRecord("PatternSetNames").List()) {
+    EXPECT_GT(FindPatterns(name.View(), true).size(), 0u) << name.View();
+  }
+}
+
+// Patterns of a level's own, which nobody drew.
+TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
+  const auto body = [](Level& level) {
+    level.MissingSquares("_Missing");
+    level.Totems({{{2, 3}, "End", 3, 2}, {{3, 3}, "End", 1, 2}});
+    level.Put("_Stones", Stone());
+    level.Put("_Chests", Chest());
+    level.Starstones("Blue Link", Blue, "_Blue");
+    level.GetGem(4, "Chest");
+  };
+  AddLevel("Drawn", {.land = 5}, body);
+  const Cells totems = {{2, 3}, {3, 3}};
+  const Cells missing = FindPattern("Drawn_Missing")->cells;
+  const Cells stones = FindPattern("Drawn_Stones")->cells;
+  const Cells chests = FindPattern("Drawn_Chests")->cells;
+  const Cells stars = FindPattern("Drawn_Blue")->cells;
+  for (const Cells cells : {missing, stones, chests, stars}) {
+    EXPECT_FALSE(cells.IsEmpty());
+    EXPECT_TRUE((cells & totems).IsEmpty());
+  }
+  EXPECT_TRUE((missing & (stones | chests | stars | totems.Beside())).IsEmpty());
+  EXPECT_EQ(chests.Count(), 4);                        // as many as the goal asks for
+  EXPECT_EQ(stars.ConnectedTo(stars.First()), stars);  // one match can take them all
+  EXPECT_FALSE(FindPattern("Drawn_Nothing"));
+
+  AddLevel("Drawn2", {.land = 5}, [](Level& level) { level.Put("_Stones", Stone()); });
+  AddLevel("Drawn3", {.land = 5}, [](Level& level) { level.Put("_Stones", Stone()); });
+  EXPECT_NE(FindPattern("Drawn2_Stones")->cells, FindPattern("Drawn3_Stones")->cells);
+}
