@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "Host/Actor/ActorObject.h"
-#include "Host/Actor/Colors.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Table.h"
 
@@ -19,7 +18,8 @@ struct NumberField {
 };
 struct ColorField {
   const char* name;
-  Color ParticleStyle::*field;
+  Color ParticleStyle::*color;
+  double ParticleStyle::*alpha;
 };
 
 constexpr NumberField kNumbers[] = {
@@ -30,13 +30,20 @@ constexpr NumberField kNumbers[] = {
     {"fStartPosXOffsetMax", &ParticleStyle::startXMax},
     {"fStartPosYOffsetMin", &ParticleStyle::startYMin},
     {"fStartPosYOffsetMax", &ParticleStyle::startYMax},
-    {"fAlphaStart", &ParticleStyle::alphaStart},
-    {"fAlphaEnd", &ParticleStyle::alphaEnd},
 };
 constexpr ColorField kColors[] = {
-    {"colorStart", &ParticleStyle::colorStart},
-    {"colorEnd", &ParticleStyle::colorEnd},
+    {"colorStart", &ParticleStyle::colorStart, &ParticleStyle::alphaStart},
+    {"colorEnd", &ParticleStyle::colorEnd, &ParticleStyle::alphaEnd},
 };
+
+// Scripts write a particle's colour as parts of 1: alpha, red, green and blue.
+Value ColorValue(Color color, double alpha) {
+  return Table{{"alpha", alpha}, {"red", color.red / 255.0}, {"green", color.green / 255.0}, {"blue", color.blue / 255.0}};
+}
+
+double PartOf(const Value& color, const char* name) { return std::clamp(color[name].Number(), 0.0, 1.0); }
+
+uint8_t ByteOf(const Value& color, const char* name) { return static_cast<uint8_t>(PartOf(color, name) * 255 + 0.5); }
 
 double Mix(double from, double to, double part) { return from + (to - from) * part; }
 
@@ -146,9 +153,8 @@ Value ParticleEmitter::Get(const Value& key) {
   for (const NumberField& number : kNumbers) {
     if (key == number.name) return style_.*number.field;
   }
-  for (const ColorField& color : kColors) {
-    const Color value = style_.*color.field;
-    if (key == color.name) return List{value.red, value.green, value.blue};
+  for (const ColorField& field : kColors) {
+    if (key == field.name) return ColorValue(style_.*field.color, style_.*field.alpha);
   }
   return HostObject::Get(key);
 }
@@ -164,9 +170,10 @@ void ParticleEmitter::Set(const Value& key, const Value& value) {
     style_.*number.field = value.Number();
     return;
   }
-  for (const ColorField& color : kColors) {
-    if (key != color.name) continue;
-    style_.*color.field = ToColor(value);
+  for (const ColorField& field : kColors) {
+    if (key != field.name) continue;
+    style_.*field.color = {ByteOf(value, "red"), ByteOf(value, "green"), ByteOf(value, "blue")};
+    style_.*field.alpha = PartOf(value, "alpha");
     return;
   }
   HostObject::Set(key, value);

@@ -3,52 +3,113 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <algorithm>
+#include <array>
 #include <map>
 #include <memory>
 
 #include "Host/Core/Assets.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Script/Clock.h"
 #include "Host/System/Settings.h"
+#include "Host/System/SoundNames.h"
 
 namespace {
+
+constexpr int kChannels = 32;
+constexpr int kForEver = -1;
 
 struct ChunkDeleter {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
 };
 using Chunk = std::unique_ptr<Mix_Chunk, ChunkDeleter>;
 
-// Without a window there is no sound device either.
-bool IsDeviceOpen() {
-  static const bool open = SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
-  return open;
+bool isOpen = false;
+std::array<std::string, kChannels> names;  // of what each channel plays or played last
+std::string musicName;
+
+int Volume(const char* setting) {
+  const Value percent = Config().Get(setting);
+  return percent.IsNumber() ? static_cast<int>(std::clamp(percent.Number() / 100, 0.0, 1.0) * MIX_MAX_VOLUME) : MIX_MAX_VOLUME;
+}
+
+void FollowSettings() {
+  if (!isOpen) return;
+  Mix_Volume(-1, Volume("sfx_volume"));
+  Mix_VolumeMusic(Volume("music_volume"));
+}
+
+SDL_RWops* ReaderOf(const std::string& content) {
+  return SDL_RWFromConstMem(content.data(), static_cast<int>(content.size()));
 }
 
 Chunk LoadSound(const std::string& path) {
-  const std::string content = ReadAsset(path);
-  Chunk chunk(Mix_LoadWAV_RW(SDL_RWFromConstMem(content.data(), static_cast<int>(content.size())), /*freesrc=*/1));
+  Chunk chunk(Mix_LoadWAV_RW(ReaderOf(ReadAsset(path)), /*freesrc=*/1));
   if (!chunk) LogLine("The sound " + path + " can't be played: " + Mix_GetError());
   return chunk;
 }
 
-int Volume() {
-  const Value percent = Config().Get("sfx_volume");
-  return percent.IsNumber() ? static_cast<int>(percent.Number() / 100 * MIX_MAX_VOLUME) : MIX_MAX_VOLUME;
+// The path of what is to be heard now; "" for silence, whatever its reason.
+std::string PathToPlay(const std::string& fileName) {
+  if (fileName.empty()) return "";
+  const std::string path = PathOfSound(fileName);
+  if (path.empty()) LogLineOnce("There is no sound " + fileName + ".");
+  return isOpen ? path : "";
 }
 
-}  // namespace
-
-void PlaySound(const std::string& fileName) {
-  if (fileName.empty()) return;
-  const std::string path = PathOfFile(fileName);
-  if (path.empty()) return LogLineOnce("There is no sound " + fileName + ".");
-  if (!IsDeviceOpen()) return;
+void Play(const std::string& fileName, int loops) {
+  const std::string path = PathToPlay(fileName);
+  if (path.empty()) return;
   static auto& chunks = *new std::map<std::string, Chunk>;
   const auto [sound, isNew] = chunks.try_emplace(path);
   if (isNew) sound->second = LoadSound(path);
   if (!sound->second) return;
-  Mix_VolumeChunk(sound->second.get(), Volume());
-  Mix_PlayChannel(-1, sound->second.get(), 0);
+  const int channel = Mix_PlayChannel(-1, sound->second.get(), loops);
+  if (channel >= 0) names[static_cast<size_t>(channel)] = fileName;
 }
 
-static const Publish publishing{{"PlaySound", PlaySound}};
+}  // namespace
+
+void PlaySound(const std::string& fileName) { Play(fileName, 0); }
+
+void LoopSound(const std::string& fileName) { Play(fileName, kForEver); }
+
+void StopSound(const std::string& fileName) {
+  for (int channel = 0; channel < kChannels; ++channel) {
+    if (isOpen && names[static_cast<size_t>(channel)] == fileName) Mix_HaltChannel(channel);
+  }
+}
+
+void LoopSoundAsMusic(const std::string& fileName) {
+  musicName = fileName;
+  static std::string content;  // read from while it plays
+  static Mix_Music* music = nullptr;
+  const std::string path = PathToPlay(fileName);
+  if (path.empty()) return;
+  if (music) Mix_FreeMusic(music);
+  content = ReadAsset(path);
+  music = Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1);
+  if (!music || Mix_PlayMusic(music, kForEver) != 0) LogLine("The music " + path + " can't be played: " + Mix_GetError());
+}
+
+void OpenSound() {
+  static const bool follows = (Clock::OnTick(FollowSettings), true);
+  isOpen = follows && SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+  if (!isOpen) return;
+  Mix_AllocateChannels(kChannels);
+  FollowSettings();
+  LoopSoundAsMusic(musicName);
+}
+
+void CloseSound() {
+  if (isOpen) Mix_CloseAudio();
+  isOpen = false;
+}
+
+static const Publish publishing{
+    {"PlaySound", PlaySound},
+    {"LoopSound", LoopSound},
+    {"StopSound", StopSound},
+    {"LoopSoundAsMusic", LoopSoundAsMusic},
+};

@@ -1,8 +1,23 @@
-// Sounds, by the names of their files. One that doesn't exist is silent and logged once.
+// Sounds, by the names of their files. A name without a file is heard as the one that the rules in
+// SoundNames.cpp give it; one that no rule covers is silent and logged once, and the empty name is silence.
+// Without a sound device all are silent, as they are until the window opens one.
+//
+// The settings "sfx_volume" and "music_volume" (0 to 100) say how loud they are, also while they play.
 #pragma once
 
 #include <string>
 
-// Plays it once, over what is heard already, as loud as the setting "sfx_volume" (0 to 100) says. The empty
-// name is silence.
+// Once, over what is heard already.
 void PlaySound(const std::string& fileName);
+
+// Until StopSound.
+void LoopSound(const std::string& fileName);
+
+// Ends all that plays under this name.
+void StopSound(const std::string& fileName);
+
+// In place of the music that plays, until the next one.
+void LoopSoundAsMusic(const std::string& fileName);
+
+void OpenSound();  // starts the music that was asked for already
+void CloseSound();

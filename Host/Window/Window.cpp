@@ -16,6 +16,7 @@
 #include "Host/Game.h"
 #include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Sound.h"
 #include "Host/System/TimeOfDay.h"
 
 namespace {
@@ -86,8 +87,12 @@ struct Library {
     if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_AUDIO) != 0 && SDL_Init(SDL_INIT_VIDEO) != 0) {
       throw Error(std::string("no window can be opened: ") + SDL_GetError());
     }
+    OpenSound();
   }
-  ~Library() { SDL_Quit(); }
+  ~Library() {
+    CloseSound();
+    SDL_Quit();
+  }
 };
 
 }  // namespace

@@ -19,7 +19,8 @@ class Emitter {
 
   void Fire() const;            // begins again
   void Stop(bool clear) const;  // `clear` also takes away the particles that fly
-  // Changes a parameter of the effect: "nEmission", "image" and the others of Host/Particles/ParticleEmitter.cpp.
+  // Changes a parameter: "nEmission", "image", "fSizeStart", "colorStart" and the others of
+  // Host/Particles/ParticleEmitter.cpp. The field `info` of a particle system's actor is an emitter too.
   void Set(const char* parameter, const Value& value) const;
 
  private:

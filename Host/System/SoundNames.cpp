@@ -1,0 +1,140 @@
+#include "Host/System/SoundNames.h"
+
+#include <fnmatch.h>
+
+#include "Host/Core/Assets.h"
+
+namespace {
+
+struct Rule {
+  const char* pattern;  // for the name in lower case; * stands for anything
+  const char* file;
+};
+
+// The first one whose pattern fits the name holds.
+// clang-format off
+constexpr Rule kRules[] = {
+    {"*theme*",                 "theme.ogg"},
+    {"*_loop.mp3",              "adventure.ogg"},
+    {"*.mp3",                   "theme.ogg"},
+
+    // Loops
+    {"*spin_loop*",             "reel.ogg"},
+    {"*win_loop*",              "coins.ogg"},
+    {"*energy*loop*",           "hum.ogg"},
+    {"*loop*",                  "hum.ogg"},
+    {"gamemachine*",            "reel.ogg"},
+
+    // The game's voice
+    {"rillane_boom*",           "boom.ogg"},
+    {"rillane_aw.*",            "lose.ogg"},
+    {"rillane_gameover*",       "lose.ogg"},
+    {"rillane_hammer*",         "metal.ogg"},
+    {"rillane_chimes*",         "magic.ogg"},
+    {"rillane_doop*",           "pop.ogg"},
+    {"rillane_open*",           "whoosh.ogg"},
+    {"rillane_sfx_matchcoins*", "coins.ogg"},
+    {"rillane_sfx*",            "ding.ogg"},
+    {"rillane_money*",          "coins.ogg"},
+    {"rillane_jackpot*",        "fanfare.ogg"},
+    {"rillane_*",               "cheer.ogg"},
+    {"taxman*",                 "babble.ogg"},
+    {"bunny*",                  "babble.ogg"},
+    {"lucky*",                  "babble.ogg"},
+    {"*babble*",                "babble.ogg"},
+
+    // Buttons and small things
+    {"tinyclick*",              "tick.ogg"},
+    {"*rollover*",              "tick.ogg"},
+    {"*dial*",                  "tick.ogg"},
+    {"*click*",                 "click.ogg"},
+    {"latch*",                  "click.ogg"},
+    {"mouse_trap*",             "click.ogg"},
+    {"*beep*",                  "ding.ogg"},
+    {"*navigation*",            "ding.ogg"},
+    {"gametip*",                "ding.ogg"},
+    {"cleep*",                  "pop.ogg"},
+    {"phat*",                   "pop.ogg"},
+    {"chunka*",                 "stop.ogg"},
+    {"oing*",                   "boing.ogg"},
+    {"ahoog*",                  "horn.ogg"},
+
+    // Rewards
+    {"*sparkle*",               "sparkle.ogg"},
+    {"*pop*",                   "pop.ogg"},
+    {"*spin_stop*",             "stop.ogg"},
+    {"*wheel_stop*",            "stop.ogg"},
+    {"*_spin*",                 "reel.ogg"},
+    {"*_lose*",                 "lose.ogg"},
+    {"*jackpot*",               "fanfare.ogg"},
+    {"*win_ding*",              "ding.ogg"},
+    {"slot_machine_win_2*",     "coins.ogg"},
+    {"slot_machine_win*",       "win.ogg"},
+    {"slot_machine_bet*",       "coin.ogg"},
+    {"wind*",                   "gust.ogg"},
+    {"win*",                    "fanfare.ogg"},
+    {"*coin*",                  "coin.ogg"},
+    {"pickup*",                 "coin.ogg"},
+    {"*crowd*",                 "cheer.ogg"},
+    {"ring*",                   "ding.ogg"},
+    {"*bell*",                  "bell.ogg"},
+    {"bling*",                  "sparkle.ogg"},
+
+    // Magic and air
+    {"*shot*",                  "zap.ogg"},
+    {"*zap*",                   "zap.ogg"},
+    {"*magic*",                 "magic.ogg"},
+    {"beam*",                   "magic.ogg"},
+    {"*swish*",                 "whoosh.ogg"},
+    {"*whoosh*",                "whoosh.ogg"},
+    {"*sweep*",                 "whoosh.ogg"},
+    {"*flutter*",               "whoosh.ogg"},
+    {"move*",                   "whoosh.ogg"},
+    {"catapult*",               "whoosh.ogg"},
+    {"*air_*",                  "whoosh.ogg"},
+    {"card*",                   "card.ogg"},
+    {"*paper*",                 "card.ogg"},
+
+    // Things that break
+    {"*cannon*",                "boom.ogg"},
+    {"*canon*",                 "boom.ogg"},
+    {"explo*",                  "boom.ogg"},
+    {"low_frequency*",          "boom.ogg"},
+    {"*rocks*",                 "rocks.ogg"},
+    {"boulder*",                "rocks.ogg"},
+    {"gravel*",                 "rocks.ogg"},
+    {"*stone*",                 "thud.ogg"},
+    {"shovel*",                 "thud.ogg"},
+    {"hit_kick*",               "thud.ogg"},
+    {"*wood*",                  "wood.ogg"},
+    {"crate*",                  "wood.ogg"},
+    {"twig*",                   "wood.ogg"},
+    {"baseball*",               "wood.ogg"},
+    {"*water*",                 "splash.ogg"},
+    {"splash*",                 "splash.ogg"},
+    {"*drip*",                  "pop.ogg"},
+    {"*lava*",                  "fizz.ogg"},
+    {"*torch*",                 "fizz.ogg"},
+    {"ice_pick*",               "metal.ogg"},
+    {"ice*",                    "glass.ogg"},
+    {"vase*",                   "glass.ogg"},
+    {"*bottle*",                "glass.ogg"},
+    {"hit_*",                   "metal.ogg"},
+    {"*metal*",                 "metal.ogg"},
+    {"prison*",                 "metal.ogg"},
+    {"*hammer*",                "metal.ogg"},
+    {"bwv_drone*",              "hum.ogg"},
+    {"*pulse*",                 "hum.ogg"},
+};
+// clang-format on
+
+}  // namespace
+
+std::string PathOfSound(std::string_view name) {
+  if (std::string own = PathOfFile(name); !own.empty()) return own;
+  const std::string plain = PlainName(name);
+  for (const Rule& rule : kRules) {
+    if (fnmatch(rule.pattern, plain.c_str(), 0) == 0) return PathOfFile(rule.file);
+  }
+  return "";
+}

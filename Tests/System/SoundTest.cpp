@@ -1,0 +1,58 @@
+#include "Host/System/Sound.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include "Host/System/Settings.h"
+#include "Tests/GameTest.h"
+
+class SoundTest : public GameTest {
+ protected:
+  SoundTest() {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    SDL_InitSubSystem(SDL_INIT_AUDIO);
+    OpenSound();
+  }
+  ~SoundTest() override {
+    CloseSound();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+  }
+};
+
+TEST_F(SoundTest, StoppingEndsOnlyWhatPlaysUnderThatName) {
+  PlaySound("glossy_click_05.ogg");  // the two are heard as the same file
+  PlaySound("glossy_click_05.ogg");
+  LoopSound("Click3.ogg");
+  EXPECT_EQ(Mix_Playing(-1), 3);
+  StopSound("glossy_click_05.ogg");
+  EXPECT_EQ(Mix_Playing(-1), 1);
+  StopSound("never_played.ogg");
+  StopSound("Click3.ogg");
+  EXPECT_EQ(Mix_Playing(-1), 0);
+}
+
+TEST_F(SoundTest, TheVolumesFollowTheirSettings) {
+  Config().Set("sfx_volume", 50);
+  Config().Set("music_volume", 0);
+  LoopSoundAsMusic("Rillane_Theme.mp3");
+  Wait(32);
+  EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);
+  EXPECT_EQ(Mix_VolumeMusic(-1), 0);
+  EXPECT_TRUE(Mix_PlayingMusic());
+  Config().Set("sfx_volume", {});
+  Config().Set("music_volume", {});
+}
+
+TEST_F(SoundTest, AMissingSoundIsSilentAndLoggedOnce) {
+  for (int i = 0; i < 2; ++i) PlaySound("quux.ogg");
+  PlaySound("");
+  EXPECT_EQ(Mix_Playing(-1), 0);
+  EXPECT_EQ(Log(), "There is no sound quux.ogg.\n");
+}
+
+TEST_F(SoundTest, MusicAskedForBeforeTheDeviceOpensBeginsWithIt) {
+  CloseSound();
+  LoopSoundAsMusic("Rillane_GoodJob_loop.mp3");
+  OpenSound();
+  EXPECT_TRUE(Mix_PlayingMusic());
+}
