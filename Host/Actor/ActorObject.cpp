@@ -164,7 +164,12 @@ void ActorObject::SetSize(Point size) {
 }
 
 void ActorObject::SizeChanged(Point oldSize) {
-  if (Size() != oldSize && !observers.empty()) PostEvent(*this, "ORVO_ACTOR_RESIZED", {});
+  if (Size() == oldSize) return;
+  if (!observers.empty()) PostEvent(*this, "ORVO_ACTOR_RESIZED", {});
+  for (size_t i = 0; i < children_.size(); ++i) {
+    const Ref<ActorObject> child = children_[i];
+    if (child->autoFillParent) child->SizeChanged(oldSize);
+  }
 }
 
 void ActorObject::SetExtraScale(Value scale) { extraScale_ = As<Point>(ScaleValue(scale)); }

@@ -28,6 +28,7 @@ void SetTextOffset(ActorObject& actor, const Value& offset) { static_cast<B&>(ac
 
 }  // namespace
 
+// What concerns the text has its own name here, and often that of the label too: templates use both.
 const ActorClass ButtonObject::kClass("Button", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ButtonObject); },
                                       {
                                           LabelRow<&L::text>("text"),
@@ -39,10 +40,15 @@ const ActorClass ButtonObject::kClass("Button", &ActorObject::kClass, [] { retur
                                           LabelRow<&L::highlightColor>("textHighlightColor"),
                                           LabelRow<&L::highlightOffset>("textHighlightOffset"),
                                           LabelRow<&L::highlightAlpha>("textHighlightAlpha"),
+                                          LabelRow<&L::highlightColor>("highlightColor"),
+                                          LabelRow<&L::highlightOffset>("highlightOffset"),
+                                          LabelRow<&L::highlightAlpha>("highlightAlpha"),
                                           LabelRow<&L::shadowColor>("textShadowColor"),
-                                          LabelRow<&L::shadowColor>("shadowColor"),
                                           LabelRow<&L::shadowOffset>("textShadowOffset"),
                                           LabelRow<&L::shadowAlpha>("textShadowAlpha"),
+                                          LabelRow<&L::shadowColor>("shadowColor"),
+                                          LabelRow<&L::shadowOffset>("shadowOffset"),
+                                          LabelRow<&L::shadowAlpha>("shadowAlpha"),
                                           LabelRow<&L::widthLimit>("textWidthLimit"),
                                           LabelRow<&L::heightLimit>("textHeightLimit"),
                                           LabelRow<&L::wrapLimit>("textWrapLimit"),

@@ -49,6 +49,7 @@ class ButtonObject : public CaptionedObject {
 
  protected:
   virtual void OnClicked() {}  // before anybody hears of the click
+  bool IsHeld() const { return isHeld_; }
 
  private:
   bool HasFrame(int frame) const { return useFrames && ImageFrameCount() > frame; }

@@ -4,6 +4,8 @@
 
 namespace {
 
+constexpr double kLinesPart = 0.8;  // of the owner's height, for a text of several lines
+
 class Caption : public LabelObject {
  public:
   explicit Caption(const CaptionedObject& owner) : owner_(&owner) {
@@ -23,6 +25,7 @@ class Caption : public LabelObject {
     return IsOwned() ? owner_->LabelText(LabelObject::ShownText()) : LabelObject::ShownText();
   }
   Value ShownColor() const override { return IsOwned() ? owner_->LabelColor(textColor) : textColor; }
+  double RoomForLines() const override { return IsOwned() ? owner_->ActorObject::Size().y * kLinesPart : 0; }
 
  private:
   bool IsOwned() const { return parent == owner_; }  // else it may be gone

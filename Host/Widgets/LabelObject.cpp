@@ -78,24 +78,43 @@ Point LabelObject::TextFraction() const {
 
 void LabelObject::LayOut() const {
   std::string shown = ShownText();
-  if (isLaidOut_ && shown == shownText_) return;
+  const double room = RoomForLines();
+  if (isLaidOut_ && shown == shownText_ && room == room_) return;
   isLaidOut_ = true;
   shownText_ = std::move(shown);
+  room_ = room;
   style_ = ReadFont(font);
   if (fontSize) style_.size = *fontSize;
   style_.lineSpacing = lineSpacing;
   const double left = TextFraction().x;
   style_.align = left < 0.5 ? TextStyle::Left : left > 0.5 ? TextStyle::Right : TextStyle::Middle;
 
-  // A smaller wrapped text has room for more words in a line, so it shrinks in small steps. A single word that
-  // is too long for its line makes the text smaller too.
-  const double widest = widthLimit > 0 && wrapLimit > 0 ? std::min(widthLimit, wrapLimit) : std::max(widthLimit, wrapLimit);
-  for (shrink_ = 1;;) {
-    style_.wrapWidth = wrapLimit / shrink_;
-    textSize_ = MeasureText(shownText_, style_);
-    const double excess = std::max(widest > 0 ? textSize_.x * shrink_ / widest : 0, heightLimit > 0 ? textSize_.y * shrink_ / heightLimit : 0);
-    if (excess <= 1.001 || shrink_ <= kSmallest) break;
-    shrink_ = std::max(shrink_ / (wrapLimit > 0 ? std::min(excess, 1.04) : excess), kSmallest);
+  double wrap = wrapLimit;
+  shrink_ = FittingScale(wrap, heightLimit);
+  // A line that would get too small is better broken in two, where there is room.
+  constexpr double kTooSmall = 0.75;
+  if (wrap <= 0 && widthLimit > 0 && room > 0 && shrink_ < kTooSmall) {
+    const double broken = FittingScale(widthLimit, room);
+    if (broken > shrink_) {
+      shrink_ = broken;
+      wrap = widthLimit;
+    }
+  }
+  style_.wrapWidth = wrap / shrink_;
+  textSize_ = MeasureText(shownText_, style_);
+}
+
+// The largest scale at which the text keeps its limits when its lines end at `wrap`, which is 0 for a single one.
+double LabelObject::FittingScale(double wrap, double highest) const {
+  const double widest = widthLimit > 0 && wrap > 0 ? std::min(widthLimit, wrap) : std::max(widthLimit, wrap);
+  TextStyle style = style_;
+  for (double scale = 1;;) {
+    style.wrapWidth = wrap / scale;
+    const Point size = MeasureText(shownText_, style) * scale;
+    const double excess = std::max(widest > 0 ? size.x / widest : 0, highest > 0 ? size.y / highest : 0);
+    if (excess <= 1.001 || scale <= kSmallest) return scale;
+    // A smaller text has room for more words in a line, so it shrinks in small steps.
+    scale = std::max(scale / (wrap > 0 ? std::min(excess, 1.04) : excess), kSmallest);
   }
 }
 

@@ -43,15 +43,18 @@ class LabelObject : public ActorObject {
  protected:
   virtual std::string ShownText() const;
   virtual Value ShownColor() const { return textColor; }
+  virtual double RoomForLines() const { return 0; }  // the height up to which a long line may be broken
 
  private:
   void LayOut() const;
+  double FittingScale(double wrap, double highest) const;
   Point TextCorner() const;  // in the label's own frame
   Point TextFraction() const;
 
   // Worked out when somebody asks, since several properties change together.
   mutable bool isLaidOut_ = false;
   mutable std::string shownText_;
+  mutable double room_ = 0;
   mutable TextStyle style_;
   mutable Point textSize_;
   mutable double shrink_ = 1;

@@ -3,8 +3,8 @@
 #include "Host/Core/Module.h"
 
 static const Module empty(std::vector<std::string>{
-    "Debug", "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Margins", "Border",
-    "Screen", "PlayerPicture", "ListBox", "Dialog", "CommonDialogs", "Particle",
-    "NoteManager", "SplashScreen", "ScoreFlash", "BuilderScreen", 
-    "ParticleEditor", "ParticleEditorScreen", "ActivityIndicators", "GameCenterViews", "Notifications",
-    "TopScoreViewManager", "ScrollableArea", "Gifting", "ActorEditorScreen", "DebugScreen"});
+    "Debug", "EngineStrings", "AppStoreIDs", "Enums", "Keys",
+    "Screen", "Dialog", "CommonDialogs", "Particle",
+    "NoteManager", "SplashScreen", "ScoreFlash", "BuilderScreen",
+    "ParticleEditor", "ParticleEditorScreen", "GameCenterViews", "Notifications",
+    "TopScoreViewManager", "Gifting", "ActorEditorScreen", "DebugScreen"});

@@ -1,5 +1,6 @@
 // Stock templates that need no module of their own.
 
+#include "Host/Actor/Alignment.h"
 #include "Host/Core/Module.h"
 
 MODULE(Templates)
@@ -9,7 +10,14 @@ TEMPLATE(ScoreCounter) {
 }
 
 TEMPLATE(Scrollbar) {
-  return Table{{"resource", "Actor"}, {"class", "Scrollbar"}, {"size", {180, 30}}, {"minValue", 0}, {"maxValue", 100}, {"value", 0}};
+  return Table{
+      {"resource", "Actor"},
+      {"class", "Scrollbar"},
+      {"size", {180, 30}},
+      {"minValue", 0},
+      {"maxValue", 100},
+      {"value", 0},
+      {"track", Table{{"resource", "Actor"}, {"image", "ScrollbarTrack.png"}, {"alignment", Center}}},
+      {"knob", Table{{"resource", "Actor"}, {"image", "ScrollbarKnob.png"}, {"alignment", MidLeft}}},
+  };
 }
-
-TEMPLATE(ScrollableArea) { return Table{{"resource", "Actor"}, {"class", "ScrollableArea"}}; }

@@ -1,0 +1,69 @@
+// Buttons of which one is chosen: those with the same `radioButtonGroup` below the same group actor, or else in
+// the same dialog or screen. A template may keep the choice itself, in the methods `getCheckBoxState` and
+// `setCheckBoxState`.
+
+#include "Host/Actor/Template.h"
+#include "Host/Core/Table.h"
+#include "Host/Widgets/ButtonObject.h"
+
+namespace {
+
+const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass, [] { return new ActorObject; }, {});
+
+class RadioButtonObject : public ButtonObject {
+ public:
+  std::string group;
+
+  Value IsChecked() { return HasMethod("getCheckBoxState") ? Call("getCheckBoxState", {}).first : Value(isChecked_); }
+
+  void SetChecked(bool checked) {
+    isChecked_ = checked;
+    if (HasMethod("setCheckBoxState")) Call("setCheckBoxState", {checked});
+    if (ActorObject* box = FindDirectChild("box")) box->frame = checked;
+  }
+
+  // The box that shows the choice, left of the text, unless the template has its own.
+  void OnBuilt() override {
+    if (!FindDirectChild("box")) {
+      AssignField(*this, "box", Table{{"class", "Actor"}, {"image", "boxCheck.png"}, {"resizeOnSetImage", false},
+                                      {"size", {kBox, kBox}}, {"alignment", "MidLeft"}});
+      hasOwnBox_ = true;
+      Label().SetAlignment("MidRight");
+    }
+  }
+
+  Point Size() const override {
+    const Point size = ButtonObject::Size();
+    return hasOwnBox_ && ActorObject::Size() == Point{} ? size + Point{kBox + 6, 0} : size;
+  }
+
+ protected:
+  void OnClicked() override {
+    ActorObject* holder = this;
+    while (holder->parent && holder->actorClass != &groupClass) holder = holder->parent;
+    Uncheck(*holder);
+    SetChecked(true);
+  }
+
+ private:
+  static constexpr double kBox = 20;
+
+  void Uncheck(ActorObject& holder) {
+    for (const Ref<ActorObject>& child : std::vector(holder.Children())) {
+      auto* const other = dynamic_cast<RadioButtonObject*>(child.get());
+      if (other && other != this && other->group == group) other->SetChecked(false);
+      Uncheck(*child);
+    }
+  }
+
+  bool isChecked_ = false;
+  bool hasOwnBox_ = false;
+};
+
+using R = RadioButtonObject;
+
+const ActorClass radioButtonClass("RadioButton", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new RadioButtonObject); },
+                                  {FieldRow<&R::group>("radioButtonGroup"),
+                                   AccessRow<&R::IsChecked, &R::SetChecked>("checkBoxState")});
+
+}  // namespace

@@ -1,0 +1,144 @@
+#include "Host/Widgets/ScrollableAreaObject.h"
+
+#include <algorithm>
+
+#include "Host/Actor/Template.h"
+#include "Host/Core/Table.h"
+#include "Host/Screen/Input.h"
+
+namespace {
+
+using S = ScrollableAreaObject;
+
+constexpr double kDragBegins = 8;   // points: less is still a click
+constexpr double kWheelStep = 40;   // points for a notch
+constexpr double kFlingTime = 100;  // milliseconds: who rests for longer before letting go flings nothing
+
+}  // namespace
+
+const ActorClass ScrollableAreaObject::kClass(
+    "ScrollableArea", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScrollableAreaObject); },
+    {
+        AccessRow<&S::Size, &S::SetSize>("DisplayDimensions"),
+        FieldRow<&S::horizontalScrollLocked>("horizontalScrollLocked"),
+        FieldRow<&S::verticalScrollLocked>("verticalScrollLocked"),
+        FieldRow<&S::slowFraction>("SlowFraction"),
+        FieldRow<&S::stoppingVelocity>("stoppingVelocity"),
+        FieldRow<&S::useSpring>("useSpring"),
+        FieldRow<&S::springFraction>("springFraction"),
+        AccessRow<&S::ScrollPosition, &S::SetScrollPosition>("scrollPosition"),
+        AccessRow<&S::IsPaused>("IsPaused"),
+    },
+    {MethodRow<&S::ScrollByAmount>("ScrollByAmount"), MethodRow<&S::RemoveCurrentVelocity>("RemoveCurrentVelocity")});
+
+ActorObject& ScrollableAreaObject::Content() {
+  static const Value name = "scrollableBackground";
+  if (!FindDirectChild(name)) AssignField(*this, name, Table{{"class", "Actor"}});
+  return *FindDirectChild(name);
+}
+
+// As far as its own size and what it holds reach.
+Point ScrollableAreaObject::ContentSize() {
+  ActorObject& content = Content();
+  Point size = content.Size();
+  for (const Ref<ActorObject>& child : content.Children()) {
+    if (!child->Visible()) continue;
+    const Point corner = child->Position() + child->Size();
+    size = {std::max(size.x, corner.x), std::max(size.y, corner.y)};
+  }
+  return size;
+}
+
+Point ScrollableAreaObject::Nearest(Point position) {
+  const Point hidden = ContentSize() - Size();
+  return {std::clamp(position.x, -std::max(hidden.x, 0.0), 0.0), std::clamp(position.y, -std::max(hidden.y, 0.0), 0.0)};
+}
+
+Point ScrollableAreaObject::OpenWays(Point movement) const {
+  return {horizontalScrollLocked ? 0 : movement.x, verticalScrollLocked ? 0 : movement.y};
+}
+
+void ScrollableAreaObject::SetScrollPosition(Point position) { Content().SetPosition(Nearest(position)); }
+
+void ScrollableAreaObject::ScrollByAmount(double dx, double dy) { SetScrollPosition(ScrollPosition() + OpenWays({dx, dy})); }
+
+void ScrollableAreaObject::AddRow(ActorObject& row, double gap) {
+  const Point end = ContentSize();
+  const bool isFirst = Content().Children().empty();
+  Content().AddChild(&row);
+  row.SetPosition(verticalScrollLocked ? Point{isFirst ? 0 : end.x + gap, 0} : Point{0, isFirst ? 0 : end.y + gap});
+}
+
+// Moving
+
+void ScrollableAreaObject::StartScript(const char* name, std::vector<Value> parameters) {
+  const Ref<ScriptObject> script = new ScriptObject(name);
+  script->name = name;
+  script->parameters = std::move(parameters);
+  script->parameters.insert(script->parameters.begin(), this);
+  script->Start(*this, false);
+}
+
+void ScrollableAreaObject::StopMoving() {
+  for (const Ref<ScriptObject>& script : std::vector(scripts)) {
+    if (script->HasTag("SlowDownToStop") || script->HasTag("SpringToPosition")) script->Kill();
+  }
+}
+
+bool ScrollableAreaObject::OnPointer(const PointerEvent& event) {
+  switch (event.kind) {
+    case PointerEvent::Down:
+      if (!active || !CollidesWithGlobalPoint(event.position)) return false;
+      StopMoving();
+      return true;
+    case PointerEvent::Move:
+      if (isHeld_) Drag(ToLocal(event.position));
+      return isHeld_;
+    case PointerEvent::Up:
+    case PointerEvent::Cancel:
+      if (isHeld_) Release();
+      return true;
+    case PointerEvent::Wheel:
+      if (!active || !CollidesWithGlobalPoint(event.position)) return false;
+      StopMoving();
+      ScrollByAmount(event.wheel.x * kWheelStep, event.wheel.y * kWheelStep);
+      return true;
+    case PointerEvent::Leave: return false;
+  }
+  return false;
+}
+
+bool ScrollableAreaObject::OnDragWithin(Point from, Point to) {
+  const Point way = OpenWays(ToLocal(to) - ToLocal(from));
+  if (!active || std::hypot(way.x, way.y) < kDragBegins) return false;
+  StopMoving();
+  isHeld_ = true;
+  heldAt_ = ToLocal(from);
+  trail_.clear();
+  return true;
+}
+
+void ScrollableAreaObject::Drag(Point to) {
+  const Point wanted = ScrollPosition() + OpenWays(to - heldAt_), rest = Nearest(wanted);
+  // Beyond its end the content follows the finger by half.
+  Content().SetPosition(useSpring ? rest + (wanted - rest) * 0.5 : rest);
+  heldAt_ = to;
+  trail_.push_back({Clock::Milliseconds(), to});
+}
+
+Point ScrollableAreaObject::Velocity() const {
+  const double now = Clock::Milliseconds();
+  const auto first = std::find_if(trail_.begin(), trail_.end(), [&](const Step& step) { return now - step.time <= kFlingTime; });
+  if (first == trail_.end()) return {};
+  return OpenWays(heldAt_ - first->at) * (TICK_INTERVAL / std::max<double>(now - first->time, TICK_INTERVAL));
+}
+
+void ScrollableAreaObject::Release() {
+  isHeld_ = false;
+  const Point velocity = Velocity(), rest = Nearest(ScrollPosition());
+  if (ScrollPosition() != rest) {
+    StartScript("SpringToPosition", {rest, springFraction, velocity.x, velocity.y, slowFraction});
+  } else if (std::hypot(velocity.x, velocity.y) > stoppingVelocity) {
+    StartScript("SlowDownToStop", {velocity.x, velocity.y, stoppingVelocity, slowFraction});
+  }
+}
