@@ -6,7 +6,7 @@
 class SettingsTest : public GameTest {
  protected:
   ~SettingsTest() override {
-    for (const Value& key : {"volume", "name", "on"}) Config().Set(key, {});
+    for (const char* key : {"volume", "name", "on"}) Config().Set(key, {});
     WriteConfig();
   }
 };
