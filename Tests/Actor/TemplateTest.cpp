@@ -1,7 +1,37 @@
 #include "Host/Actor/Template.h"
 
+#include <algorithm>
+
+#include "Host/Actor/ActorClass.h"
 #include "Host/Core/Error.h"
 #include "Tests/GameTest.h"
+
+namespace {
+
+bool IsOneLetterAway(std::string_view a, std::string_view b) {
+  if (a.size() > b.size()) std::swap(a, b);
+  if (b.size() - a.size() > 1) return false;
+  const size_t same = static_cast<size_t>(std::mismatch(a.begin(), a.end(), b.begin()).first - a.begin());
+  return a.substr(a.size() == b.size() ? std::min(same + 1, a.size()) : same) == b.substr(std::min(same + 1, b.size()));
+}
+
+// Keys of a template, and of those in it, that look like a misspelt property of their class.
+void FindMisspelt(const std::string& path, const Value& properties, std::vector<std::string>& found) {
+  const ActorClass& actorClass = TemplateClass(properties);
+  for (const Record::Entry& entry : properties.AsRecord().Entries()) {
+    if (!entry.key.IsText()) continue;
+    const std::string place = path + "." + entry.key.String();
+    if (IsTemplate(entry.value)) FindMisspelt(place, entry.value, found);
+    if (actorClass.FindProperty(entry.key)) continue;
+    for (const ActorClass* above = &actorClass; above; above = above->base) {
+      for (const Property& property : above->properties) {
+        if (IsOneLetterAway(entry.key.View(), property.name)) found.push_back(place + " looks like " + property.name);
+      }
+    }
+  }
+}
+
+}  // namespace
 
 class TemplateTest : public GameTest {
  protected:
@@ -88,4 +118,12 @@ TEST_F(TemplateTest, EveryTemplateOfTheGameCanBeBuilt) {
     if (!IsTemplate(entry.value)) continue;
     EXPECT_NO_THROW(CreateInstance(entry.key)) << ToText(entry.key);
   }
+}
+
+TEST_F(TemplateTest, NoFieldIsAMisspeltProperty) {
+  std::vector<std::string> found;
+  for (const Record::Entry& entry : Resources().Entries()) {
+    if (IsTemplate(entry.value)) FindMisspelt(ToText(entry.key), entry.value, found);
+  }
+  EXPECT_EQ(found, std::vector<std::string>());
 }
