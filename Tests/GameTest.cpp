@@ -1,26 +1,19 @@
 #include "Tests/GameTest.h"
 
-#include <filesystem>
-
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
 #include "Host/Screen/DialogObject.h"
+#include "Tests/DataFolder.h"
 
 namespace {
-
-std::string MakeDataFolder() {
-  std::string folder = testing::TempDir() + "rillane-test-XXXXXX";
-  return mkdtemp(folder.data());
-}
 
 struct Game {
   Game() {
     SetLogEcho(false);
-    StartGame({.assets = REPOSITORY, .data = dataFolder, .device = "iphone4", .language = "en", .firstScreen = ""});
+    StartGame({.assets = REPOSITORY, .data = data.path, .device = "iphone4", .language = "en", .firstScreen = ""});
   }
-  ~Game() { std::filesystem::remove_all(dataFolder); }
 
-  std::string dataFolder = MakeDataFolder();
+  DataFolder data;
 };
 
 }  // namespace
