@@ -20,6 +20,12 @@ class GameTest : public testing::Test {
   // The log lines since the test began or last asked, joined.
   static std::string Log();
 
+  // Registers a template, as the macro TEMPLATE does.
+  static void Define(const char* name, const Value& properties) {
+    properties.Set("name", name);
+    DefineTemplate(name, properties);
+  }
+
   // Runs a function as a script on an actor, up to its first wait.
   template <class Function>
   static Ref<ScriptObject> Run(Function function, const Actor& actor = CreateInstance(Table{{"class", "Actor"}})) {

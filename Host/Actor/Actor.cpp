@@ -3,6 +3,8 @@
 #include "Host/Actor/Events.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/ScreenObject.h"
 
 namespace {
 
@@ -21,6 +23,12 @@ ActorObject& Empty() {
 Value Remember(const Value& name, ActorObject& owner) {
   missing = {name, &owner};
   return {};
+}
+
+ScreenObject& ScreenOf(const Actor& actor) {
+  ActorObject* const screen = actor.object().Screen();
+  if (!screen) throw Error(Literal(actor) + " is on no screen that could hold a dialog");
+  return static_cast<ScreenObject&>(*screen);
 }
 
 Ref<ScriptObject> MakeScript(ActorObject& actor, const Value& functionOrName, const Value& tag) {
@@ -92,6 +100,16 @@ std::vector<Actor> Actor::children() const {
 void Actor::AddChild(const Actor& child) const { Change().AddChild(&child.Change()); }
 
 void Actor::RemoveChild(const Actor& child) const { Change().RemoveChild(&child.Change()); }
+
+Actor Actor::StartDialog(const Value& templateName, const Value& name, bool pausesGame) const {
+  return ScreenOf(*this).StartDialog(templateName, name, pausesGame);
+}
+
+void Actor::StopDialog(const Value& nameOrDialog) const { ScreenOf(*this).StopDialog(nameOrDialog); }
+
+bool Actor::IsDialogDisplaying(const Value& nameOrDialog) const { return ScreenOf(*this).IsDialogDisplaying(nameOrDialog); }
+
+Actor Actor::GetTopDialog(const Value& name) const { return ScreenOf(*this).TopDialog(name); }
 
 void Actor::AddScript(const Value& script, const Value& tag) const { MakeScript(Change(), script, tag)->Start(Change(), false); }
 

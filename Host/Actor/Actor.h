@@ -168,6 +168,12 @@ class Actor {
   void RotateBy(Angle angle, double milliseconds) const { Change().RotateBy(angle.degrees, milliseconds); }
   bool IsRotating() const { return object().IsRotating(); }
 
+  // The dialogs on its screen: see Host/Screen/ScreenObject.h
+  Actor StartDialog(const Value& templateName, const Value& name = {}, bool pausesGame = false) const;
+  void StopDialog(const Value& nameOrDialog) const;
+  bool IsDialogDisplaying(const Value& nameOrDialog) const;
+  Actor GetTopDialog(const Value& name = {}) const;
+
   // Scripts
   void AddScript(const Value& script, const Value& tag = {}) const;  // begins with the next tick
   void RunScript(const Value& script, const Value& tag = {}) const;  // begins at once

@@ -52,6 +52,7 @@ void ActorObject::Destroy() {
   destroyed_ = true;
   observers.clear();
   if (parent) parent->RemoveChild(this);
+  OnDestroyed();
 }
 
 void ActorObject::DestroyAllChildren() {

@@ -146,6 +146,7 @@ class ActorObject : public HostObject {
   // For the classes built on this one.
   virtual void OnPropertySet() {}
   virtual void OnBuilt() {}    // its children exist, its template's OnPostSpawn comes next
+  virtual void OnDestroyed() {}
   virtual void OnTick() {}     // with every tick, for those that ask for it with NeedTicks
   virtual bool OnPointer(const PointerEvent& event);  // true takes the event
   virtual bool OnDragWithin(Point from, Point to) { return false; }  // true takes a drag that began on a child

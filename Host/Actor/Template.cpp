@@ -225,8 +225,9 @@ Ref<ActorObject> BuildActor(const Value& properties) {
 const ActorClass& TemplateClass(const Value& properties) { return ActorClass::Find(ClassOf(properties)); }
 
 void AddRootActor(ActorObject& screen, const Value& properties) {
+  constexpr Point kDesignSize{800, 600};  // that the engine's own screens name; they fill every other as well
   const Ref<ActorObject> root = Build(Blueprint(properties, "Actor"), "RootActor");
-  if (root->Size() == Point{}) root->autoFillParent = true;
+  if (root->Size() == Point{} || root->Size() == kDesignSize) root->autoFillParent = true;
   screen.AddChild(root.get());
   Spawned(*root);
 }

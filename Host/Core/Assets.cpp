@@ -100,6 +100,14 @@ std::string DiskPath(const std::string& path) {
 
 bool HasFile(std::string_view name) { return !PathOfFile(name).empty(); }
 
+std::vector<std::string> FilesBelow(std::string_view folder) {
+  std::vector<std::string> names;
+  for (const auto& [name, path] : paths) {
+    if (path.find("/" + std::string(folder) + "/") != std::string::npos) names.push_back(name);
+  }
+  return names;
+}
+
 std::string ReadAsset(const std::string& path) {
   PHYSFS_File* file = PHYSFS_openRead(path.c_str());
   if (!file) throw Error("The file " + path + " can't be opened: " + Problem());

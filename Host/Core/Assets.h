@@ -22,6 +22,9 @@ bool HasFile(std::string_view name);
 // The same place as the system names it, for messages to people.
 std::string DiskPath(const std::string& path);
 
+// The names of all files in a folder such as "App/Images" and in those below it.
+std::vector<std::string> FilesBelow(std::string_view folder);
+
 // The content of a file, by its path as PathOfFile gives it.
 std::string ReadAsset(const std::string& path);
 

@@ -1,6 +1,10 @@
 #include "Host/Screen/DialogObject.h"
 
+#include <algorithm>
+
 #include "Host/Actor/Template.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Screen/ScreenObject.h"
 
@@ -16,11 +20,17 @@ void UpdatePause() {
   Clock::PauseDefaultGroup(paused);
 }
 
-Ref<ScriptObject> Attach(const Value& scriptName, ActorObject& actor) {
-  Ref<ScriptObject> script = new ScriptObject(scriptName);
-  script->parameters = {&actor};
-  script->Start(actor, true);
-  return script;
+// Null, and logged, when there is no such script: a dialog must come and go without it too.
+Ref<ScriptObject> Attach(const Value& scriptName, const char* otherwise, ActorObject& actor) {
+  try {
+    Ref<ScriptObject> script = new ScriptObject(scriptName.IsNone() ? Value(otherwise) : scriptName);
+    script->parameters = {&actor};
+    script->Start(actor, true);
+    return script;
+  } catch (const Error& error) {
+    LogLine(actor.Text() + " does without a transition: " + error.what());
+    return {};
+  }
 }
 
 }  // namespace
@@ -35,29 +45,33 @@ const ActorClass DialogObject::kClass("Dialog", &ActorObject::kClass,
                                       {MethodRow<&DialogObject::IsStopped>("IsStopped"),
                                        MethodRow<&DialogObject::Close>("Close")});
 
-void DialogObject::OnBuilt() {
-  static const Value titleLabel = "titleLabel";
-  if (title.empty()) return;
-  if (!FindDirectChild(titleLabel)) AssignField(*this, titleLabel, Table{{"class", "Label"}, {"resource", "DialogTitleLabel"}});
-  OnPropertySet();
-}
-
+// The label exists as soon as there is a title to show.
 void DialogObject::OnPropertySet() {
   static const Value titleLabel = "titleLabel", text = "text", offset = "alignmentOffset";
-  ActorObject* label = FindDirectChild(titleLabel);
-  if (!label) return;
-  label->Set(text, title);
-  label->SetAlignmentOffset(As<Point>(FindTemplate("DialogTitleLabel")[offset]) + titleAlignmentOffset);
+  if (title.empty() && !FindDirectChild(titleLabel)) return;
+  AssignField(*this, titleLabel, Table{{"class", "Label"}, {"resource", "DialogTitleLabel"}, {"text", title}});
+  const Value home = TemplateValue(FindTemplate("DialogTitleLabel"), offset);
+  FindDirectChild(titleLabel)->SetAlignmentOffset((home.IsNone() ? Point{} : As<Point>(home)) + titleAlignmentOffset);
 }
 
 void DialogObject::Open(const std::vector<Value>& data) {
+  NeedTicks();
   UpdatePause();
   AddUnderlay();
+  OnOpen(data);
+  SetVisible(false);  // until its intro shows it
   RunHook("Preshow_", name, *this, data);
-  if (!IsAlive()) return;
-  Attach(introScriptName.IsNone() ? Value("DefaultDialogIntroScript") : introScriptName, *this);
+  if (!IsAlive() || IsStopped()) return;
+  if (introScriptName != Value("")) intro_ = Attach(introScriptName, "DefaultDialogIntroScript", *this);
+  EndIntro();
   RunHook("Present_", name, *this, data);
-  NeedTicks();
+}
+
+// Whatever the intro did, or if there was none, the dialog is there afterwards.
+void DialogObject::EndIntro() {
+  if (hasCome_ || IsStopped() || (intro_ && !intro_->HasEnded())) return;
+  hasCome_ = true;
+  SetVisible(true);
 }
 
 // The underlay dims what lies below and keeps clicks from it.
@@ -68,31 +82,33 @@ void DialogObject::AddUnderlay() {
   ActorObject* const screen = parent;
   screen->AddChild(underlay_.get());
   screen->AddChild(this);  // in front of it
-  Attach("DefaultDialogUnderlayIntroScript", *underlay_);
+  Attach({}, "DefaultDialogUnderlayIntroScript", *underlay_);
 }
 
 void DialogObject::Close() {
   if (IsStopped()) return;
-  hasLeft_ = true;
+  isStopped_ = true;
+  if (intro_) intro_->Kill();  // both would move the dialog
   RunHook("Leave_", name, *this, {});
-  if (underlay_ && underlay_->IsAlive()) Attach("DefaultDialogUnderlayDestructionScript", *underlay_);
-  exit_ = Attach(dialogExitScriptName.IsNone() ? Value("DefaultDialogExitScript") : dialogExitScriptName, *this);
+  if (underlay_ && underlay_->IsAlive()) Attach({}, "DefaultDialogUnderlayDestructionScript", *underlay_);
+  exit_ = Attach(dialogExitScriptName, "DefaultDialogExitScript", *this);
 }
 
-// The exit script, or one that was attached after it.
+// The exit script, or one that it attached to the dialog.
 bool DialogObject::ExitGoesOn() const {
-  for (const Ref<ScriptObject>& script : scripts) {
-    if (script->Id() >= exit_->Id()) return true;
-  }
-  return false;
+  if (!exit_) return false;
+  return std::any_of(scripts.begin(), scripts.end(), [&](const Ref<ScriptObject>& script) {
+    return script == exit_ || script->StarterId() == exit_->Id();
+  });
 }
 
 void DialogObject::OnTick() {
-  if (exit_ && !ExitGoesOn()) Remove();
+  EndIntro();
+  if (IsStopped() && !ExitGoesOn()) Destroy();
 }
 
-void DialogObject::Remove() {
-  Destroy();
+void DialogObject::OnDestroyed() {
+  if (underlay_ && !IsStopped()) underlay_->Destroy();  // else it is fading out by itself
   UpdatePause();
 }
 

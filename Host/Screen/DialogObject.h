@@ -17,22 +17,28 @@ class DialogObject : public ActorObject {
   bool enableVisibleUnderlay = false;
   bool pausesGame = false;
 
+  // Runs its hooks with the data, and its intro, which shows it.
   void Open(const std::vector<Value>& data);
-  void Close();
-  bool IsStopped() const { return exit_ || hasLeft_; }
+  void Close();  // closing twice is closing once
+  bool IsStopped() const { return isStopped_; }
 
   void OnTick() override;
   void OnPropertySet() override;
-  void OnBuilt() override;
+  void OnBuilt() override { OnPropertySet(); }
+  void OnDestroyed() override;
+
+  virtual void OnOpen(const std::vector<Value>&) {}  // with its data, before its hooks run
 
  private:
   void AddUnderlay();
+  void EndIntro();
   bool ExitGoesOn() const;
-  void Remove();
 
+  Ref<ScriptObject> intro_;
   Ref<ScriptObject> exit_;
   Ref<ActorObject> underlay_;
-  bool hasLeft_ = false;
+  bool hasCome_ = false;
+  bool isStopped_ = false;
 };
 
 // The dialog that holds the actor, or null.

@@ -44,7 +44,9 @@ void Show(const Value& name) {
   DeliverToTree(*screen, event, fields);
   PostEvent(EventHub(), event, fields);
   if (old) old->Destroy();
-  if (screen->IsAlive()) RunHook("Present_", name, *screen, screen->HookData());
+  if (!screen->IsAlive()) return;
+  screen->OnShown();
+  RunHook("Present_", name, *screen, screen->HookData());
 }
 
 }  // namespace

@@ -9,6 +9,10 @@
 
 class DialogObject;
 
+// Runs a hook of the convention: "Preshow_" steps at once, the others with the next tick. Null when no
+// script has that name.
+ScriptObject* RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);
+
 class ScreenObject : public ActorObject {
  public:
   static const ActorClass kClass;
@@ -26,8 +30,12 @@ class ScreenObject : public ActorObject {
   // Runs Leave_<name> with the reason, which carries out the move; one at a time.
   void Leave(const Value& reason);
 
+  // Runs Refresh_<name> with the data, when what a shown screen tells has changed.
+  void Refresh(const std::vector<Value>& data) { RunHook("Refresh_", name, *this, data); }
+
   // What its hooks get after the screen itself.
   virtual std::vector<Value> HookData() { return {}; }
+  virtual void OnShown() {}  // it is the current screen now, and everybody was told
 };
 
 // The screen that is shown, or null before the first.
@@ -43,7 +51,3 @@ void LeaveAllScreens();
 // The size that every screen fills, in points.
 Point ScreenSize();
 void SetScreenSize(Point size);
-
-// Runs a hook of the convention: "Preshow_" steps at once, the others with the next tick. Null when no
-// script has that name.
-ScriptObject* RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);

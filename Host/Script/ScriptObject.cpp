@@ -12,6 +12,7 @@ namespace {
 
 ScriptObject* current = nullptr;
 int scriptsStarted = 0;
+ScriptObject::Tracer tracer = nullptr;
 std::vector<Ref<ScriptObject>> waitingForTick;  // in the order in which they go on
 std::vector<ScriptObject*> alive;
 
@@ -55,6 +56,7 @@ bool ScriptObject::HasTag(const Value& tag) const {
 
 void ScriptObject::Start(ActorObject& actor, bool atOnce) {
   if (state_ != State::New) throw Error("the script " + name + " was started twice");
+  if (current) starterId_ = current->id_;
   actor_ = &actor;
   actor.scripts.push_back(this);
   place_ = alive.size();
@@ -78,12 +80,23 @@ ScriptObject* ScriptObject::Current() { return current; }
 
 int ScriptObject::CountAlive() { return static_cast<int>(alive.size()); }
 
+void ScriptObject::SetTracer(Tracer newTracer) { tracer = newTracer; }
+
+void ScriptObject::Trace(ScriptMoment moment) {
+  if (!tracer || isTraced_) return;
+  isTraced_ = true;
+  tracer(*this, moment);
+  isTraced_ = false;
+}
+
 void ScriptObject::WaitForTick() {
+  Trace(ScriptMoment::Waits);
   if (!killed_) StepWithNextTick();
   Stand();
 }
 
 void ScriptObject::Sleep(double milliseconds, std::string_view timerGroup) {
+  Trace(ScriptMoment::Waits);
   if (!killed_) Clock::SetTimer(FromMilliseconds(milliseconds), FindTimerGroup(timerGroup), this, waits_ + 1);
   Stand();
 }
@@ -96,7 +109,9 @@ void ScriptObject::Body(void* script) { static_cast<ScriptObject*>(script)->Call
 
 void ScriptObject::CallFunction() {
   try {
+    Trace(ScriptMoment::Starts);
     function_->Call(parameters);
+    Trace(ScriptMoment::Ends);
     if (toldOfEnd_) LogLine("The script " + name + " swallowed its end.");
   } catch (const ScriptKilled&) {
   } catch (const std::exception& error) {

@@ -18,6 +18,9 @@ class ActorObject;
 
 struct ScriptKilled {};
 
+// Where a script can be traced.
+enum class ScriptMoment { Starts, Waits, Ends };
+
 class ScriptObject final : public HostObject {
  public:
   // From a function, or from the name of a registered script.
@@ -29,6 +32,7 @@ class ScriptObject final : public HostObject {
   std::vector<Value> tags;
 
   int Id() const { return id_; }
+  int StarterId() const { return starterId_; }  // of the script that started it, or 0
   bool HasTag(const Value& tag) const;
   bool HasEnded() const { return state_ == State::Ended || killed_; }
 
@@ -39,6 +43,12 @@ class ScriptObject final : public HostObject {
   // The script that runs now, or null.
   static ScriptObject* Current();
   static int CountAlive();
+
+  // Tells of every script at these moments, from within it, so that the tracer may wait there itself. Null tells
+  // nobody.
+  using Tracer = void (*)(ScriptObject& script, ScriptMoment moment);
+  static void SetTracer(Tracer tracer);
+  Value RunsFunction() const { return function_.get(); }
 
   // These stop the running script. They are for the script of that object alone.
   void WaitForTick();
@@ -55,6 +65,7 @@ class ScriptObject final : public HostObject {
 
   static void Body(void* script);
   void CallFunction();
+  void Trace(ScriptMoment moment);
   void Step();   // runs to the next wait
   void Stand();  // gives control back until the next step
   void End();
@@ -67,9 +78,11 @@ class ScriptObject final : public HostObject {
   State state_ = State::New;
   bool killed_ = false;
   bool toldOfEnd_ = false;
+  bool isTraced_ = false;
   size_t place_ = 0;    // among those alive
   uint32_t waits_ = 0;  // tells the wait that a timer was set for from later ones
   int id_;
+  int starterId_ = 0;
 };
 
 // Ends all scripts, before the program exits.

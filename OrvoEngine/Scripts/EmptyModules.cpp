@@ -3,8 +3,6 @@
 #include "Host/Core/Module.h"
 
 static const Module empty(std::vector<std::string>{
-    "Debug", "EngineStrings", "AppStoreIDs", "Enums", "Keys",
-    "Screen", "Dialog", "CommonDialogs", "Particle",
-    "NoteManager", "SplashScreen", "ScoreFlash", "BuilderScreen",
-    "ParticleEditor", "ParticleEditorScreen", "GameCenterViews", "Notifications",
-    "TopScoreViewManager", "Gifting", "ActorEditorScreen", "DebugScreen"});
+    "EngineStrings", "AppStoreIDs", "Enums", "Keys", "CommonDialogs", "Particle", "NoteManager", "SplashScreen",
+    "ParticleEditor", "ParticleEditorScreen", "GameCenterViews", "Notifications", "TopScoreViewManager", "Gifting",
+    "DebugScreen"});

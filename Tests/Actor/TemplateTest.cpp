@@ -33,13 +33,7 @@ void FindMisspelt(const std::string& path, const Value& properties, std::vector<
 
 }  // namespace
 
-class TemplateTest : public GameTest {
- protected:
-  static void Define(const char* name, const Value& properties) {
-    properties.Set("name", name);
-    DefineTemplate(name, properties);
-  }
-};
+class TemplateTest : public GameTest {};
 
 TEST_F(TemplateTest, LaterBasesAndOwnFieldsWin) {
   Define("Plate", Table{{"class", "Actor"}, {"alpha", 10}, {"kind", "plate"}, {"zorder", 1}});

@@ -1,0 +1,45 @@
+#include "OrvoEngine/Scripts/BuilderScreen.h"
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/Module.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(BuilderScreen)
+
+TEMPLATE(BuilderScreen) { return Table{{"resource", "Screen"}, {"class", "BuilderScreen"}}; }
+
+namespace {
+
+Actor RootOf(const Value& screen) { return screen["RootActor"]; }
+
+}  // namespace
+
+FUNCTION(Value, CreateBuilderScreenTransitionHelper, std::string nameOfBuilderScreen) {
+  return MakeFunction([name = Value(nameOfBuilderScreen)](Value event) {
+    const Value oldScreen = event["oldScreen"], newScreen = event["newScreen"];
+    if (oldScreen && oldScreen["name"] == name) RootOf(oldScreen).Call("OnScreenHide", {newScreen});
+    if (newScreen && newScreen["name"] == name) RootOf(newScreen).Call("OnScreenShow", {oldScreen});
+    return true;
+  });
+}
+
+// Opens a dialog anew, so that its reloaded template can be seen. `startDialog` may be a function of the screen,
+// the name and whether gameplay pauses, which opens it in a way of its own.
+SCRIPT(Debug_RefreshDialog, Actor target, Value dialogName, Value startDialog) {
+  const int ownId = ScriptObject::Current()->Id();
+  LogLine(std::to_string(ownId) + ", Debug_RefreshDialog: " + ToText(dialogName));
+  if (!dialogName.IsText() || dialogName.View().empty()) throw Error("1st argument (dialogName) must be a non-empty string");
+  if (!startDialog.IsNone() && !startDialog.IsFunction()) {
+    throw Error(std::string("3rd argument (startDialog) must either be a function, or nil, but was \"") + KindName(startDialog) + "\"");
+  }
+  const Actor screen = target.screen();
+  for (const Ref<ScriptObject>& earlier : screen.GetTaggedScripts("Debug_RefreshDialog")) {
+    if (earlier->Id() != ownId) earlier->Kill();
+  }
+  screen.KillTaggedScripts("Present_" + ToText(screen.name));
+  screen.StopDialog(dialogName);
+  while (screen.IsDialogDisplaying(dialogName)) ScriptBreak();
+  if (startDialog) startDialog.Call({screen, dialogName, false});
+  else screen.StartDialog(dialogName, dialogName, false);
+}
