@@ -5,6 +5,7 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/PublishMethods.h"
 #include "Host/Script/Clock.h"
+#include "Host/System/Settings.h"
 
 namespace {
 
@@ -93,6 +94,8 @@ void RaveConnect(std::optional<std::string> loginType, std::optional<std::string
   if (RAVE) RAVE->Connect(loginType == "Facebook");
 }
 
+bool ShouldShowConnectUI() { return !Config().Get("IsShowFloorDemo"); }
+
 void DebugSetAuth(std::string level, std::string status) {
   debugStatuses[std::move(level)] = std::move(status);
   TellOfChange();
@@ -110,5 +113,6 @@ static const Publish publishing{
     {"Authentication_GetBaseLevelAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
     {"Authentication_FinalizeRemotePlayerSwitch", Authentication_FinalizeRemotePlayerSwitch},
     {"RaveConnect", RaveConnect},
+    {"ShouldShowConnectUI", ShouldShowConnectUI},
     {"DebugSetAuth", DebugSetAuth},
     {"DebugUnsetAuth", DebugUnsetAuth}};

@@ -52,6 +52,9 @@ void Authentication_FinalizeRemotePlayerSwitch();
 // Starts the sign-in, or signs out when somebody is signed in. The result comes as events.
 void RaveConnect(std::optional<std::string> loginType = {}, std::optional<std::string> analyticsTag = {});
 
+// False where no sign-in controls are shown at all, as in the demo for a show's floor.
+bool ShouldShowConnectUI();
+
 // For developers: the level shows that status, whatever is true.
 void DebugSetAuth(std::string level, std::string status);
 void DebugUnsetAuth(std::string level);

@@ -85,7 +85,10 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
   }
 }
 
-Value CONFIG::RetrieveConst(const Value& key) { return Constants().Get(key); }
+Value CONFIG::RetrieveConst(const Value& key) {
+  const Value stored = Config().Get(key);
+  return stored.IsNone() ? Constants().Get(key) : stored;
+}
 
 void CONFIG::Store(const Value& key, const Value& value) {
   if (Config().Get(key) == value) return;

@@ -1,5 +1,5 @@
 // Settings and constants. `Config` is a plain record that scripts read and write directly; WriteConfig saves
-// what differs from what came with the game. Constants never change.
+// what differs from what came with the game. A setting of the same name stands in for a constant.
 #pragma once
 
 #include <string_view>
@@ -24,7 +24,7 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
 
 namespace CONFIG {
 
-Value RetrieveConst(const Value& key);         // nothing when there is no such constant
+Value RetrieveConst(const Value& key);         // nothing when there is neither
 void Store(const Value& key, const Value& value);  // changes a setting and tells its observers
 
 // Tells the actor of each change through its method OnConfigUpdate, with `configData.key` in the event.

@@ -114,12 +114,13 @@ bool ScrollableAreaObject::OnDragWithin(Point from, Point to) {
   StopMoving();
   isHeld_ = true;
   heldAt_ = ToLocal(from);
+  grip_ = ScrollPosition() - heldAt_;
   trail_.clear();
   return true;
 }
 
 void ScrollableAreaObject::Drag(Point to) {
-  const Point wanted = ScrollPosition() + OpenWays(to - heldAt_), rest = Nearest(wanted);
+  const Point wanted = ScrollPosition() + OpenWays(to + grip_ - ScrollPosition()), rest = Nearest(wanted);
   // Beyond its end the content follows the finger by half.
   Content().SetPosition(useSpring ? rest + (wanted - rest) * 0.5 : rest);
   heldAt_ = to;

@@ -51,5 +51,6 @@ class ScrollableAreaObject : public ActorObject {
 
   bool isHeld_ = false;
   Point heldAt_;
+  Point grip_;               // from the pointer to the content's corner
   std::vector<Step> trail_;  // of the pointer, for the last moments
 };

@@ -2,25 +2,20 @@
 
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Keys.h"
-#include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/Button.h"
-#include "Tests/GameTest.h"
+#include "Tests/Widgets/ScreenTest.h"
 
-// A screen with a button, whose handlers note in `heard` what they hear.
-class ButtonTest : public GameTest {
+// Buttons that note in `heard` what they hear.
+class ButtonTest : public ScreenTest {
  protected:
   ButtonTest() {
     heard.clear();
-    DefineTemplate("ButtonTestScreen", Table{{"resource", "Actor"}});
     DefineTemplate("ButtonTestDialog", Table{{"resource", "Actor"}, {"class", "Dialog"}, {"size", {200, 200}}, {"alignment", Center},
                                              {"introScriptName", "NoTransition"}, {"dialogExitScriptName", "SlowExit"}});
     DefineScript("NoTransition", MakeFunction([](Actor) {}));
     DefineScript("SlowExit", MakeFunction([](Actor) { ScriptObject::Current()->Sleep(200, "DialogTimers"); }));
-    SwitchToScreen("ButtonTestScreen");
-    root = CurrentScreenObject()->Root();
   }
 
-  // A template of a button that notes its name.
   static Value Noting(const char* name, bool takes) {
     return MakeFunction([=](Actor, Value event) {
       heard += name + std::string(" ");
@@ -35,18 +30,9 @@ class ButtonTest : public GameTest {
     return parent[name];
   }
 
-  static void Tap(Point at) {
-    SendPointer({PointerEvent::Down, at, {}});
-    SendPointer({PointerEvent::Up, at, {}});
-  }
-  static void Tap(const Actor& button) { Tap(button.GetGlobalPoint(Center)); }
-
-  static Actor OpenDialog(const char* name = "ButtonTestDialog") {
-    return CurrentScreenObject()->StartDialog("ButtonTestDialog", name, false);
-  }
+  static Actor OpenDialog() { return CurrentScreenObject()->StartDialog("ButtonTestDialog", {}, false); }
 
   static inline std::string heard;
-  Actor root;
 };
 
 TEST_F(ButtonTest, AClickReachesTheButtonThenItsObserversEachOnceUntilOneTakesIt) {

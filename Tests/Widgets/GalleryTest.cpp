@@ -1,24 +1,15 @@
 // Every widget in its states, as pictures to look at: see Tests/README.md.
 
-#include "Host/Game.h"
-#include "Host/Screen/Input.h"
-#include "Host/Screen/ScreenObject.h"
-#include "Tests/GameTest.h"
 #include "Tests/Pictures.h"
+#include "Tests/Widgets/ScreenTest.h"
 
 namespace {
 
 constexpr double kColumn = 160;
 
 // A page of widgets, each in a cell with its name. Nothing may reach out of its cell.
-class GalleryTest : public GameTest {
+class GalleryTest : public ScreenTest {
  protected:
-  GalleryTest() {
-    DefineTemplate("GalleryScreen", Table{{"resource", "Actor"}, {"color", {214, 232, 240}}});
-    SwitchToScreen("GalleryScreen");
-    root = CurrentScreenObject()->Root();
-  }
-
   Actor Show(const char* what, const Value& properties, double height, double width = kColumn) {
     const std::string cell = std::string("cell ") + what;
     root[cell] = Table{{"resource", "Actor"}, {"position", next_}, {"size", {width, height}}};
@@ -40,8 +31,6 @@ class GalleryTest : public GameTest {
     }
     SavePicture(page);
   }
-
-  Actor root;
 
  private:
   Point next_;
@@ -113,12 +102,10 @@ TEST_F(GalleryTest, Labels) {
 }
 
 TEST_F(GalleryTest, Inputs) {
-  const Actor textBox = Show("text box", Table{{"resource", "TextBox"}, {"limit", 16}, {"size", {150, 36}}, {"boxSize", {140, 36}}, {"alpha", 0},
+  Show("text box", Table{{"resource", "TextBox"}, {"limit", 16}, {"size", {150, 36}}, {"boxSize", {140, 36}}, {"alpha", 0},
                                                {"background", Table{{"resource", "Actor"}, {"image", "textBox.png"}, {"resizeOnSetImage", false}, {"size", {150, 36}}, {"zorder", -1}}}}, 60);
   SendText("J\u00f6rg \u5c71\u7530");
-  const Actor slider = Show("slider", Table{{"resource", "Scrollbar"}, {"size", {150, 30}}}, 60);
-  SendPointer({PointerEvent::Down, slider.GetGlobalPoint(Center), {}});
-  SendPointer({PointerEvent::Up, slider.GetGlobalPoint(Center), {}});
+  Tap(Show("slider", Table{{"resource", "Scrollbar"}, {"size", {150, 30}}}, 60));
   const auto icon = [](const char* image) -> Value { return Table{{"resource", "Actor"}, {"image", image}, {"maxDimensions", {32, 32}}}; };
   const Actor row = Show("row, the third hidden", Table{{"resource", "LayoutBox"}, {"margin", 6}, {"a", icon("Heart.png")}, {"b", icon("Gold_1bar.png")},
                                                       {"c", icon("Heart.png")}, {"d", icon("Trick_Hammer.png")}}, 60);

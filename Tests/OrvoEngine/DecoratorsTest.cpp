@@ -1,0 +1,39 @@
+#include "Host/Managers/SignIn.h"
+#include "Host/System/Settings.h"
+#include "Tests/Widgets/ScreenTest.h"
+
+using DecoratorsTest = ScreenTest;
+
+TEST_F(DecoratorsTest, AViewFollowsItsSettingAlone) {
+  const Actor view = Add("view", Table{
+      {"resources", {"Button", "ConfigKeyAwareView"}},
+      {"configKey", "ViewTest"},
+      {"configKeyAwareProperties", Table{{"on", Table{{"alpha", 10}}}, {"_default", Table{{"alpha", 20}}}}},
+      {"OnPostSpawn", [](Actor self) { self.Call("InitConfigKeyAwareView"); }},
+  });
+  EXPECT_EQ(view.alpha, 20.0);
+  CONFIG::Store("ViewTest", "on");
+  EXPECT_EQ(view.alpha, 10.0);
+  view.alpha = 99;
+  CONFIG::Store("AnotherKey", "on");
+  EXPECT_EQ(view.alpha, 99.0);
+  CONFIG::Store("ViewTest", {});
+  EXPECT_EQ(view.alpha, 20.0);
+}
+
+TEST_F(DecoratorsTest, AConnectButtonFollowsTheSignIn) {
+  const Actor button = Add("button", Table{
+      {"resources", {"Button", "FacebookConnectDecorator"}},
+      {"size", {100, 40}},
+      {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnectDecorator"); }},
+  });
+  const auto look = [&] { return std::string(button.text) + (button.active ? " active" : "") + (button.visible ? " visible" : ""); };
+  EXPECT_EQ(look(), "Connect active visible");
+  Tap(button);
+  EXPECT_EQ(look(), "Connecting visible");
+  Wait(5000);
+  EXPECT_EQ(look(), "Log out");
+  RaveConnect();
+  Wait(5000);
+  EXPECT_EQ(look(), "Connect active visible");
+}
