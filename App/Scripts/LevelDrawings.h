@@ -1,7 +1,11 @@
-// Which drawing of its patterns a level has. All have the first but those that can't be won with
-// it.
+// Which drawing of its own patterns a level has: the first, unless a simple player hardly ever wins
+// with it.
 #pragma once
 
+#include <string>
 #include <string_view>
 
-int DrawingOf(std::string_view levelName);
+int DrawingOf(std::string_view level);
+
+// How many of so many games a player who looks one move ahead wins.
+int CountWins(const std::string& level, int drawing, int games);

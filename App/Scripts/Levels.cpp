@@ -142,23 +142,18 @@ MixData& MixData::Colors(std::initializer_list<int> colors, const PieceData& pie
   AddColorsToPieceMix(record_, {colors.begin(), colors.end()}, piece.AsValue());
   return *this;
 }
-MixData& MixData::Delay(int delay) {
-  record_.Set("delay", delay);
+MixData& MixData::Set(const char* key, const Value& value) {
+  record_.Set(key, value);
   return *this;
 }
+MixData& MixData::Delay(int delay) { return Set("delay", delay); }
 MixData& MixData::Event(const EventData& event) {
   if (!record_["events"]) record_.Set("events", new Record);
   record_["events"].AsRecord().Append(event.AsValue());
   return *this;
 }
-MixData& MixData::Cooldowns(Node cooldowns) {
-  record_.Set("cooldowns", std::move(cooldowns));
-  return *this;
-}
-MixData& MixData::InOrder() {
-  record_.Set("shuffle", false);
-  return *this;
-}
+MixData& MixData::Cooldowns(Node cooldowns) { return Set("cooldowns", std::move(cooldowns)); }
+MixData& MixData::InOrder() { return Set("shuffle", false); }
 
 EntryData::EntryData(const Value& record) : record_(record) {}
 EntryData::~EntryData() = default;
@@ -474,6 +469,7 @@ void Level::TriggerEvents(int count, const std::string& singular, const std::str
                           const std::string& verb) {
   record_["goals"].Set("main", List{"triggerEvents", count, singular, plural, verb});
 }
+void Level::Finish() { record_["goals"].Set("main", List{"finish", true}); }
 void Level::ClearPatterns() { record_["goals"].Set("main", List{"patterns", 0}); }
 
 void Level::Set(const char* key, Node value) { record_.Set(key, std::move(value)); }

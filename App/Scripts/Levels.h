@@ -100,7 +100,8 @@ class MixData {
   MixData& Delay(int delay);
   MixData& Event(const EventData& event);
   MixData& Cooldowns(Node cooldowns);
-  MixData& InOrder();  // into the slots from the left, not shuffled
+  MixData& Set(const char* key, const Value& value);  // any other field
+  MixData& InOrder();                                 // into the slots from the left, not shuffled
 
  private:
   Value record_;
@@ -195,6 +196,8 @@ class Setup {
 
   void Property(const char* key, Node value);  // any other
 
+  const char* WholeBoard() const { return isLargeBoard_ ? "FullBoardLarge" : "FullBoardSmall"; }
+
   const Value& Properties() const { return properties_; }
 
  protected:
@@ -254,14 +257,14 @@ class Level : public Setup {
   void RandomSafe(const std::string& mix, Node colorsOfSteps, const std::string& prize,
                   const std::string& skin = "");
 
-  // Without a goal the spins are played out. `what` is the singular word; a table says how that is
-  // counted as a rule.
+  // Goals. `what` is the singular word; a table says how that is counted as a rule.
   GoalData GemsRemain(const std::string& what);
   GoalData GetGem(int count, const std::string& what);
   GoalData EatGem(int count, const std::string& what);
   void TriggerEvents(int count, const std::string& singular = "Puzzle",
                      const std::string& plural = "Puzzles", const std::string& verb = "Solve");
   void ClearPatterns();  // all coverage
+  void Finish();         // plays the spins out, as a level without a goal does
 
   void Set(const char* key, Node value);  // any other field of the definition
 
