@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <random>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/PublishMethods.h"
@@ -14,6 +15,7 @@ namespace {
 
 constexpr Seconds kDay = 24 * 60 * 60;
 constexpr int kOthers = 60;
+constexpr int kLevelsOfRound = 5;
 
 constexpr const char* kNames[] = {"Ada",  "Bruno", "Carla", "Dario", "Edith", "Finn", "Greta", "Hugo", "Ines",  "Jonas",
                                   "Kaya", "Levi",  "Mona",  "Nils",  "Olga",  "Pablo", "Rosa", "Sven", "Tilda", "Yuki"};
@@ -24,9 +26,44 @@ const std::vector<EventPrize> kPrizes = {
     {11, 30, 3, "Gold", 10},
 };
 
-EventManager lab({"LabEvent", "Dialog_LabLevel_Flag.png", 3 * kDay, 60000, "-Play exclusive new levels!", "LabEventMetricDescription", "%s"});
-EventManager burst({"BurstTournament", "Burst_Flag.png", 2 * kDay, 900, "BurstIntroDescription", "BurstIntroDescription", "BurstsEarnedFormat"});
-EventManager mountain({"VadI", "Mountain_Flag.png", 7 * kDay, 15, "VadIIntroBannerText", "VadIIntroBannerText", "VadIPointsEarnedFormat"});
+EventManager lab({.name = "LabEvent",
+                  .icon = "Dialog_LabLevel_Flag.png",
+                  .roundLength = 3 * kDay,
+                  .mostPoints = 60000,
+                  .description = "-Play exclusive new levels!",
+                  .metric = "LabEventMetricDescription",
+                  .progressFormat = "%s",
+                  .levelScreen = "GameScreen_LabLevel"});
+EventManager burst({.name = "BurstTournament",
+                    .icon = "Burst_Flag.png",
+                    .roundLength = 2 * kDay,
+                    .mostPoints = 900,
+                    .description = "BurstIntroDescription",
+                    .metric = "BurstIntroDescription",
+                    .progressFormat = "BurstsEarnedFormat",
+                    .levelScreen = "GameScreen_LabLevel"});
+EventManager mountain({.name = "VadI",
+                       .icon = "Mountain_Flag.png",
+                       .roundLength = 7 * kDay,
+                       .mostPoints = 15,
+                       .description = "VadIIntroBannerText",
+                       .metric = "VadIIntroBannerText",
+                       .progressFormat = "VadIPointsEarnedFormat",
+                       .levelScreen = "GameScreen_KOM"});
+
+int ScoreIn(const Record& stored, const char* field) {
+  return static_cast<int>(std::clamp<int64_t>(WholeNumber(stored, field), 0, 1'000'000'000));
+}
+
+const EventPrize* PrizeOf(int rank) {
+  const auto prize = std::find_if(kPrizes.begin(), kPrizes.end(), [&](const EventPrize& row) { return rank <= row.lastRank; });
+  return prize == kPrizes.end() ? nullptr : &*prize;
+}
+
+std::optional<Standing> PlayerIn(const std::vector<Standing>& standings) {
+  const auto player = std::find_if(standings.begin(), standings.end(), [](const Standing& row) { return row.isPlayer; });
+  return player == standings.end() ? std::nullopt : std::optional(*player);
+}
 
 }  // namespace
 
@@ -36,13 +73,16 @@ EventManager* VADI_EVENT_MGR = &mountain;
 
 int64_t EventManager::Round() const { return PlayerTime() / kind_.roundLength; }
 
-// What the player did in this round; an earlier one's is dropped.
+// What the player did in this round, and in the last one that he took part in until he has its prize.
 Record& EventManager::Stored() const {
   Record& stored = PLAYER_MGR->GetCurrentPlayer(1)->Section(kind_.name);
-  if (WholeNumber(stored, "round") != Round()) {
-    stored.Set("round", Round());
-    stored.Set("score", 0);
+  if (WholeNumber(stored, "round") == Round()) return stored;
+  if (WholeNumber(stored, "score") > 0) {
+    stored.Set("endedRound", stored.Get("round"));
+    stored.Set("endedScore", stored.Get("score"));
   }
+  stored.Set("round", Round());
+  stored.Set("score", 0);
   return stored;
 }
 
@@ -60,34 +100,57 @@ std::string EventManager::GetTimeRemainingText(bool isForLabel) const {
   return std::to_string(left / kDay) + "d " + LongCountdown(left % kDay).substr(0, 5);
 }
 
-int EventManager::GetCurrentPlayerScore() const { return static_cast<int>(WholeNumber(Stored(), "score")); }
+int EventManager::GetCurrentPlayerScore() const { return ScoreIn(Stored(), "score"); }
 
 void EventManager::AddScore(int points) {
   Stored().Set("score", GetCurrentPlayerScore() + points);
   SavePlayersSoon();
 }
 
-std::vector<Standing> EventManager::Standings() const {
+std::vector<Standing> EventManager::Standings() const { return StandingsOf(Round(), GetCurrentPlayerScore()); }
+
+std::vector<Standing> EventManager::StandingsOf(int64_t round, int playersScore) const {
   std::vector<Standing> standings;
-  std::minstd_rand random(static_cast<uint32_t>(Round() + kind_.mostPoints));
+  std::minstd_rand random(static_cast<uint32_t>(round + kind_.mostPoints));
   for (int i = 0; i < kOthers; ++i) {
     const int most = std::max(1, kind_.mostPoints * (kOthers - i) / kOthers);
     standings.push_back({0, kNames[random() % std::size(kNames)], static_cast<int>(most - random() % (most / 4 + 1)), false});
   }
-  if (const int score = GetCurrentPlayerScore()) standings.push_back({0, PLAYER_MGR->GetCurrentPlayerName(), score, true});
+  if (playersScore > 0) standings.push_back({0, PLAYER_MGR->GetCurrentPlayerName(), playersScore, true});
   std::stable_sort(standings.begin(), standings.end(), [](const Standing& a, const Standing& b) { return a.score > b.score; });
   for (size_t i = 0; i < standings.size(); ++i) standings[i].rank = static_cast<int>(i) + 1;
   return standings;
 }
 
 std::string EventManager::GetRankText() const {
-  if (!GetCurrentPlayerScore()) return "";
-  const std::vector<Standing> standings = Standings();
-  const auto player = std::find_if(standings.begin(), standings.end(), [](const Standing& row) { return row.isPlayer; });
-  return "#" + std::to_string(player->rank);
+  const std::optional<Standing> player = PlayerIn(Standings());
+  return player ? "#" + std::to_string(player->rank) : "";
 }
 
 const std::vector<EventPrize>& EventManager::Prizes() const { return kPrizes; }
+
+std::optional<Standing> EventManager::Result() const {
+  const Record& stored = Stored();
+  return PlayerIn(StandingsOf(WholeNumber(stored, "endedRound"), ScoreIn(stored, "endedScore")));
+}
+
+void EventManager::ClaimPrize() {
+  const std::optional<Standing> result = Result();
+  const EventPrize* const prize = result ? PrizeOf(result->rank) : nullptr;
+  if (prize) PLAYER_MGR->GetCurrentPlayer(1)->Give(prize->thing, prize->amount);
+  Stored().Set("endedScore", {});
+  SavePlayersSoon();
+}
+
+std::string EventManager::LevelName(int number) const {
+  std::vector<std::string> names;
+  for (const Value& spot : FindGlobal("SideLevels.1").AsRecord().List()) {
+    const Value name = spot["definitionName"];
+    if (!spot["alias"] && GlobalRecord("LevelDefs").Get(name)["resource"] == kind_.levelScreen) names.push_back(name.String());
+  }
+  if (names.empty()) throw Error(std::string("there are no levels for ") + kind_.name);
+  return names[static_cast<size_t>(Round() * kLevelsOfRound + number - 1) % names.size()];
+}
 
 void EventManager::ShowEventDialog() const { ShowDialog(std::string(kind_.name) + "IntroDialog"); }
 void EventManager::ShowPrizeDialog(bool) const { ShowDialog(std::string(kind_.name) + "PrizeDialog"); }
@@ -109,6 +172,8 @@ void PublishEvent(const std::string& name, EventManager*& manager) {
   add("GetRankText", MethodOf(manager, &EventManager::GetRankText));
   add("GetCrownsEarned", MethodOf(manager, &EventManager::GetCrownsEarned));
   add("AddScore", MethodOf(manager, &EventManager::AddScore));
+  add("ClaimPrize", MethodOf(manager, &EventManager::ClaimPrize));
+  add("LevelName", MethodOf(manager, &EventManager::LevelName));
   add("ShowEventDialog", MethodOf(manager, &EventManager::ShowEventDialog));
   add("ShowPrizeDialog", MethodOf(manager, &EventManager::ShowPrizeDialog));
   add("ShowLeaderboardDialog", MethodOf(manager, &EventManager::ShowLeaderboardDialog));

@@ -3,6 +3,7 @@
 // other players of a round up, always the same ones.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -34,6 +35,7 @@ class EventManager {
     const char* description;  // keys of texts
     const char* metric;
     const char* progressFormat;
+    const char* levelScreen;  // of the levels that are played for it
   };
   explicit EventManager(const Kind& kind) : kind_(kind) {}
 
@@ -53,6 +55,13 @@ class EventManager {
   std::vector<Standing> Standings() const;  // best first
   const std::vector<EventPrize>& Prizes() const;
 
+  // How the player did in a round that is over, until he claims its prize; nothing when he took no part.
+  std::optional<Standing> Result() const;
+  void ClaimPrize();
+
+  // The definition of a level of this round, counted from 1.
+  std::string LevelName(int number) const;
+
   void ShowEventDialog() const;
   void ShowPrizeDialog(bool isFromResults) const;
   void ShowLeaderboardDialog(bool isFromResults) const;
@@ -61,6 +70,7 @@ class EventManager {
  private:
   int64_t Round() const;
   Record& Stored() const;
+  std::vector<Standing> StandingsOf(int64_t round, int playersScore) const;
 
   const Kind kind_;
 };

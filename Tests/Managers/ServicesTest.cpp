@@ -3,6 +3,7 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/SignIn.h"
 #include "Host/Managers/Social.h"
+#include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"
 
 namespace {
@@ -67,7 +68,7 @@ TEST_F(Services, AGiftCountsOnceItHasLeft) {
   Gifting_TrySendingFreeLife("ben");
   Wait(2000);
   EXPECT_FALSE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ben"));
-  Wait(25 * 3600 * 1000.0);
+  SetDeviceTime(DeviceTime() + 25 * 3600);
   EXPECT_FALSE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ada"));
 }
 

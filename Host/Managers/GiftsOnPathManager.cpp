@@ -1,0 +1,57 @@
+#include "Host/Managers/GiftsOnPathManager.h"
+
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/PublishMethods.h"
+#include "Host/Managers/Showing.h"
+#include "Host/Managers/TimeText.h"
+
+namespace {
+
+constexpr Seconds kRoundLength = 4 * 24 * 60 * 60;
+constexpr int kLevelsAhead = 3;
+
+const std::vector<CratePrize> kPrizes = {{"Gold", 10}, {"Hammer", 1}, {"SpinSaver", 1}};
+
+GiftsOnPathManager giftsOnPathManager;
+
+int64_t Round() { return PlayerTime() / kRoundLength; }
+
+}  // namespace
+
+GiftsOnPathManager* GOP_EVENT_MGR = &giftsOnPathManager;
+
+Record& GiftsOnPathManager::Stored() const {
+  Player& player = *PLAYER_MGR->GetCurrentPlayer(1);
+  Record& stored = player.Section("GiftsOnPath");
+  if (WholeNumber(stored, "round") != Round()) {
+    stored.Set("round", Round());
+    stored.Set("level", player.ReachedLevel() + kLevelsAhead);
+  }
+  return stored;
+}
+
+std::string GiftsOnPathManager::GetNFDescriptionText() const { return Translated("GoPDlgWelcomeHeader"); }
+
+std::string GiftsOnPathManager::GetTimeRemainingText() const { return LongCountdown((Round() + 1) * kRoundLength - PlayerTime()); }
+
+int GiftsOnPathManager::CrateLevel() const { return static_cast<int>(WholeNumber(Stored(), "level")); }
+
+bool GiftsOnPathManager::CanOpenCrate() const {
+  return CrateLevel() > 0 && PLAYER_MGR->GetCurrentPlayer(1)->ReachedLevel() > CrateLevel();
+}
+
+const std::vector<CratePrize>& GiftsOnPathManager::Prizes() const { return kPrizes; }
+
+bool GiftsOnPathManager::OpenCrate() {
+  if (!CanOpenCrate()) return false;
+  Stored().Set("level", 0);
+  for (const CratePrize& prize : kPrizes) PLAYER_MGR->GetCurrentPlayer(1)->Give(prize.thing, prize.amount);
+  return true;
+}
+
+static const Publish publishing{
+    {"GOP_EVENT_MGR.GetNFIconAssetName", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::GetNFIconAssetName)},
+    {"GOP_EVENT_MGR.GetNFDescriptionText", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::GetNFDescriptionText)},
+    {"GOP_EVENT_MGR.GetTimeRemainingText", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::GetTimeRemainingText)},
+    {"GOP_EVENT_MGR.CrateLevel", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::CrateLevel)},
+    {"GOP_EVENT_MGR.OpenCrate", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::OpenCrate)}};
