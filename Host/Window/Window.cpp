@@ -12,10 +12,12 @@
 #include "Host/Actor/Events.h"
 #include "Host/Console/Console.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Game.h"
 #include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/WindowButtons.h"
 #include "Host/System/Sound.h"
 #include "Host/System/TimeOfDay.h"
 
@@ -44,8 +46,32 @@ void TellOfRestoredWindow() {
   }
 }
 
+void CloseWindow() {
+  SDL_Event quit{SDL_QUIT};
+  SDL_PushEvent(&quit);
+}
+
+void SetFullScreen(SDL_Window* window, bool isFull) {
+  if (SDL_SetWindowFullscreen(window, isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0) {
+    return LogLine(std::string("The window keeps its size: ") + SDL_GetError());
+  }
+  if (!isFull) return HideWindowButtons();
+  ShowWindowButtons([window](WindowAction action) {
+    if (action == WindowAction::Minimize) SDL_MinimizeWindow(window);
+    if (action == WindowAction::Restore) SetFullScreen(window, false);
+    if (action == WindowAction::Close) CloseWindow();
+  });
+}
+
+// Alt and Return make a window fill the screen; the button that brings it back answers to the same keys.
+bool AsksForFullScreen(const SDL_Event& event) {
+  return event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_RETURN && (event.key.keysym.mod & KMOD_ALT) &&
+         !(SDL_GetWindowFlags(SDL_GetWindowFromID(event.key.windowID)) & SDL_WINDOW_FULLSCREEN);
+}
+
 // False when the player closed the window.
 bool Handle(const SDL_Event& event, Canvas& canvas) {
+  if (AsksForFullScreen(event)) return SetFullScreen(SDL_GetWindowFromID(event.key.windowID), true), true;
   switch (event.type) {
     case SDL_QUIT: return false;
     case SDL_WINDOWEVENT:

@@ -3,6 +3,5 @@
 #include "Host/Core/Module.h"
 
 static const Module empty(std::vector<std::string>{
-    "EngineStrings", "AppStoreIDs", "Enums", "Keys", "CommonDialogs", "Particle", "NoteManager", "SplashScreen",
-    "ParticleEditor", "ParticleEditorScreen", "GameCenterViews", "Notifications", "TopScoreViewManager", "Gifting",
-    "DebugScreen"});
+    "EngineStrings", "AppStoreIDs", "Enums", "Keys", "CommonDialogs", "Particle", "NoteManager", "ParticleEditor",
+    "ParticleEditorScreen", "GameCenterViews", "Notifications", "TopScoreViewManager", "Gifting", "DebugScreen"});

@@ -3,7 +3,9 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
+#include "Host/Screen/Keys.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
 
 MODULE(Screen)
 
@@ -16,6 +18,11 @@ bool OnScreenChangeHandler(Value event) {
   const Value screen = FindGlobal("screenToReload");
   if (event["newScreen"]["name"] == kBlankScreen && screen) SwitchToScreen(screen);
   return false;
+}
+
+Value WindowButton(const char* image, int key) {
+  return Table{{"resource", "Button"},  {"text", ""},                {"image", image},
+               {"shortcutKey", key},    {"useAltShortcutKey", true}, {"clickSound", "click2.ogg"}};
 }
 
 }  // namespace
@@ -38,6 +45,19 @@ TEMPLATE(ReloadTransitionScreen) {
                           {"alignTo", Center}}},
       {"ORVO_SCREENTRANSITION", OnScreenChangeHandler},
   };
+}
+
+// The buttons of a window without a frame. Their looks follow the system's.
+
+TEMPLATE(MinimizeAppButton) { return WindowButton("btnMin.png", ORVOKEY_SPACE); }
+TEMPLATE(RestoreAppButtonNormal) { return WindowButton("btnRes.png", ORVOKEY_RETURN); }
+TEMPLATE(RestoreAppButtonMac) { return WindowButton("btnRes_Mac.png", ORVOKEY_RETURN); }
+TEMPLATE(CloseAppButtonNormal) { return WindowButton("btnClose.png", ORVOKEY_F4); }
+TEMPLATE(CloseAppButtonMac) { return WindowButton("btnClose_Mac.png", ORVOKEY_F4); }
+
+ON_LOAD {
+  DefineTemplate("RestoreAppButton", Resource(IsMac() ? "RestoreAppButtonMac" : "RestoreAppButtonNormal"));
+  DefineTemplate("CloseAppButton", Resource(IsMac() ? "CloseAppButtonMac" : "CloseAppButtonNormal"));
 }
 
 FUNCTION(Actor, CurrentScreen) { return CurrentScreenObject(); }

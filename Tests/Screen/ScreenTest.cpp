@@ -1,6 +1,7 @@
 #include "Host/Screen/ScreenObject.h"
 
-#include "Host/Core/Globals.h"
+#include "Host/Screen/Input.h"
+#include "Host/Screen/WindowButtons.h"
 #include "OrvoEngine/Scripts/ActorEditorScreen.h"
 #include "OrvoEngine/Scripts/BuilderScreen.h"
 #include "OrvoEngine/Scripts/Screen.h"
@@ -89,4 +90,38 @@ TEST_F(ScreenTest, TheTemplateEditorShowsOneActorAndFindsItsWayBack) {
   EditStop();
   EXPECT_EQ(ToText(CurrentScreen().name), "Before");
   EXPECT_FALSE(Editing());
+}
+
+TEST_F(ScreenTest, AFullScreenWindowHasItsButtonsOnEveryScreen) {
+  std::vector<WindowAction> asked;
+  Define("First", Table{{"resource", "Screen"}});
+  SwitchToScreen("First");
+  ShowWindowButtons([&](WindowAction action) {
+    asked.push_back(action);
+    if (action == WindowAction::Restore) HideWindowButtons();
+  });
+  SwitchToScreen("First");
+  SendKey(KeyNamed("Return"));  // means something else without Alt
+  for (const char* name : {"F4", "Space", "Return", "F4"}) {
+    KeyEvent key = KeyNamed(name);
+    key.alt = true;
+    SendKey(key);
+  }
+  EXPECT_EQ(asked, (std::vector{WindowAction::Close, WindowAction::Minimize, WindowAction::Restore}));
+}
+
+TEST_F(ScreenTest, TheSplashScreenLoadsAndLeadsToTheMenu) {
+  SwitchToScreen("SplashScreen");
+  const Actor screen = CurrentScreen(), bar = screen.FindChild("loadingBar"), button = screen.FindChild("StartButton");
+  Wait(100);
+  EXPECT_TRUE(screen.FindChild("loadingBarFrame").visible);
+  EXPECT_FALSE(button.visible);
+  EXPECT_GT(bar.width, 0);
+  EXPECT_LT(bar.width, 200);
+  Wait(5000);
+  EXPECT_EQ(bar.width, 200.0);
+  EXPECT_TRUE(button.visible);
+  SendKey(KeyNamed("s"));
+  Wait(100);
+  EXPECT_EQ(ToText(CurrentScreen().name), "MenuScreen");
 }

@@ -1,0 +1,63 @@
+#include "Host/Screen/WindowButtons.h"
+
+#include "Host/Actor/Actor.h"
+#include "Host/Actor/Events.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/ScreenObject.h"
+
+namespace {
+
+struct Row {
+  const char* name;
+  const char* resource;
+  WindowAction action;
+};
+constexpr Row kRows[] = {
+    {"CloseButton", "CloseAppButton", WindowAction::Close},
+    {"RestoreButton", "RestoreAppButton", WindowAction::Restore},
+    {"MinimizeButton", "MinimizeAppButton", WindowAction::Minimize},
+};
+constexpr double kDistance = 32;
+constexpr int kLayer = DialogObject::kLayer + 100;
+
+std::function<void(WindowAction)> act;  // empty while the window has a frame
+
+void AddButtons() {
+  const Actor screen = CurrentScreenObject();
+  if (!act || !screen) return;
+  Point offset{-2, 2};
+  for (const Row& row : kRows) {
+    screen[row.name] = Table{{"resource", row.resource}, {"alignment", TopRight}, {"alignmentOffset", offset}, {"layer", kLayer},
+                             {"OnButtonClick", [action = row.action](Actor, Value) {
+                               const auto perform = act;  // which may hide the buttons
+                               perform(action);
+                               return true;
+                             }}};
+    offset.x -= kDistance;
+  }
+}
+
+// Every screen is built anew, so each gets buttons of its own.
+void FollowScreens() {
+  static Ref<ActorObject>& follower = *new Ref<ActorObject>;
+  if (follower) return;
+  follower = new ActorObject;
+  follower->SetFreeField("OnScreenTransition", MakeFunction([](Actor, Value) { AddButtons(); }));
+  AddObserver(EventHub(), "ORVO_SCREENTRANSITION", *follower);
+}
+
+}  // namespace
+
+void ShowWindowButtons(std::function<void(WindowAction)> newAct) {
+  act = std::move(newAct);
+  FollowScreens();
+  AddButtons();
+}
+
+void HideWindowButtons() {
+  act = nullptr;
+  const Actor screen = CurrentScreenObject();
+  for (const Row& row : kRows) {
+    if (screen && screen[row.name]) screen[row.name].Destroy();
+  }
+}
