@@ -227,15 +227,16 @@ void Canvas::DrawTexture(const Corners& corners, SDL_Texture* texture, const Pai
 }
 
 // The software renderer draws triangles without smoothing, but it turns rectangles well. False if
-// the corners are no turned rectangle.
+// the corners are no turned rectangle, or not nearly: what turns within something that is stretched
+// a little leans by less than one sees.
 bool Canvas::DrawTurned(const Corners& corners, SDL_Texture* texture, const Paint& paint) {
   const Point across = corners[1] - corners[0];
   const Point down = corners[3] - corners[0];
   const bool isUpright = across.y == 0 && down.x == 0;
-  const bool isSheared = std::abs(across.x * down.x + across.y * down.y) > 0.01;
-  if (isUpright || isSheared) return false;
-  Flush();
   const Point size{std::hypot(across.x, across.y), std::hypot(down.x, down.y)};
+  const bool leans = std::abs(across.x * down.x + across.y * down.y) > 0.02 * size.x * size.y;
+  if (isUpright || leans) return false;
+  Flush();
   const Point start = (corners[0] + corners[2]) * 0.5 - size * 0.5;
   const SDL_FRect place{float(start.x), float(start.y), float(size.x), float(size.y)};
   const bool isMirrored = across.x * down.y < across.y * down.x;
