@@ -26,7 +26,9 @@ ScreenObject& Screen() {
   return *CurrentScreenObject();
 }
 
+// A name with dots is a path, for `get` and `set`.
 Value FindActorNamed(std::string_view name) {
+  if (name.find('.') != name.npos) return "@" + std::string(name);
   ScreenObject* const screen = CurrentScreenObject();
   ActorObject* found = screen ? screen->name == Value(name) ? screen : screen->FindChild(name, true) : nullptr;
   if (!found) throw Error("there is no actor " + std::string(name) + " on the current screen");
@@ -74,8 +76,11 @@ struct Place {
 Place FindPlace(const std::string& path) {
   const size_t dot = path.rfind('.');
   if (dot == path.npos) return {&Globals(), path};
-  const std::string holder = path.substr(0, dot);
-  return {holder[0] == '@' ? ReadValues(holder, FindActorNamed).at(0) : FindGlobal(holder), path.substr(dot + 1)};
+  const std::string holder = path.substr(0, dot), key = path.substr(dot + 1);
+  if (holder[0] != '@') return {FindGlobal(holder), key};
+  if (holder.find('.') == holder.npos) return {FindActorNamed(holder.substr(1)), key};
+  const Place above = FindPlace(holder);
+  return {above.holder[above.key], key};
 }
 
 Value KeyOf(const std::string& key) { return ReadValues(key).at(0); }
