@@ -12,6 +12,7 @@ struct StartOptions {
   std::string device;       // a family of Host/System/Device.h; empty for the usual one
   std::string language;
   std::string firstScreen = "MenuScreen";
+  bool debugUI = false;     // shows the controls of developers
 };
 
 // Throws an Error whose text says which module failed, before any module of its list has run.

@@ -16,12 +16,13 @@
 namespace {
 
 constexpr const char* kUsage =
-    "rillane [--headless] [--device FAMILY] [--language CODE] [--data DIR] [--screen NAME]\n"
+    "rillane [--headless] [--device FAMILY] [--language CODE] [--data DIR] [--screen NAME] [--debug-ui]\n"
     "  --headless   no window: reads console commands from standard input; `help` lists them\n"
     "  --device     the device whose layout is shown: pc, ipad, iphone5, iphoneX, android, ...\n"
     "  --language   en, de, es, fr, it, ja or ru\n"
     "  --data       the folder of the player's settings and progress\n"
-    "  --screen     the first screen\n";
+    "  --screen     the first screen\n"
+    "  --debug-ui   shows the controls of developers, which players never see\n";
 
 struct Options : StartOptions {
   bool headless = false;
@@ -46,6 +47,7 @@ Options ReadOptions(int count, char** arguments) {
       return arguments[++i];
     };
     if (name == "--headless") options.headless = true;
+    else if (name == "--debug-ui") options.debugUI = true;
     else if (name == "--device") options.device = value();
     else if (name == "--language") options.language = value();
     else if (name == "--data") options.data = value();

@@ -10,6 +10,7 @@ namespace {
 
 const DeviceFamily* device = nullptr;
 std::string language;
+bool isDebugUIAllowed = false;
 
 bool Is(std::string_view name) { return Device().name == name; }
 
@@ -22,7 +23,7 @@ bool IsSupported(std::string_view code) {
 
 const std::vector<DeviceFamily>& DeviceFamilies() {
   static const std::vector<DeviceFamily> families = {
-      {"pc", {320, 480}},          {"mac", {320, 480}},          {"iphone4", {320, 480}},
+      {"pc", {384, 568}},          {"mac", {384, 568}},          {"iphone4", {320, 480}},
       {"iphone5", {320, 568}},     {"iphone6", {320, 569}},      {"iphone6Plus", {320, 569}},
       {"iphoneX", {320, 693}},     {"ipad", {384, 512}},         {"ipad_half", {384, 512}},
       {"android", {320, 569}},     {"androidShort", {320, 512}}, {"androidNotch", {320, 676}},
@@ -61,7 +62,8 @@ bool IsAppDistributionPublicRelease() { return true; }
 bool IsAppDistributionPublicRelease() { return false; }
 #endif
 bool IsAppDistributionPublicBeta() { return false; }
-bool IsDebugUIAllowed() { return !IsAppDistributionPublicRelease() && !IsAppDistributionPublicBeta(); }
+bool IsDebugUIAllowed() { return isDebugUIAllowed && !IsAppDistributionPublicRelease() && !IsAppDistributionPublicBeta(); }
+void AllowDebugUI(bool allowed) { isDebugUIAllowed = allowed; }
 bool IsGooglePlay() { return IsAndroid(); }
 std::string GetVersionAsString() { return "1.0." + std::to_string(BuildNumber()); }
 int BuildNumber() { return 2700; }

@@ -33,7 +33,8 @@ bool Use2XAppAssets();
 // Which kind of build this is. Developer builds are neither release nor beta.
 bool IsAppDistributionPublicRelease();
 bool IsAppDistributionPublicBeta();
-bool IsDebugUIAllowed();
+bool IsDebugUIAllowed();  // only in developer builds, and only when it was asked for
+void AllowDebugUI(bool allowed);
 bool IsGooglePlay();
 std::string GetVersionAsString();
 int BuildNumber();
