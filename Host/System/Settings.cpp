@@ -29,6 +29,10 @@ struct Watch {
 };
 std::vector<Watch> watches;
 
+void ForgetDeadWatches() {
+  std::erase_if(watches, [](const Watch& watch) { return !watch.observer->IsAlive(); });
+}
+
 bool CanBeSaved(const Value& value) {
   return value.IsText() || value.IsNumber() || value.kind() == Kind::Boolean;
 }
@@ -93,13 +97,16 @@ Value CONFIG::RetrieveConst(const Value& key) {
 void CONFIG::Store(const Value& key, const Value& value) {
   if (Config().Get(key) == value) return;
   Config().Set(key, value);
-  std::erase_if(watches, [](const Watch& watch) { return !watch.observer->IsAlive(); });
+  ForgetDeadWatches();
   for (const Watch& watch : std::vector(watches)) {
     if (watch.key == key) DeliverEvent(*watch.observer, EventHub(), "ORVO_CONFIG_UPDATE", Table{{"configData", Table{{"key", key}}}});
   }
 }
 
-void CONFIG::AttachObserver(ActorObject& observer, const Value& key) { watches.push_back({key, &observer}); }
+void CONFIG::AttachObserver(ActorObject& observer, const Value& key) {
+  ForgetDeadWatches();
+  watches.push_back({key, &observer});
+}
 
 static const Publish publishing{{"WriteConfig", WriteConfig},
                                 {"CONFIG.RetrieveConst", CONFIG::RetrieveConst},
