@@ -1,0 +1,87 @@
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Tests/GameTest.h"
+
+class TopBarTest : public GameTest {
+ protected:
+  TopBarTest() {
+    Define("BarScreen", Table{{"class", "Screen"}, {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}}});
+    Define("BarDialog", Table{{"resource", "Dialog"}, {"introScriptName", "DropDialog_TopBar"}, {"dialogExitScriptName", "RaiseDialog_TopBar"}});
+    PLAYER_MGR->ClearCurrentPlayer();
+    SwitchToScreen("BarScreen");
+    bar = Actor(CurrentScreenObject()).FindChild("TopBar");
+  }
+  ~TopBarTest() override { TICKETS_MGR->isTicketModeEnabled = false; }
+
+  static void Open(const char* name) {
+    CurrentScreenObject()->StartDialog("BarDialog", name, false);
+    Wait(1000);
+  }
+  static void Close(const char* name) {
+    CurrentScreenObject()->StopDialog(name);
+    Wait(1000);
+  }
+
+  Actor bar;
+};
+
+TEST_F(TopBarTest, NestedDialogsLeaveTheBarAsTheyFoundIt) {
+  for (const bool isShown : {false, true}) {
+    bar.visible = isShown;
+    const Point home = bar.position;
+    const Actor addBadge = bar["LivesButton"]["AddButton"];
+    Open("First");
+    Open("Second");
+    EXPECT_TRUE(bar.visible);
+    EXPECT_FALSE(addBadge.visible);
+    Close("Second");
+    EXPECT_TRUE(bar.visible);
+    EXPECT_FALSE(addBadge.visible);
+    Close("First");
+    EXPECT_EQ(bar.visible, isShown);
+    EXPECT_EQ(bar.position, home);
+    EXPECT_TRUE(addBadge.visible);
+  }
+}
+
+TEST_F(TopBarTest, ADialogThatOpensWhileTheBarLeavesGetsItBack) {
+  Open("First");
+  CurrentScreenObject()->StopDialog("First");
+  Wait(40);
+  Open("Second");
+  EXPECT_TRUE(bar.visible);
+  Close("Second");
+  EXPECT_FALSE(bar.visible);
+}
+
+TEST_F(TopBarTest, TellsWhatIsLeftAndCelebratesWhatIsWonOnlyWhereItIsSeen) {
+  const Actor button = bar["LivesButton"], time = button["LivesButtonIcon"]["NextLifeLabel"];
+  const auto amount = [&] { return std::string(button["livesAmountLabel"].text); };
+  Wait(100);
+  EXPECT_EQ(amount(), "5");
+  EXPECT_EQ(std::string(time.text), "Full");
+  LIVES_MGR->lives.Spend();
+  Wait(100);
+  EXPECT_EQ(amount(), "4");
+  EXPECT_EQ(std::string(time.text), LIVES_MGR->DescribeTimeToNextLife());
+  for (const bool isShown : {false, true}) {
+    bar.visible = isShown;
+    LIVES_MGR->lives.Add(1);
+    Wait(100);
+    EXPECT_EQ(button.IsScaling(), isShown);
+    Wait(1000);
+  }
+  LIVES_MGR->lives.MakeInfinite(3600);
+  Wait(100);
+  EXPECT_EQ(amount(), "∞");
+}
+
+TEST_F(TopBarTest, TicketsTakeThePlaceOfLivesInTheMountainEvent) {
+  TICKETS_MGR->isTicketModeEnabled = true;
+  TICKETS_MGR->tickets.Spend();
+  Open("Dialog");
+  EXPECT_EQ(Value(bar["LivesButton"].image), "HUD_Tickets.png");
+  EXPECT_EQ(std::string(bar["LivesButton"]["livesAmountLabel"].text), std::to_string(TICKETS_MGR->CountAvailableTickets()));
+}
