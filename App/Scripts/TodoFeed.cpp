@@ -4,6 +4,7 @@
 #include "App/Scripts/AppFonts.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Module.h"
+#include "Host/Managers/QuickQuestManager.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -112,7 +113,7 @@ TEMPLATE(TodoSlot_StarOff) {
 TEMPLATE(TodoSlot_StarOn) { return Table{{"resource", "TodoSlot"}, {"image", "StarBig_achieved.png"}}; }
 TEMPLATE(TodoSlot_QuickQuest) {
   return Table{{"resource", "TodoSlot"}, {"OnPostSpawn", [](Actor slot) {
-                 if (const Value path = FindGlobal("QQ_MGR.GetImagePath")) slot.image = path.Call({false, 0.53});
+                 if (QQ_MGR) slot.image = QQ_MGR->GetImagePath(false, 0.53);
                }}};
 }
 TEMPLATE(TodoSlot_DailyChallengeOn) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_bronze.png"}}; }

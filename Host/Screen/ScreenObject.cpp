@@ -138,6 +138,7 @@ Point ScreenSize() { return screenSize; }
 
 void SetScreenSize(Point size) {
   screenSize = size;
+  GlobalRecord("APP").Set("screenSize", size);
   if (currentScreen) currentScreen->SetSize(size);
 }
 

@@ -1,4 +1,4 @@
-// The web links of the publisher's other games.
+#include "OrvoEngine/Scripts/AppURLs.h"
 
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
