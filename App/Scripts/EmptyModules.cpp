@@ -8,9 +8,8 @@ namespace {
 std::vector<std::string> Names() {
   std::vector<std::string> names = {
       "Events", "TopBar", "AppDialogs_GooglePlay", "Buildings", "DigSpots", "Levels_KOM", "Levels_unused",
-      "Levels_test", "Levels_alternate", "LandMap", "Map", "AppDebugScreen", "MapScreen", "VadIMapScreen",
-      "AppGameViews", "AppScoreFlash", "AppNoteManager", "Tutorials", "Help", "Cutscenes", "SpecialGemGenerator",
-      "LevelVerifier"};
+      "Levels_alternate", "LandMap", "Map", "AppDebugScreen", "MapScreen", "VadIMapScreen",
+      "AppGameViews", "AppScoreFlash", "AppNoteManager", "Tutorials", "Help", "Cutscenes"};
   for (int land = 1; land <= 150; ++land) names.push_back("Levels_Land" + std::to_string(land));
   return names;
 }

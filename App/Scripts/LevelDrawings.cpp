@@ -21,12 +21,12 @@ struct Row {
 // Sorted by name. `PrintLevelDrawings` of the console writes these rows.
 // clang-format off
 constexpr Row kRows[] = {
-    {"", 0},
+    {"Precious", 1},
 };
 // clang-format on
 
 constexpr int kGames = 100;
-constexpr int kEnoughWins = 5;
+constexpr int kEnoughWins = 10;
 constexpr int kMostDrawings = 16;
 
 // The first drawing with which the level can be won often enough, else the best one.
@@ -43,10 +43,17 @@ int FindDrawing(const std::string& level) {
   return best;
 }
 
-void PrintLevelDrawings() {
+// Of the named levels, or of all.
+void PrintLevelDrawings(Rest names) {
   std::vector<std::string> levels = WrittenLevels();
+  if (!names.values.empty()) {
+    levels.clear();
+    for (const Value& name : names.values) levels.push_back(name.String());
+  }
   std::ranges::sort(levels);
   for (const std::string& level : levels) {
+    const Value record = GlobalRecord("LevelDefs_Original").Get(level);
+    if (DrawLevelPatterns(level, record, 0).empty()) continue;
     if (const int drawing = FindDrawing(level)) {
       LogLine("    {\"" + level + "\", " + std::to_string(drawing) + "},");
     }

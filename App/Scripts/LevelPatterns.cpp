@@ -35,13 +35,16 @@ constexpr Figure kCoverage = {16};
 constexpr Figure kStarstones = {3, 0.15, 0.9};
 constexpr Figure kEaters = {5, 0.4, 0.9};
 
+// Free or jailed: all of a colour must be hit at once.
+bool IsStarstone(const Piece& piece) { return piece.skinVariant.Text().starts_with("Link"); }
+
 Figure FigureOf(const Piece& piece) {
   using namespace board;
   if (piece.Is(MatchAtBottom)) return {3, 0, 0.35};
   if (piece.Is(MatchAtTop)) return {3, 0.6, 1};
   if (!piece.spawnBelowTypes.IsEmpty())
     return piece.Is(FallUp) ? Figure{4, 1, 1} : Figure{3, 0, 0.2};
-  if (piece.specials == kFreeStarstone) return kStarstones;
+  if (IsStarstone(piece)) return kStarstones;
   if (piece.Is(SplashImmune) && piece.Is(DontMoveDown)) return {5, 0.15, 0.8};
   if (piece.turnsToLoss >= 0) return {4, 0.15, 0.75};
   if (piece.Is(SpreadAndConsume)) return {6, 0.4, 1};
@@ -61,6 +64,7 @@ class Drawer {
 
   LevelPatterns Draw() {
     const Value properties = record_["Properties"];
+    for (const Cells cells : definition_.missingSquares) missing_ = missing_ | cells;
     // What stands at known cells comes first, whatever the order of the entries.
     EachEntry([&](const Value& name, const board::PatternEntry& entry) {
       if (!IsOpen(name)) Occupy(entry, CellsOf(entry));
@@ -132,7 +136,7 @@ class Drawer {
     if (isGem || cells.Count() > size_.All().Count() / 2) return;
     taken_ = taken_ | cells;
     if (piece.Is(board::DontMoveDown) && piece.Is(board::SplashImmune)) walls_ = walls_ | cells;
-    if (piece.specials == board::kFreeStarstone) taken_ = taken_ | cells.Beside();
+    if (IsStarstone(piece)) taken_ = taken_ | cells.Beside();
   }
 
   Cells Free() const { return size_.All() & ~missing_ & ~taken_; }
@@ -163,7 +167,7 @@ class Drawer {
     if (!laysPieces) return Draw(kCoverage, size_.All() & ~missing_ & ~walls_);
     Figure figure = FigureOf(piece);
     if (const int wanted = WantedForGoal(piece)) figure.cells = wanted;
-    if (piece.specials == board::kFreeStarstone) return DrawGroup(figure, Free());
+    if (IsStarstone(piece)) return DrawGroup(figure, Free());
     const bool needsWay = piece.Is(board::MatchAtBottom | board::MatchAtTop);
     const Cells cells = Draw(figure, needsWay ? Free() & ~ColumnsOf(walls_ | missing_) : Free());
     if (piece.specials) laid_ = laid_ | cells;
@@ -210,16 +214,20 @@ class Drawer {
   // Clumps of cells, the left half like the right one.
   Cells Draw(const Figure& figure, Cells region) {
     if (const Cells rows = region & RowsOf(figure); !rows.IsEmpty()) region = rows;
+    const int count = CountOf(figure);
+    const auto mirrored = [&](Cell cell) { return Cell{size_.columns - 1 - cell.x, cell.y}; };
     Cells cells;
-    while (cells.Count() < CountOf(figure)) {
+    while (cells.Count() < count) {
       Cells next = region & ~cells;
       if (next.IsEmpty()) break;
       const Cells beside = next & cells.Beside();
-      if (!beside.IsEmpty() && random_.Below(3) > 0) next = beside;
+      if (!beside.IsEmpty() && random_.Below(4) > 0) next = beside;
+      const Cells middle = next & Cells::Column(size_.columns / 2);
+      const bool isLast = cells.Count() + 1 == count && size_.columns % 2 == 1;
+      if (isLast && !middle.IsEmpty()) next = middle;
       const Cell cell = next.At(random_.Below(next.Count()));
       cells.Add(cell);
-      const Cell mirrored = {size_.columns - 1 - cell.x, cell.y};
-      if (region.Has(mirrored) && cells.Count() < CountOf(figure)) cells.Add(mirrored);
+      if (region.Has(mirrored(cell))) cells.Add(mirrored(cell));
     }
     return cells;
   }

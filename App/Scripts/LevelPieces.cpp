@@ -97,6 +97,12 @@ PieceData Coat(board::Specials specials) { return With(specials).CancelSpecials(
 PieceData Gem(int color) { return PieceData().Color(color); }
 PieceData AnyGem(board::Colors flags) { return PieceData().MatchFlags(flags).AnyOneMatchFlag(); }
 PieceData SuperWild() { return Gem(Wild).Specials(Specials::ClearKeyColorOnMatch); }
+PieceData VaultKey(int color) {
+  return Gem(color)
+      .Specials(Specials::CantCover)
+      .Icon("Icon_VaultKey")
+      .MatchPatterns("Remove " + std::string(ColorName(color)));
+}
 
 PieceData Stone(int extraHits) {
   const PieceData stone = Colorless(Specials::Stone);
@@ -105,6 +111,9 @@ PieceData Stone(int extraHits) {
 PieceData Crate() { return Colorless(Specials::Crates); }
 PieceData Steel(const std::string& skin) { return Colorless(Specials::Steel, skin); }
 PieceData Fence(const std::string& skin) { return Colorless(Specials::Fence, skin); }
+PieceData GiftBox(const std::string& spawnMix, const std::string& skin, int extraHits) {
+  return Stone(extraHits).SkinVariant(skin).SpawnTypes(spawnMix);
+}
 PieceData Lock() { return Colorless(Specials::Lock); }
 PieceData Barrel(const std::string& spawnMix) {
   return Spawning(Colorless(Specials::Barrels), spawnMix);
@@ -146,11 +155,22 @@ PieceData Balloon() { return Coat(Specials::Balloon); }
 PieceData Lantern() { return Balloon().SkinVariant("Lantern"); }
 PieceData DarkCloud() { return Coat(Specials::SappedGem); }
 PieceData Armor() { return Coat(Specials::Inedible_Bar); }
-PieceData Wings() {
-  return Coat(Specials::Winged)
-      .With("movementFlags", RillaneMovements_Winged)
+
+namespace {
+
+// One step up with each move.
+PieceData Flying(const PieceData& piece) {
+  return piece.With("movementFlags", RillaneMovements_Winged)
       .With("movements", List{{0, -1}})
       .With("movementGroup", 0);
+}
+
+}  // namespace
+
+PieceData Wings() { return Flying(Coat(Specials::Winged)); }
+PieceData Winged(board::Specials obstacle) {
+  return Flying(
+      Colorless(Specials::Winged_Obstacle | obstacle).CancelSpecials(Specials::Winged_Obstacle));
 }
 
 PieceData Bomb(int turns) {
@@ -161,6 +181,14 @@ PieceData Laser(board::Specials splash, const std::string& spawnMix, const std::
   const PieceData laser = With(Specials::Laser | splash).SpawnTypes(spawnMix);
   return skin.empty() ? laser : laser.SkinVariant(skin);
 }
+PieceData LockedLaser(board::Specials splash, const std::string& spawnMix,
+                      const std::string& skin) {
+  return Colorless(Specials::Locked_Laser | splash, skin).SpawnTypes(spawnMix);
+}
+PieceData ColorBarrel(const std::string& spawnMix) {
+  return With(Specials::ColorBarrels).SkinVariant("ColorBarrel").SpawnTypes(spawnMix);
+}
+PieceData Boomerang() { return With(Specials::Boomerang); }
 
 PieceData Ring() { return PieceData().Icon("Icon_Marked"); }
 PieceData Coverage(int matches) { return PieceData().MatchRequirement(matches); }

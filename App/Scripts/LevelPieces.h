@@ -63,12 +63,14 @@ class PieceData {
 PieceData Gem(int color);
 PieceData AnyGem(board::Colors flags);  // one of several colours
 PieceData SuperWild();
+PieceData VaultKey(int color);  // for the vaults of its colour
 
 // Obstacles without a colour
 PieceData Stone(int extraHits = 0);
 PieceData Crate();
 PieceData Steel(const std::string& skin = "");
 PieceData Fence(const std::string& skin = "");
+PieceData GiftBox(const std::string& spawnMix, const std::string& skin, int extraHits = 0);
 PieceData Lock();
 PieceData Barrel(const std::string& spawnMix = "");  // without a mix: a boulder
 PieceData LockedGift(const std::string& spawnMix);
@@ -97,11 +99,15 @@ PieceData Lantern();
 PieceData DarkCloud();
 PieceData Armor();  // nothing eats the gem
 PieceData Wings();
+PieceData Winged(board::Specials obstacle);  // wings on a stone, a chest
 
 // Coloured pieces with a life of their own. The colour is that of the gem below, or is added.
 PieceData Bomb(int turns);
 PieceData FloorBomb();
 PieceData Laser(board::Specials splash, const std::string& spawnMix, const std::string& skin = "");
+PieceData LockedLaser(board::Specials splash, const std::string& spawnMix, const std::string& skin);
+PieceData ColorBarrel(const std::string& spawnMix);
+PieceData Boomerang();
 
 // Marks
 PieceData Ring();

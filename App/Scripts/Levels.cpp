@@ -433,6 +433,22 @@ void Level::IceMaker(Place place) {
   Put(place, With(Specials::Steel));
 }
 
+void Level::Vaults(int color, Place place) {
+  const std::string name = ColorName(color), icon = "Icon_Gem" + name + "_Vault";
+  Put(place, Steel("BedRock_Vault").Icon(icon));
+  Entry("Remove " + name, WholeBoard(), Nothing).Filter(PieceData().Icon(icon));
+}
+
+void Level::Supply(const std::string& mix, Place places, int rest) {
+  const std::string entry = "placeOne" + mix;
+  Mix("EventDriver")
+      .Delay(-1)
+      .Cooldowns({0})
+      .Event(::GetGem(PieceData()).Patterns(entry).Cooldown(rest));
+  Entry(entry, places, mix).Filter(::With(0).Retry());
+  endGame_.Mix("EventDriver").Delay(-1);
+}
+
 void Level::Starstones(const std::string& mix, int color, Place place) {
   Mixes(MakeStarstone(mix, color));
   Put(place, mix);

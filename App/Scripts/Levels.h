@@ -247,6 +247,12 @@ class Level : public Setup {
   PieceData LaserMix(const std::string& mix, board::Specials splash,
                      std::initializer_list<int> colors, const std::string& skin);
   void IceMaker(Place place);  // freezes its neighbours for ever
+  // Walls that a key of their colour takes away.
+  void Vaults(int color, Place place);
+
+  // After a move that collected something, one piece of the mix comes to one of the places, and
+  // then none for so many moves.
+  void Supply(const std::string& mix, Place places, int rest);
 
   void Starstones(const std::string& mix, int color, Place place);
   void JailedStarstones(const std::string& mix, int color, Place place);

@@ -2,12 +2,6 @@
 
 MODULE(Levels_Land85)
 
-namespace {
-
-PieceData Gift(const std::string& mix) { return Stone().SkinVariant("Spooky").SpawnTypes(mix); }
-
-}  // namespace
-
 // Four switches, each in a gift that the one before brings.
 LEVEL(BossBattle, .spins = 6, .gems = 4,
       .features = "hasGiftBoxes hasSwitches hasTorches hasBombs hasBalloons",
@@ -31,9 +25,9 @@ LEVEL(BossBattle, .spins = 6, .gems = 4,
   level.Entry("Torch4", {1, 4}, "Torch4_stage3").AddPieces();
   level.Entry("Torch5", {5, 4}, "Torch5_stage3").AddPieces();
 
-  level.Entry("Gift1", {3, 4}, Gift("Switch2")).AddPieces();
-  level.Entry("Gift2", {3, 7}, Gift("Switch3")).AddPieces();
-  level.Entry("Gift3", {3, 5}, Gift("Switch4")).AddPieces();
+  level.Entry("Gift1", {3, 4}, GiftBox("Switch2", "Spooky")).AddPieces();
+  level.Entry("Gift2", {3, 7}, GiftBox("Switch3", "Spooky")).AddPieces();
+  level.Entry("Gift3", {3, 5}, GiftBox("Switch4", "Spooky")).AddPieces();
 
   // Fresh pieces, so that nothing of the old ones shows through.
   const auto lay = [&](const std::string& name, const PieceData& piece) {
@@ -52,6 +46,6 @@ LEVEL(BossBattle, .spins = 6, .gems = 4,
   lay("Balloons2", balloonBomb);
   level.Entry("ClearBombs", "FullBoardLarge", Nothing).Filter(PieceData().HasCountdown());
 
-  level.Put({3, 4}, Gift("Switch1"));
+  level.Put({3, 4}, GiftBox("Switch1", "Spooky"));
   level.GetGem(4, "Switch");
 }
