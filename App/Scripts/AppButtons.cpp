@@ -117,8 +117,8 @@ TEMPLATE(AppMenuSignButton) {
   };
 }
 TEMPLATE(AppMenuMediumSignButton) {
-  return Table{{"resource", "AppMenuSignButton"}, {"image", "ConnectButton_blank.png"}, {"font", FontOfSize("AppButtonFont", 24)},
-               {"textWidthLimit", 140}};
+  return Table{{"resource", "AppMenuSignButton"}, {"image", "ConnectButton_blank.png"},
+               {"font", FontOfSize("AppButtonFont", 24)}, {"textWidthLimit", 140}};
 }
 TEMPLATE(AppMenuMediumSmallSignButton) {
   return Table{{"resource", "AppMenuMediumSignButton"}, {"size", {110, 30}}, {"textWidthLimit", 105}};
@@ -204,8 +204,9 @@ Value BonusIcon(double x, int zorder) {
 }
 
 Value BonusQuantity(Point offset, int widthLimit) {
-  return Table{{"resource", "AppDialogSmallLabel"}, {"alignment", Center}, {"alignTo", TopLeft}, {"alignmentOffset", offset},
-               {"rotationAngle", Degrees(10)}, {"zorder", 3}, {"visible", false}, {"widthLimit", widthLimit}};
+  return Table{{"resource", "AppDialogSmallLabel"}, {"alignment", Center}, {"alignTo", TopLeft},
+               {"alignmentOffset", offset}, {"rotationAngle", Degrees(10)}, {"zorder", 3}, {"visible", false},
+               {"widthLimit", widthLimit}};
 }
 
 Value BonusPlus(Point offset, bool visible) {
@@ -309,7 +310,8 @@ std::string WithNumber(const std::string& image, const std::string& number) {
 SCRIPT(Tag_Lights, Actor tag, Value sequence) {
   constexpr double kFrameTime = 250;
   if (!sequence.IsRecord()) {
-    throw Error("script must be passed a \"sequence\" array, which should contain stringified sequence numbers to-be-displayed");
+    throw Error("script must be passed a \"sequence\" array, which should contain stringified sequence numbers "
+                "to-be-displayed");
   }
   const std::string image = Value(tag.image).String();
   std::vector<Value> frames;

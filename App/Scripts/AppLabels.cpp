@@ -21,9 +21,10 @@ TEMPLATE(AwardNameLabel) {
 }
 
 TEMPLATE(GameLabelChunkier) {
-  return Table{{"resource", "Label"}, {"text", ""}, {"font", FontOfSize("AppButtonFont", 36)}, {"fgColor", "Rillane_Black"},
-               {"highlightColor", "Rillane_Grey"}, {"highlightOffset", {1, 1}}, {"highlightAlpha", 0},
-               {"shadowColor", "Rillane_Shadow"}, {"shadowOffset", {-1, -1}}, {"shadowAlpha", 0}};
+  return Table{{"resource", "Label"}, {"text", ""}, {"font", FontOfSize("AppButtonFont", 36)},
+               {"fgColor", "Rillane_Black"}, {"highlightColor", "Rillane_Grey"}, {"highlightOffset", {1, 1}},
+               {"highlightAlpha", 0}, {"shadowColor", "Rillane_Shadow"}, {"shadowOffset", {-1, -1}},
+               {"shadowAlpha", 0}};
 }
 
 // A pale edge that lifts dark letters off wood and paper.
@@ -38,10 +39,16 @@ TEMPLATE(PaleTextEdge) {
 TEMPLATE(AppDialogLabel) {
   return Table{{"resource", "DialogLabel"}, {"font", "DialogBoldFont"}, {"fgColor", "Rillane_DarkBrown"}};
 }
-TEMPLATE(AppDialogLabel_small) { return Table{{"resource", "AppDialogLabel"}, {"font", FontOfSize("DialogBoldFont", 22)}}; }
+TEMPLATE(AppDialogLabel_small) {
+  return Table{{"resource", "AppDialogLabel"}, {"font", FontOfSize("DialogBoldFont", 22)}};
+}
 TEMPLATE(AppDialogDataLabel) { return Table{{"resource", "AppDialogLabel"}, {"font", FontOfSize("DialogFont", 22)}}; }
-TEMPLATE(AppDialogDataLabel_small) { return Table{{"resource", "AppDialogDataLabel"}, {"font", FontOfSize("DialogFont", 20)}}; }
-TEMPLATE(AppDialogDataLabel_smaller) { return Table{{"resource", "AppDialogDataLabel"}, {"font", FontOfSize("DialogFont", 18)}}; }
+TEMPLATE(AppDialogDataLabel_small) {
+  return Table{{"resource", "AppDialogDataLabel"}, {"font", FontOfSize("DialogFont", 20)}};
+}
+TEMPLATE(AppDialogDataLabel_smaller) {
+  return Table{{"resource", "AppDialogDataLabel"}, {"font", FontOfSize("DialogFont", 18)}};
+}
 TEMPLATE(AppDialogSmallLabel) {
   return Table{{"resource", "DialogLabel"}, {"font", FontOfSize("DialogFont", 20)}, {"fgColor", "Rillane_DarkBrown"}};
 }
@@ -56,14 +63,15 @@ TEMPLATE(AppDialogBigBoldLabel_white) {
                {"shadowColor", "DarkBlue"}, {"shadowOffset", {1, 1}}, {"shadowAlpha", 255}};
 }
 TEMPLATE(TextLabel) {
-  return Table{{"resource", "AppDialogSmallLabel"}, {"alignment", Center}, {"alignTo", MidTop}, {"alignmentOffset", {0, 280}},
-               {"wrapLimit", 250}};
+  return Table{{"resource", "AppDialogSmallLabel"}, {"alignment", Center}, {"alignTo", MidTop},
+               {"alignmentOffset", {0, 280}}, {"wrapLimit", 250}};
 }
 
 // Titles
 
 TEMPLATE(AppTitleDialogLabel) {
-  return Table{{"resources", {"DialogLabel", "PaleTextEdge"}}, {"font", "DialogTitleFont"}, {"fgColor", "Rillane_DarkBrown"}};
+  return Table{{"resources", {"DialogLabel", "PaleTextEdge"}}, {"font", "DialogTitleFont"},
+               {"fgColor", "Rillane_DarkBrown"}};
 }
 TEMPLATE(AppTitleDialogLabel_UI2) {
   return Table{{"resource", "AppTitleDialogLabel"}, {"font", FontOfSize("DialogTitleFont", 22)}, {"alignment", MidTop},
@@ -76,9 +84,15 @@ TEMPLATE(AppTitleDialogLabel_UI2_bigger) {
 TEMPLATE(AppTitleDialogLabel_big) {
   return Table{{"resource", "AppTitleDialogLabel"}, {"font", "DialogTitleFont_big"}, {"highlightAlpha", 150}};
 }
-TEMPLATE(AppTitleDialogLabel_bigger) { return Table{{"resource", "AppTitleDialogLabel"}, {"font", "DialogTitleFont_bigger"}}; }
-TEMPLATE(AppTitleDialogLabel_small) { return Table{{"resource", "AppTitleDialogLabel"}, {"font", "DialogTitleFont_small"}}; }
-TEMPLATE(AppTitleDialogLabel_smaller) { return Table{{"resource", "AppTitleDialogLabel_small"}, {"font", "DialogTitleFont_smaller"}}; }
+TEMPLATE(AppTitleDialogLabel_bigger) {
+  return Table{{"resource", "AppTitleDialogLabel"}, {"font", "DialogTitleFont_bigger"}};
+}
+TEMPLATE(AppTitleDialogLabel_small) {
+  return Table{{"resource", "AppTitleDialogLabel"}, {"font", "DialogTitleFont_small"}};
+}
+TEMPLATE(AppTitleDialogLabel_smaller) {
+  return Table{{"resource", "AppTitleDialogLabel_small"}, {"font", "DialogTitleFont_smaller"}};
+}
 
 // Shown while a screen is left: a picture of the word in English, a text in other languages.
 TEMPLATE(LoadingLayer) {

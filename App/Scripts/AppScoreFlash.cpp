@@ -21,8 +21,8 @@ namespace {
 
 // Drawn at twice its size, so that it stays sharp when it grows.
 Value Flash(const char* font) {
-  return Table{{"resource", "Actor"}, {"class", "BitmapFontLabel"}, {"fontName", font}, {"xAdvanceOffset", -1}, {"color", "Yellow"},
-               {"layer", 20}, {"scalingPoint", Center}, {"extraScale", 0.5}};
+  return Table{{"resource", "Actor"}, {"class", "BitmapFontLabel"}, {"fontName", font}, {"xAdvanceOffset", -1},
+               {"color", "Yellow"}, {"layer", 20}, {"scalingPoint", Center}, {"extraScale", 0.5}};
 }
 
 }  // namespace
@@ -68,7 +68,8 @@ struct FlashPlace {
 };
 
 // Shows the flash within the width of its parent and waits until its script has ended.
-void RunFlash(const Actor& parent, const Value& properties, const Value& score, const FlashPlace& place, const char* script) {
+void RunFlash(const Actor& parent, const Value& properties, const Value& score, const FlashPlace& place,
+              const char* script) {
   const Actor flash = CreateInstance(properties);
   flash.text = FlashText(score);
   const Point size = Point(flash.size) * Point(flash.extraScale);
@@ -91,12 +92,14 @@ Actor GameViews() {
 
 // (layer, place, score, colour or none, name of the template or none). Ends when the flash is gone.
 SCRIPT(RillaneScoreFlash, Actor parentActor, Value alignmentTarget, Value rawScore, Value color, Value resource) {
-  const Value flash = Table{{"resource", resource.IsNone() ? Value("AppScoreFlash") : resource}, {"color", FlashColor(color, false)}};
+  const Value flash = Table{{"resource", resource.IsNone() ? Value("AppScoreFlash") : resource},
+                            {"color", FlashColor(color, false)}};
   RunFlash(parentActor, flash, rawScore, {alignmentTarget}, "InnerScoreFlashScript");
 }
 
 // The same for special gems of one kind, which are added to their counter.
-SCRIPT(RillaneSpecialGemFlash, Actor parentActor, Value alignmentTarget, Value rawScore, Value color, Value specialGemType) {
+SCRIPT(RillaneSpecialGemFlash, Actor parentActor, Value alignmentTarget, Value rawScore, Value color,
+       Value specialGemType) {
   const Value flash = Table{{"resource", "AppScoreFlash"}, {"color", FlashColor(color, true)},
                             {"specialGemType", specialGemType}, {"extraSpecials", rawScore}};
   RunFlash(parentActor, flash, rawScore, {alignmentTarget, true}, "InnerSpecialGemFlashScript");
@@ -116,7 +119,8 @@ void FadeInPlace(const Actor& flash) {
 Value ScoreLabelPlace() {
   static const Value name = "SlideTargetPoint";
   if (const Actor views = Globals().Get(name).IsNone() ? GameViews() : Actor()) {
-    if (const Actor label = views.FindChild("ScoreContainer")["ScoreLabel"]) Globals().Set(name, label.GetGlobalPoint(Center));
+    const Actor label = views.FindChild("ScoreContainer")["ScoreLabel"];
+    if (label) Globals().Set(name, label.GetGlobalPoint(Center));
   }
   return Globals().Get(name);
 }
@@ -125,7 +129,8 @@ Actor FindGemCounter(const Value& specialGemType) {
   const Actor views = GameViews();
   const Actor panel = views ? views.FindChild("SpecialGemPanel") : Actor();
   if (!panel) return {};
-  for (const char* name : {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2", "SpecialGem3_1", "SpecialGem3_2", "SpecialGem3_3"}) {
+  for (const char* name : {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2", "SpecialGem3_1", "SpecialGem3_2",
+                           "SpecialGem3_3"}) {
     const Actor counter = panel.FindChild(name);
     if (counter && counter["specialGemType"].AsValue() == specialGemType) return counter;
   }

@@ -46,8 +46,9 @@ Value EngineFont(const char* file, double size, const char* style = "") {
   return Table{{"resource", "Font"}, {"fontName", file}, {"fontSize", size}, {"fontStyle", style}};
 }
 
-Value PostShadow(const char* image, Point offset) {
-  return Table{{"resource", "Actor"}, {"image", image}, {"alignment", Center}, {"alignmentOffset", offset}, {"zorder", -1}};
+Value Picture(const char* image, const char* alignment, Point offset, int zorder) {
+  return Table{{"resource", "Actor"}, {"image", image}, {"alignment", alignment}, {"alignmentOffset", offset},
+               {"zorder", zorder}};
 }
 
 // The signpost. The share and awards signs close the gaps that hidden signs above them leave.
@@ -78,11 +79,15 @@ Value ShareSign() {
       {"alignmentOffset", {5, 265}},
       {"zorder", 12},
       {"scripts", {"SparkleRandomly"}},
-      {"PostShadow", PostShadow("sign_post_ShadowC.png", {-2, 20})},
+      {"PostShadow", Picture("sign_post_ShadowC.png", Center, {-2, 20}, -1)},
       {"UpdateVisibility", UpdateShareVisibility},
       {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowShareSequence"); })},
-      {"OnScreenTransition", [](Actor self, Value event) { if (IsOwnScreen(self, event)) UpdateShareVisibility(self); }},
-      {"OnWindowEvent", [](Actor self, Value event) { if (IsWindowRestored(event)) UpdateShareVisibility(self); }},
+      {"OnScreenTransition", [](Actor self, Value event) {
+         if (IsOwnScreen(self, event)) UpdateShareVisibility(self);
+       }},
+      {"OnWindowEvent", [](Actor self, Value event) {
+         if (IsWindowRestored(event)) UpdateShareVisibility(self);
+       }},
   };
 }
 
@@ -95,10 +100,14 @@ Value AwardsSign() {
       {"alignment", MidBottom},
       {"alignmentOffset", {5, 275}},
       {"zorder", 12},
-      {"PostShadow", PostShadow("sign_post_ShadowC.png", {-7, 20})},
+      {"PostShadow", Picture("sign_post_ShadowC.png", Center, {-7, 20}, -1)},
       {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("GoAwards"); })},
-      {"OnScreenTransition", [](Actor self, Value event) { if (IsOwnScreen(self, event)) UpdateSignButtonPositions(self.parent()); }},
-      {"OnWindowEvent", [](Actor self, Value event) { if (IsWindowRestored(event)) UpdateSignButtonPositions(self.parent()); }},
+      {"OnScreenTransition", [](Actor self, Value event) {
+         if (IsOwnScreen(self, event)) UpdateSignButtonPositions(self.parent());
+       }},
+      {"OnWindowEvent", [](Actor self, Value event) {
+         if (IsWindowRestored(event)) UpdateSignButtonPositions(self.parent());
+       }},
   };
 }
 
@@ -119,8 +128,9 @@ Value RatingSign() {
       {"configKeyAwareProperties", Table{{true, shown}, {false, hidden}, {"_default", hidden}}},
       {"propertiesIfButtonDisabledViaPLWSDK", hidden},
       {"GetPropertiesToApply", [](Actor self) {
-         if (!PENNLOW || !PENNLOW->Rating_CanShowMainMenuRateButton()) return Value(self["propertiesIfButtonDisabledViaPLWSDK"]);
-         return CallDecorator(self, "ConfigKeyAwareView", "GetPropertiesToApply");
+         const bool canShow = PENNLOW && PENNLOW->Rating_CanShowMainMenuRateButton();
+         return canShow ? CallDecorator(self, "ConfigKeyAwareView", "GetPropertiesToApply")
+                        : Value(self["propertiesIfButtonDisabledViaPLWSDK"]);
        }},
       {"OnPostSpawn", [](Actor self) {
          self.Call("InitConfigKeyAwareView");
@@ -158,7 +168,7 @@ Value ConnectSign() {
          if (self.parent()) UpdateSignButtonPositions(self.parent());
          if (IsGameInEnglish()) self.text = "";
        }},
-      {"PostShadow", PostShadow("sign_post_ShadowB.png", {-2, 20})},
+      {"PostShadow", Picture("sign_post_ShadowB.png", Center, {-2, 20}, -1)},
       {"facebookIcon", Table{
           {"resource", "Actor"},
           {"image", "QTW_Logo_small.png"},
@@ -207,21 +217,17 @@ Value Sign() {
       {"image", "Menu_Banner_welcome.png"},
       {"alignment", MidTop},
       {"alignTo", MidTop},
-      {"alignmentOffset", Layout({.iphone4 = {0, 76}, .iphone5 = {0, 60}, .otherwise = {0, 60}})},
+      {"alignmentOffset", Layout({.iphone4 = {0, 76}, .otherwise = {0, 60}})},
       {"zorder", 2},
       {"OnPostSpawn", [](Actor self) { if (!IsGameInEnglish()) self.image = "Menu_Banner_blank.png"; }},
       {"UpdateSignButtonPositions", UpdateSignButtonPositions},
-      {"Signpost", Table{
-          {"resource", "Actor"}, {"image", "sign_post.png"}, {"alignment", Center}, {"alignmentOffset", {0, 232}}, {"zorder", 0},
-      }},
-      {"BackShadow", Table{
-          {"resource", "Actor"}, {"image", "PostShadows.png"}, {"alignment", MidTop}, {"alignmentOffset", {8, 75}}, {"zorder", -1},
-      }},
+      {"Signpost", Picture("sign_post.png", Center, {0, 232}, 0)},
+      {"BackShadow", Picture("PostShadows.png", MidTop, {8, 75}, -1)},
       {"Flags", Table{
           {"resource", "Actor"},
           {"image", "Flags.png"},
           {"alignment", Center},
-          {"alignmentOffset", Layout({.iphone5 = {0, -105}, .iphoneX = {0, -115}, .ipad = {0, -78}, .otherwise = {0, -78}})},
+          {"alignmentOffset", Layout({.iphone5 = {0, -105}, .iphoneX = {0, -115}, .otherwise = {0, -78}})},
           {"zorder", -1},
       }},
       {"shareButton", ShareSign()},
@@ -229,9 +235,7 @@ Value Sign() {
       {"awardsButton", AwardsSign()},
       {"facebookConnectButton", ConnectSign()},
       // On the post, since the play sign wiggles.
-      {"PlayButtonPostShadow", Table{
-          {"resource", "Actor"}, {"image", "sign_post_ShadowA.png"}, {"alignment", MidTop}, {"alignmentOffset", {0, 255}}, {"zorder", 1},
-      }},
+      {"PlayButtonPostShadow", Picture("sign_post_ShadowA.png", MidTop, {0, 255}, 1)},
       {"playQuestButton", PlaySign()},
   };
 }
@@ -242,12 +246,19 @@ Value MascotPart(const char* image, int zorder, const Value& scripts = {}) {
   return Table{{"resource", "Actor"}, {"image", image}, {"zorder", zorder}, {"scripts", scripts}};
 }
 
+// Short phones have their buttons where the mascot stands on others, so there he stands higher.
+Value BesideThePost(double y) {
+  const Node usual = Point{45, y};
+  const Node onShort = Point{30, y - 36}, otherwise = Point{35, y};
+  return Layout({.iphone4 = onShort, .iphone5 = usual, .iphoneX = usual, .ipad = usual, .otherwise = otherwise});
+}
+
 Value Mascot() {
   return Table{
       {"resource", "Actor"},
       {"image", "Dedizo_Animate_Menu_BODY.png"},
       {"alignment", BottomLeft},
-      {"alignmentOffset", Layout({.iphone4 = {30, -80}, .iphone5 = {45, -44}, .iphoneX = {45, -44}, .ipad = {45, -44}, .otherwise = {35, -44}})},
+      {"alignmentOffset", BesideThePost(-44)},
       {"zorder", 3},
       {"scripts", {"Groove"}},
       {"eyeLids", Table{
@@ -270,8 +281,8 @@ Value Mascot() {
 }
 
 Value MusicNote(double driftOrder) {
-  return Table{{"resource", "Actor"}, {"image", "RadioMusicNote.png"}, {"alignment", MidTop}, {"alignmentOffset", {0, 0}},
-               {"zorder", 10}, {"driftOrder", driftOrder}, {"scripts", {"DriftUp"}}};
+  return Table{{"resource", "Actor"}, {"image", "RadioMusicNote.png"}, {"alignment", MidTop},
+               {"alignmentOffset", {0, 0}}, {"zorder", 10}, {"driftOrder", driftOrder}, {"scripts", {"DriftUp"}}};
 }
 
 Value Radio() {
@@ -279,12 +290,11 @@ Value Radio() {
       {"resource", "Actor"},
       {"image", "Boombox.png"},
       {"alignment", MidBottom},
-      {"alignmentOffset", Layout({.iphone4 = {-70, -94}, .iphone5 = {-110, -60}, .iphoneX = {-55, -60}, .ipad = {-110, -60}, .otherwise = {-70, -60}})},
+      {"alignmentOffset", Layout({.iphone4 = {-70, -94}, .iphone5 = {-110, -60}, .iphoneX = {-55, -60},
+                                  .ipad = {-110, -60}, .otherwise = {-70, -60}})},
       {"zorder", 2},
       {"scripts", {"Beat"}},
-      {"Shadow", Table{
-          {"resource", "Actor"}, {"image", "RadioShadow.png"}, {"alignment", BottomLeft}, {"alignmentOffset", {-10, 10}}, {"zorder", 2},
-      }},
+      {"Shadow", Picture("RadioShadow.png", BottomLeft, {-10, 10}, 2)},
       {"RadioMusicNote1", MusicNote(0)},
       {"RadioMusicNote2", MusicNote(800)},
       {"RadioMusicNote3", MusicNote(2400)},
@@ -292,8 +302,8 @@ Value Radio() {
 }
 
 Value Glow(int alpha, const char* shader) {
-  return Table{{"resource", "Actor"}, {"image", "Glow.png"}, {"alpha", alpha}, {"shaderType", shader}, {"alignment", MidBottom},
-               {"alignmentOffset", {-55, -6}}, {"zorder", 1},
+  return Table{{"resource", "Actor"}, {"image", "Glow.png"}, {"alpha", alpha}, {"shaderType", shader},
+               {"alignment", MidBottom}, {"alignmentOffset", {-55, -6}}, {"zorder", 1},
                {"OnPostSpawn", [](Actor self) { RotateAtSpeed(self, Revolutions(0.025)); }}};
 }
 
@@ -338,7 +348,7 @@ Value Scene() {
           {"resource", "Actor"},
           {"image", "DedizoShadow.png"},
           {"alignment", BottomLeft},
-          {"alignmentOffset", Layout({.iphone4 = {30, -71}, .iphone5 = {45, -35}, .iphoneX = {45, -36}, .ipad = {45, -35}, .otherwise = {35, -35}})},
+          {"alignmentOffset", BesideThePost(-35)},
           {"zorder", 2},
       }},
       {"Character_GemHold", Mascot()},
@@ -394,8 +404,8 @@ Value FriendChallengeButton() {
       {"visible", false},
       {"scripts", {"SparkleRandomly"}},
       {"CheckMark", Table{
-          {"resource", "Actor"}, {"image", "Check.png"}, {"alignment", TopRight}, {"alignmentOffset", {15, -15}}, {"zorder", 10},
-          {"visible", false},
+          {"resource", "Actor"}, {"image", "Check.png"}, {"alignment", TopRight}, {"alignmentOffset", {15, -15}},
+          {"zorder", 10}, {"visible", false},
       }},
       {"lockMark", Table{
           {"resource", "Actor"},
@@ -414,7 +424,7 @@ Value FriendChallengeButton() {
   };
 }
 
-Value PlainMenuButton(const char* text, const Value& offset, void (*act)(Actor)) {
+Value PlainMenuButton(const char* text, void (*act)(Actor), const Value& offset) {
   return Table{
       {"resource", "AppMenuButton"},
       {"image", "btnBlankSmall.png"},
@@ -430,8 +440,9 @@ Value PlainMenuButton(const char* text, const Value& offset, void (*act)(Actor))
 }
 
 Value VersionLine(const std::string& text, const Value& font) {
-  return Table{{"resource", "Label"}, {"text", text}, {"fgColor", "White"}, {"shadowColor", "Black"}, {"shadowOffset", {1, 1}},
-               {"font", font}, {"alignment", MidBottom}, {"alignmentOffset", {0, -9}}, {"visible", false}};
+  return Table{{"resource", "Label"}, {"text", text}, {"fgColor", "White"}, {"shadowColor", "Black"},
+               {"shadowOffset", {1, 1}}, {"font", font}, {"alignment", MidBottom}, {"alignmentOffset", {0, -9}},
+               {"visible", false}};
 }
 
 Value BackgroundStepButton(const char* image, double x) {
@@ -455,14 +466,15 @@ TEMPLATE(MenuScreen) {
           {"font", EngineFont("fubd____.ttf", 22)},
           {"textLineSpacing", 4},
           {"alignment", BottomLeft},
-          {"alignmentOffset", Layout({.iphone5 = {6, -5}, .iphoneX = {6, -35}, .ipad = {3, -5}, .otherwise = {6, -5}})},
+          {"alignmentOffset", Layout({.iphoneX = {6, -35}, .ipad = {3, -5}, .otherwise = {6, -5}})},
           {"zorder", 12},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowOptionsDialog"); })},
       }},
       {"backgroundImage", Scene()},
       {"versionInfo", VersionLine(GetVersionAsString(), EngineFont("fult____.ttf", 9))},
       {"serverNameLabel", VersionLine("", EngineFont("fult____.ttf", 10, "bold"))},
-      {"networkStatusButton", Table{{"resource", "NetworkStatusButton"}, {"alignment", TopLeft}, {"alignmentOffset", {2, 2}}}},
+      {"networkStatusButton", Table{{"resource", "NetworkStatusButton"}, {"alignment", TopLeft},
+                                    {"alignmentOffset", {2, 2}}}},
       {"PLWMoreGamesButton", Table{
           {"resource", "AppMenuSmallSignButton"},
           {"text", STRINGS("More Games")},
@@ -489,7 +501,7 @@ TEMPLATE(MenuScreen) {
           {"image", "btnGameCenterButton_rillane.png"},
           {"alignment", BottomRight},
           {"alignTo", TopLeft},
-          {"alignmentOffset", Layout({.iphone5 = {-6, -2}, .ipad = {-3, -2}, .otherwise = {-6, -2}})},
+          {"alignmentOffset", Layout({.ipad = {-3, -2}, .otherwise = {-6, -2}})},
           {"HandleGameCenterReadyClick", [](Actor) {
              OrvoGameCenter_ShowLeaderboard();
              return true;
@@ -518,8 +530,10 @@ TEMPLATE(MenuScreen) {
           {"visible", false},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowPlayerDialog"); })},
       }},
-      {"toptenButton", PlainMenuButton("top", Layout({.iphone5 = {133, -55}, .ipad = {160, -55}, .otherwise = {134, -55}}), ToggleLeaderboard)},
-      {"testButton", PlainMenuButton("test", Layout({.iphone5 = {-133, -55}, .ipad = {-172, -45}, .otherwise = {-134, -55}}), ShowNextTestImage)},
+      {"toptenButton", PlainMenuButton("top", ToggleLeaderboard,
+                                       Layout({.iphone5 = {133, -55}, .ipad = {160, -55}, .otherwise = {134, -55}}))},
+      {"testButton", PlainMenuButton("test", ShowNextTestImage,
+                                     Layout({.iphone5 = {-133, -55}, .ipad = {-172, -45}, .otherwise = {-134, -55}}))},
       {"DebugLanguageButton", Table{
           {"resource", "Button"},
           {"image", "btnBlankSmall.png"},
@@ -535,7 +549,7 @@ TEMPLATE(MenuScreen) {
           {"shortcutKey", "?"},
           {"functionKey", 282},
           {"alignment", BottomRight},
-          {"alignmentOffset", Layout({.iphone5 = {-8, -5}, .iphoneX = {-8, -35}, .ipad = {-8, -5}, .otherwise = {-8, -5}})},
+          {"alignmentOffset", Layout({.iphoneX = {-8, -35}, .otherwise = {-8, -5}})},
           {"zorder", 12},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowHelp"); })},
       }},
@@ -629,7 +643,10 @@ SCRIPT(Leave_MenuScreen, Actor screen, Value reason) {
 
 namespace {
 
-void SetImage(const Actor& parent, const char* child, const std::string& image) { parent[child].image = image; }
+void SetImage(const Actor& parent, const char* child, const std::string& image) {
+  parent[child].image = image;
+  parent[child].visible = true;
+}
 
 // The sky of the holiday, else that of the land.
 Value ChooseSky(int land) {
@@ -668,19 +685,20 @@ void DressSign(const Actor& sign, const std::string& suffix) {
 void DressSignForChristmas(const Actor& sign) {
   SetImage(sign, "Signpost", "Rillane_Sign_Post_xmas.png");
   SetImage(sign, "Flags", "Rillane_Xmas_Lights_top.png");
-  const std::string language = Language() == "en" ? "EN" : Language() == "ja" ? "JA" : Language() == "ru" ? "RU" : "blank";
-  sign.image = "Banner_Xmas_2016_" + language + ".png";
+  const std::string& language = Language();
+  const char* const words = language == "en" ? "EN" : language == "ja" ? "JA" : language == "ru" ? "RU" : "blank";
+  sign.image = std::string("Banner_Xmas_2016_") + words + ".png";
 }
 
-// A costume is a set of properties for the scene. Most of them have the face painted on the body.
-Value PaintedCostume(const char* body, const char* rightArm, const char* leftArm) {
+// A costume is a set of properties for the scene. Most of them have the face painted on the body; some have one arm.
+Value PaintedCostume(const std::string& images, const std::string& rightArm, const std::string& leftArm) {
   return Table{{"Character_GemHold", Table{
-      {"image", body},
+      {"image", images + "Body.png"},
       {"eyes", Table{{"visible", false}}},
       {"eyeLids", Table{{"visible", false}, {"scripts", List{}}}},
       {"mouth", Table{{"visible", false}}},
-      {"rightArm", Table{{"visible", *rightArm != 0}, {"image", rightArm}}},
-      {"leftArm", Table{{"image", leftArm}}},
+      {"rightArm", Table{{"visible", !rightArm.empty()}, {"image", images + rightArm + ".png"}}},
+      {"leftArm", Table{{"image", images + leftArm + ".png"}}},
   }}};
 }
 
@@ -727,13 +745,14 @@ Value Dodo() {
           {"leftArm", Table{{"visible", false}}},
       }},
       {"Character_Shadow", Table{{"alignmentOffset", offset}}},
-      {"Radio", Table{{"alignmentOffset", Layout({.iphone5 = {-55, -60}, .ipad = {-55, -60}, .otherwise = {-55, -60}})}}},
+      {"Radio", Table{{"alignmentOffset", {-55, -60}}}},
   };
 }
 
 Value NoCostume() {
   return Table{{"Character_GemHold", Table{
-      {"eyeLids", Table{{"visible", true}, {"image", "Dedizo_Animate_Menu_Eyelids_Closed.png"}, {"scripts", {"Blink"}}}},
+      {"eyeLids", Table{{"visible", true}, {"image", "Dedizo_Animate_Menu_Eyelids_Closed.png"},
+                        {"scripts", {"Blink"}}}},
       {"mouth", Table{
           {"image", "Dedizo_Animate_Menu_Mouth_3.png"},
           {"mouthClosed", Table{{"image", "Dedizo_Animate_Menu_Mouth_1.png"}}},
@@ -743,25 +762,19 @@ Value NoCostume() {
 
 Value ChooseCostume(int land) {
   const Value costume = Config().Get("DedizoCostume");
-  const auto wears = [](bool occasion, const char* image) { return occasion && HasResourceInfo(image); };
-  if (wears(costume == "Frankenstein", "Dedizo_Halloween_Frank_Body.png")) {
-    return PaintedCostume("Dedizo_Halloween_Frank_Body.png", "", "Dedizo_Halloween_Frank_Arm.png");
-  }
-  if (wears(costume == "Wolfman", "Dedizo_Halloween_Werewolf_Body.png")) {
-    return PaintedCostume("Dedizo_Halloween_Werewolf_Body.png", "", "Dedizo_Halloween_Werewolf_Arm.png");
-  }
-  if (wears(costume == "Pilgrim", "Dedizo_Pilgrim_Body.png")) {
-    return PaintedCostume("Dedizo_Pilgrim_Body.png", "Dedizo_Pilgrim_Right_Arm.png", "Dedizo_Pilgrim_Left_Arm.png");
-  }
-  if (wears(costume == "BreastCancer" || Config().Get("ZIZAAssets"), "Dedizo_BreastCancer.png")) {
-    return PaintedCostume("Dedizo_BreastCancer_Body.png", "Dedizo_BreastCancer_RightArm.png", "Dedizo_BreastCancer_LeftArm.png");
-  }
-  if (wears(costume == "Santa" || Config().Get("XmasAssets"), "Dedizo_Animate_Menu_BODY_Xmas.png")) return SantaCostume();
-  if (wears(land == 25, "Dedizo_Space_small_Body.png")) return SpaceCostume();
-  if (wears(land == 34, "Dedizo_Pirate_Small_Body.png")) {
-    return PaintedCostume("Dedizo_Pirate_Small_Body.png", "Dedizo_Pirate_Small_RightArm.png", "Dedizo_Pirate_Small_LeftArm.png");
-  }
-  if (wears(land >= 51 && land <= 64, "Rad_Azuvizurev.png")) return Dodo();
+  const bool isCampaign = costume == "BreastCancer" || Config().Get("ZIZAAssets");
+  const bool isChristmas = costume == "Santa" || Config().Get("XmasAssets");
+  const auto painted = [](bool occasion, const std::string& images, const char* rightArm, const char* leftArm) {
+    return occasion && HasResourceInfo(images + "Body.png") ? PaintedCostume(images, rightArm, leftArm) : Value();
+  };
+  if (const Value frank = painted(costume == "Frankenstein", "Dedizo_Halloween_Frank_", "", "Arm")) return frank;
+  if (const Value wolf = painted(costume == "Wolfman", "Dedizo_Halloween_Werewolf_", "", "Arm")) return wolf;
+  if (const Value pilgrim = painted(costume == "Pilgrim", "Dedizo_Pilgrim_", "Right_Arm", "Left_Arm")) return pilgrim;
+  if (const Value campaign = painted(isCampaign, "Dedizo_BreastCancer_", "RightArm", "LeftArm")) return campaign;
+  if (isChristmas && HasResourceInfo("Dedizo_Animate_Menu_BODY_Xmas.png")) return SantaCostume();
+  if (land == 25 && HasResourceInfo("Dedizo_Space_small_Body.png")) return SpaceCostume();
+  if (const Value pirate = painted(land == 34, "Dedizo_Pirate_Small_", "RightArm", "LeftArm")) return pirate;
+  if (land >= 51 && land <= 64 && HasResourceInfo("Rad_Azuvizurev.png")) return Dodo();
   return NoCostume();
 }
 
@@ -779,8 +792,9 @@ SCRIPT(Refresh_MenuScreen, Actor screen, Value hour, int land) {
   for (const char* part : {"eyes", "mouth"}) mascot[part].visible = suffix.empty();
   DressSign(sign, suffix);
   mascot.image = "Dedizo_Animate_Menu_BODY" + suffix + ".png";
-  mascot["rightArm"].ApplyProperties(Table{{"visible", true}, {"image", "Dedizo_Animate_Menu_Right_Arm_Gem-Hold" + suffix + ".png"}});
-  mascot["leftArm"].ApplyProperties(Table{{"visible", true}, {"image", "Dedizo_Animate_Menu_Left_Arm_Pick" + suffix + ".png"}, {"zorder", -1}});
+  SetImage(mascot, "rightArm", "Dedizo_Animate_Menu_Right_Arm_Gem-Hold" + suffix + ".png");
+  SetImage(mascot, "leftArm", "Dedizo_Animate_Menu_Left_Arm_Pick" + suffix + ".png");
+  mascot["leftArm"].zorder = -1;
   scene["Radio"].image = "Boombox" + suffix + ".png";
   screen.FindChild("OptionsButton").image = "OptionsButton.png";
   screen.FindChild("HelpButton").image = "HelpButton.png";
@@ -883,7 +897,7 @@ TEMPLATE(SpotLight) {
       {"rotationAngle", Degrees(0)},
       {"alignment", MidBottom},
       {"alignTo", MidBottom},
-      {"alignmentOffset", Layout({.iphone5 = {50, 0}, .ipad = {100, 0}, .otherwise = {50, 0}})},
+      {"alignmentOffset", Layout({.ipad = {100, 0}, .otherwise = {50, 0}})},
       {"zorder", 2},
       {"scripts", {"SpotLight"}},
   };
@@ -898,7 +912,9 @@ SCRIPT(SpotLight, Actor actor) {
   }
 }
 
-TEMPLATE(BackgroundStars) { return Table{{"resource", "Actor"}, {"image", "Starshine.png"}, {"zorder", 1}, {"visible", false}}; }
+TEMPLATE(BackgroundStars) {
+  return Table{{"resource", "Actor"}, {"image", "Starshine.png"}, {"zorder", 1}, {"visible", false}};
+}
 
 SCRIPT(BackgroundStars, Actor actor) {
   for (;;) {
@@ -990,7 +1006,8 @@ TEMPLATE(AppScoreRow) {
   return Table{
       {"resource", "Actor"},
       {"image", "namePanel.png"},
-      {"highlightPanel", Table{{"resource", "Actor"}, {"image", "namePanelHighlight.png"}, {"zorder", 0}, {"visible", false}}},
+      {"highlightPanel", Table{{"resource", "Actor"}, {"image", "namePanelHighlight.png"}, {"zorder", 0},
+                               {"visible", false}}},
       {"gameCenterIcon", Table{
           {"resource", "Actor"}, {"image", "GameCenterButton.png"}, {"size", {16, 16}}, {"alignment", MidLeft},
           {"alignmentOffset", {25, 1}}, {"zorder", 1}, {"visible", false},
@@ -998,7 +1015,9 @@ TEMPLATE(AppScoreRow) {
       {"scoreRowNumber", ScoreLabel(MidLeft, 10, 30, MakeFunction(ShowRank))},
       {"playerName", ScoreLabel(MidLeft, 25, 200, {})},
       {"gameScore", ScoreLabel(MidRight, -10, 200, MakeFunction(ShowScore))},
-      {"SetValues", [](Actor row, Value values) { Highlight(row["highlightPanel"], values["isCurrentPlayer"] == true); }},
+      {"SetValues", [](Actor row, Value values) {
+         Highlight(row["highlightPanel"], values["isCurrentPlayer"] == true);
+       }},
       {"ClearValues", [](Actor row) {
          for (const char* label : {"scoreRowNumber", "playerName", "gameScore"}) row[label].text = "";
          Highlight(row["highlightPanel"], false);

@@ -94,7 +94,8 @@ TEMPLATE(TodoFeedCheckBox) { return Table{{"resource", "Actor"}, {"size", {kSlot
 // What the slots of a row can show. They keep their size, whatever the picture's.
 
 TEMPLATE(TodoSlot) {
-  return Table{{"resource", "Actor"}, {"alignment", Center}, {"size", {1.18 * kSlot, 1.18 * kSlot}}, {"resizeOnSetImage", false}};
+  return Table{{"resource", "Actor"}, {"alignment", Center}, {"size", {1.18 * kSlot, 1.18 * kSlot}},
+               {"resizeOnSetImage", false}};
 }
 
 TEMPLATE(TodoSlot_StarOff) {
@@ -121,12 +122,16 @@ TEMPLATE(TodoSlot_DailyChallengeOff) { return Table{{"resource", "TodoSlot"}, {"
 TEMPLATE(TodoSlot_Workers) {
   return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"size", {kSlot, kSlot}}};
 }
-TEMPLATE(TodoSlot_HarvestDiscoveries) { return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}}; }
+TEMPLATE(TodoSlot_HarvestDiscoveries) {
+  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}};
+}
 TEMPLATE(TodoSlot_BuildDiscoveries) {
   return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"maxDimensions", {50, 50}}};
 }
 TEMPLATE(TodoSlot_LabEvent) { return Table{{"resource", "TodoSlot"}, {"image", FindGlobal("labLevelIcon")}}; }
-TEMPLATE(TodoSlot_TreasureCaveOn) { return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest_completed.png"}}; }
+TEMPLATE(TodoSlot_TreasureCaveOn) {
+  return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest_completed.png"}};
+}
 TEMPLATE(TodoSlot_TreasureCaveOff) { return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest.png"}}; }
 
 // Draws the eye to an actor: a wiggle, then five seconds of rest. TodoAttractStop straightens the actor after its

@@ -34,12 +34,16 @@ struct Supply {
 };
 
 Supply ReadSupply() {
-  if (IsTicketMode()) return {TICKETS_MGR->CountAvailableTickets(), TICKETS_MGR->IsNewTicketPending(), TICKETS_MGR->HasInfiniteTickets()};
+  if (IsTicketMode()) {
+    return {TICKETS_MGR->CountAvailableTickets(), TICKETS_MGR->IsNewTicketPending(), TICKETS_MGR->HasInfiniteTickets()};
+  }
   if (!LIVES_MGR) return {};
   return {LIVES_MGR->CountAvailableLives(), LIVES_MGR->IsNewLifePending(), LIVES_MGR->HasInfiniteLives()};
 }
 
-std::string TimeToNext() { return IsTicketMode() ? TICKETS_MGR->DescribeTimeToNextTicket() : LIVES_MGR->DescribeTimeToNextLife(); }
+std::string TimeToNext() {
+  return IsTicketMode() ? TICKETS_MGR->DescribeTimeToNextTicket() : LIVES_MGR->DescribeTimeToNextLife();
+}
 std::string TimeToInfiniteEnd() {
   return IsTicketMode() ? TICKETS_MGR->DescribeTimeToInfiniteTicketsEnd() : LIVES_MGR->DescribeTimeToInfiniteLivesEnd();
 }
@@ -64,6 +68,7 @@ struct TimeStyle {
   Place lives, tickets;
   Place japanese = {}, russian = {};  // added in these languages
 };
+constexpr TimeStyle::Place kNothingMore = {};
 enum { Infinite, Refilling, Full };
 
 // clang-format off
@@ -84,7 +89,7 @@ void ShowTime(const Actor& label, const TimeStyle (&styles)[3]) {
   const int state = supply.isInfinite ? Infinite : supply.isPending ? Refilling : Full;
   const TimeStyle& style = styles[state];
   const TimeStyle::Place place = IsTicketMode() ? style.tickets : style.lives;
-  const TimeStyle::Place more = Language() == "ja" ? style.japanese : Language() == "ru" ? style.russian : TimeStyle::Place{};
+  const TimeStyle::Place more = Language() == "ja" ? style.japanese : Language() == "ru" ? style.russian : kNothingMore;
   label["fontSize"] = style.fontSize;
   label.widthLimit = place.widthLimit + more.widthLimit;
   label.alignmentOffset = place.offset + more.offset;
@@ -108,23 +113,26 @@ void ShowSpecialGemsButton(Actor button) {
 
 // Offsets of the bars, also when a show slides them on again.
 Value TopBarOffset() {
-  return Layout({.iphone5 = {6, 25}, .iphoneX = {6, 65}, .ipad = {6, 25}, .androidShort = {6, 20}, .androidNotch = {6, 65}, .otherwise = {6, 25}});
+  return Layout({.iphoneX = {6, 65}, .androidShort = {6, 20}, .androidNotch = {6, 65}, .otherwise = {6, 25}});
 }
 Value SpecialGemsOffset() {
-  return Layout({.iphone5 = {4, 63}, .iphoneX = {4, 103}, .ipad = {4, 63}, .androidNotch = {4, 103}, .otherwise = {4, 63}});
+  return Layout({.iphoneX = {4, 103}, .androidNotch = {4, 103}, .otherwise = {4, 63}});
 }
 Value SpecialGemsOffsetInDialogs() {
-  return Layout({.iphone5 = {6, 75}, .iphoneX = {6, 85}, .ipad = {6, 25}, .androidShort = {6, 20}, .androidNotch = {6, 85}, .otherwise = {6, 25}});
+  return Layout({.iphone5 = {6, 75}, .iphoneX = {6, 85}, .androidShort = {6, 20}, .androidNotch = {6, 85},
+                 .otherwise = {6, 25}});
 }
-Value Margin() { return Layout({.iphone5 = 10, .ipad = 20, .otherwise = 10}); }
+Value Margin() { return Layout({.ipad = 20, .otherwise = 10}); }
 
 Value AddBadge(const char* alignment, Point offset) {
-  return Table{{"resource", "Actor"}, {"image", "AddButton.png"}, {"alignment", alignment}, {"alignmentOffset", offset}};
+  return Table{{"resource", "Actor"}, {"image", "AddButton.png"}, {"alignment", alignment},
+               {"alignmentOffset", offset}};
 }
 
 Value OfferTag(Point offset) {
-  return Table{{"resource", "SaleTag"}, {"alignment", MidBottom}, {"alignTo", MidBottom}, {"alignmentOffset", offset}, {"extraScale", 0.5},
-               {"rotationAngle", Degrees(0)}, {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true}};
+  return Table{{"resource", "SaleTag"}, {"alignment", MidBottom}, {"alignTo", MidBottom}, {"alignmentOffset", offset},
+               {"extraScale", 0.5}, {"rotationAngle", Degrees(0)},
+               {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true}};
 }
 
 Value Counter(Point offset, int fontSize) {
@@ -136,8 +144,10 @@ Value Counter(Point offset, int fontSize) {
       {"useCurrency", false},
       {"useComma", true},
       {"score", 0},
-      {"labelProperties", Table{{"resource", "Label"}, {"fgColor", "Black"}, {"font", FontOfSize("DialogTitleFont", fontSize)}, {"widthLimit", 40}}},
-      {"NumberMarker", Table{{"resource", "Actor"}, {"image", "NumberMarker.png"}, {"alignment", Center}, {"zorder", -1}, {"visible", false}}},
+      {"labelProperties", Table{{"resource", "Label"}, {"fgColor", "Black"},
+                                {"font", FontOfSize("DialogTitleFont", fontSize)}, {"widthLimit", 40}}},
+      {"NumberMarker", Table{{"resource", "Actor"}, {"image", "NumberMarker.png"}, {"alignment", Center},
+                             {"zorder", -1}, {"visible", false}}},
   };
 }
 
@@ -160,7 +170,8 @@ Value LivesButton() {
           {"widthLimit", 22},
           {"OnPostSpawn", ShowAvailable},
           {"Tick", ShowAvailable},
-          {"NumberMarker", Table{{"resource", "Actor"}, {"image", "NumberMarker.png"}, {"alignment", Center}, {"visible", false}}},
+          {"NumberMarker", Table{{"resource", "Actor"}, {"image", "NumberMarker.png"}, {"alignment", Center},
+                                 {"visible", false}}},
       }},
       {"LivesButtonIcon", Table{
           {"resource", "Actor"},
@@ -202,7 +213,8 @@ Value Bar(const Value& offset, int layer) {
 }
 
 Value SpecialGemButton(int zorder) {
-  return Table{{"resource", "AppButton"}, {"image", "HUD_Gems_SpecialGreen.png"}, {"zorder", zorder}, {"NewMarker", Counter({10, 2}, 18)}};
+  return Table{{"resource", "AppButton"}, {"image", "HUD_Gems_SpecialGreen.png"}, {"zorder", zorder},
+               {"NewMarker", Counter({10, 2}, 18)}};
 }
 
 }  // namespace
@@ -211,7 +223,8 @@ TEMPLATE(TopBar) {
   const Value bar = Bar(TopBarOffset(), 1005);
   bar.Set("LivesButton", LivesButton());
   bar.Set("SpecialGemsButton", Table{
-      {"resource", "AppButton"}, {"image", "HUD_SpecialGems.png"}, {"rolloverable", true}, {"zorder", 2}, {"Tick", ShowSpecialGemsButton},
+      {"resource", "AppButton"}, {"image", "HUD_SpecialGems.png"}, {"rolloverable", true}, {"zorder", 2},
+      {"Tick", ShowSpecialGemsButton},
   });
   bar.Set("GoldButton", Table{
       {"resource", "AppButton"},
@@ -223,7 +236,8 @@ TEMPLATE(TopBar) {
       {"NewMarker", Counter({-22, 1}, 20)},
   });
   bar.Set("StarCardRankButton", Table{
-      {"resource", "AppButton"}, {"image", "HUD_Stars_LevelView.png"}, {"zorder", 4}, {"rolloverable", true}, {"visible", false},
+      {"resource", "AppButton"}, {"image", "HUD_Stars_LevelView.png"}, {"rolloverable", true}, {"zorder", 4},
+      {"visible", false},
       {"NewMarker", Counter({14, 1}, 20)},
   });
   return bar;
@@ -252,8 +266,9 @@ Value DialogLook() { return AddButtons(false); }
 
 Value LevelViewLook() {
   return Table{
-      {"alignmentOffset", Layout({.iphone5 = {0, 25}, .iphoneX = {6, 65}, .ipad = {0, 25}, .androidShort = {0, 20}, .androidNotch = {6, 65}, .otherwise = {0, 25}})},
-      {"margin", Layout({.iphone5 = 0, .ipad = 10, .otherwise = 0})},
+      {"alignmentOffset", Layout({.iphoneX = {6, 65}, .androidShort = {0, 20}, .androidNotch = {6, 65},
+                                  .otherwise = {0, 25}})},
+      {"margin", Layout({.ipad = 10, .otherwise = 0})},
       {"LivesButton", Table{
           {"image", "HUD_Lives_LevelView.png"},
           {"AddButton", Table{{"visible", false}}},
@@ -349,8 +364,8 @@ void SlideOnIfHidden(const Actor& bar, const Value& offset, const char* wait) {
 // True when it was the last of several.
 bool Hide(const Actor& bar) {
   if (!bar["visibilityQueue"]) {
-    LogLine("Warning: HideTopBarFromDialog was called when show was never called. If this happens via normal gameplay rather "
-            "than debug actions, it is a bug.");
+    LogLine("Warning: HideTopBarFromDialog was called when show was never called. If this happens via normal gameplay "
+            "rather than debug actions, it is a bug.");
     return false;
   }
   Record& earlier = bar["visibilityQueue"].AsValue().AsRecord();
@@ -419,7 +434,7 @@ SCRIPT(HideSpecialGemsTopBarFromDialog, Actor dialog) {
 // Puts both bars side by side, a little smaller, with the gems in a row around the middle one.
 SCRIPT(CombineResourcesTopBar, Actor dialog) {
   const Actor bar = FindTopBar(dialog), gems = FindSpecialGemsBar(dialog);
-  const double y = As<double>(Layout({.iphone4 = 15, .iphone5 = 25, .androidShort = 20, .otherwise = 25}));
+  const double y = As<double>(Layout({.iphone4 = 15, .androidShort = 20, .otherwise = 25}));
   bar.alignmentOffset = {105, y};
   gems.alignmentOffset = {-35, y};
   for (const auto& [name, x] : {std::pair{"SpecialGemButton1", -87}, {"SpecialGemButton3", 80}}) {
