@@ -50,14 +50,15 @@ bool Player::Spend(std::string_view thing, int amount) {
 }
 
 int Player::ReachedLevel() const {
+  const int last = static_cast<int>(GlobalRecord("Levels").Length());
   int level = 1;
-  while (StarsOfLevel(level) > 0) ++level;
+  while (level < last && StarsOfLevel(level) > 0) ++level;
   return level;
 }
 
 int Player::StarsOfLevel(int level) const {
-  const Value name = FindGlobal("Levels." + std::to_string(level) + ".definitionName");
-  return name.IsText() ? ResultOf(name.View()).stars : 0;
+  const Value spot = GlobalRecord("Levels").Get(level);
+  return spot ? ResultOf(spot["definitionName"].View()).stars : 0;
 }
 
 LevelResult Player::ResultOf(std::string_view level) const {
