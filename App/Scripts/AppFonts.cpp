@@ -1,4 +1,4 @@
-#include "App/Scripts/AppFonts.h"
+// The game's fonts.
 
 #include "Host/Actor/Template.h"
 #include "Host/Core/Module.h"
@@ -50,5 +50,3 @@ ON_LOAD {
     DefineTemplate(font.name, Table{{"name", font.name}, {"resource", font.base}, {"fontName", font.file}, {"fontSize", font.size}});
   }
 }
-
-Value FontOfSize(std::string_view font, double size) { return Table{{"resource", font}, {"fontSize", size}}; }

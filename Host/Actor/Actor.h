@@ -236,9 +236,11 @@ class Actor {
     // Of labels, buttons, counters and their kin
     Named<std::string, "text"> text;
     Named<Value, "font"> font;
+    Named<double, "fontSize"> fontSize;
     Named<Value, "fgColor"> fgColor;
     Named<Value, "textColor"> textColor;
     Named<double, "widthLimit"> widthLimit;
+    Named<double, "wrapLimit"> wrapLimit;
     Named<double, "score"> score;
   };
 };

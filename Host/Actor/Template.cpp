@@ -101,6 +101,17 @@ void Blueprint::DropSizeFor(const Record& properties) {
   for (const char* name : {"size", "width", "height"}) std::erase_if(settings, is(name));
 }
 
+// A record marked as a patch changes what the bases say: of a font only the size, for instance.
+static Value Patched(const Value& inherited, const Value& value) {
+  if (!value.IsRecord() || value[K().actorClass] != K().patch) return value;
+  const Value patched = inherited.IsRecord() ? Value(inherited.AsRecord().Copy().get()) : Value(new Record);
+  if (inherited.IsText()) patched.Set(K().resource, inherited);
+  for (const Record::Entry& entry : value.AsRecord().Entries()) {
+    if (entry.key != K().actorClass) patched.Set(entry.key, Patched(patched[entry.key], entry.value));
+  }
+  return patched;
+}
+
 void Blueprint::MergeField(const Value& key, const Value& value) {
   if (key == K().resource || key == K().resources || key == K().name || key == K().actorClass) return;
   if (key == K().children) {
@@ -111,8 +122,8 @@ void Blueprint::MergeField(const Value& key, const Value& value) {
     const int order = actorClass->OrderOf(property);
     auto place = std::find_if(settings.begin(), settings.end(),
                               [&](const Setting& setting) { return actorClass->OrderOf(setting.property) >= order; });
-    if (place != settings.end() && place->property == property) place->value = value;
-    else settings.insert(place, {property, value});
+    if (place != settings.end() && place->property == property) place->value = Patched(place->value, value);
+    else settings.insert(place, {property, Patched({}, value)});
   } else if (value == kNoChild || (value.IsRecord() && (FindChild(key) != children.end() || IsTemplate(value)))) {
     MergeChild(key, value);
   } else {

@@ -8,6 +8,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
 
 MODULE(Border)
 
@@ -202,7 +203,7 @@ ON_LOAD {
           {"alignment", Center},
           {"alignTo", Center},
           {"text", Table{{"resource", "Label"}, {"text", "Label"}, {"textColor", "White"}, {"size", {100, 25}}, {"alignment", Center}, {"alignTo", Center},
-                         {"font", Table{{"resource", "Font"}, {"fontSize", 20}}}}},
+                         {"font", FontOfSize("Font", 20)}}},
           {"border", Table{{"resource", "Border"}}},
       }},
   });

@@ -7,6 +7,8 @@
 
 MODULE(Font)
 
+Value FontOfSize(std::string_view font, double size) { return Table{{"resource", font}, {"fontSize", size}}; }
+
 FUNCTION(Value, FontStyle, Rest words) {
   const Value style = new Record;
   for (const Value& word : words.values) style.AsRecord().Append(word);

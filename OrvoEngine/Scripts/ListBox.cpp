@@ -3,6 +3,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
 
 MODULE(ListBox)
 
@@ -19,7 +20,7 @@ void SetChecked(Actor self, Value checked) {
 
 Value TextLine(const char* text, Point offset, double fontSize) {
   return Table{{"resource", "Label"},  {"text", text}, {"alignment", TopLeft}, {"alignTo", TopLeft}, {"alignmentOffset", offset},
-               {"font", Table{{"resource", "NoteBubbleFont"}, {"fontSize", fontSize}}}};
+               {"font", FontOfSize("NoteBubbleFont", fontSize)}};
 }
 
 Value Picture(const char* base, const char* image, const char* alignment, Point offset) {

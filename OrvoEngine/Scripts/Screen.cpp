@@ -6,6 +6,7 @@
 #include "Host/Screen/Keys.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
+#include "OrvoEngine/Scripts/Font.h"
 
 MODULE(Screen)
 
@@ -38,7 +39,7 @@ TEMPLATE(ReloadTransitionScreen) {
       {"alignTo", Center},
       {"reloading", Table{{"resource", "Label"},
                           {"text", "RELOADING..."},
-                          {"font", Table{{"resource", "MainFontMedium"}, {"fontSize", 70}}},
+                          {"font", FontOfSize("MainFontMedium", 70)},
                           {"textColor", "White"},
                           {"textAlignment", "CENTER"},
                           {"alignment", Center},

@@ -71,6 +71,16 @@ TEST_F(TemplateTest, PatchesChangeInheritedChildrenToAnyDepthAndOtherClassesRepl
   EXPECT_TRUE(CreateInstance("Without").children().empty());
 }
 
+TEST_F(TemplateTest, APatchChangesPartsOfAPropertyToAnyDepth) {
+  Define("Price", Table{{"resource", "ScoreCounter"}, {"labelProperties", Table{{"font", "DialogTitleFont"}, {"widthLimit", 40}}}});
+  Define("SmallPrice", Table{{"resource", "Price"}, {"labelProperties", Table{{"class", "override"}, {"font", Table{{"class", "override"}, {"fontSize", 9}}}}}});
+  const auto label = [](const char* name) -> Actor { return CreateInstance(name)["labelProperties"]; };
+  EXPECT_EQ(label("SmallPrice").fontSize, 9.0);
+  EXPECT_EQ(Value(label("SmallPrice").font)["resource"].String(), "DialogTitleFont");
+  EXPECT_EQ(label("SmallPrice").widthLimit, 40.0);
+  EXPECT_NE(label("Price").fontSize, 9.0);
+}
+
 TEST_F(TemplateTest, ALaterDefinitionReSkinsWhatNamesIt) {
   Define("Skin", Table{{"class", "Actor"}, {"alpha", 1}});
   Define("Wearer", Table{{"resource", "Skin"}});
