@@ -361,6 +361,7 @@ Level::Level(const std::string& name, const LevelHead& head)
     : Setup(name, head.board == Board::Large),
       record_(new Record),
       endGame_(name, head.board == Board::Large) {
+  if (!head.IsComplete()) throw Error("the level " + name + " needs spins, gems and rising stars");
   const auto listOf = [&](int otherLand, const char* kind) {
     return FindGlobal("World" + std::to_string(otherLand ? otherLand : head.land) + kind);
   };

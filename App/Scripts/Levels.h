@@ -30,8 +30,8 @@ struct LevelHead {
   int land = 0;  // whose play screen, tricks and boosts it has; in a land's module that land
   const char* hiddenScreen = nullptr;  // of a level that events start and the map never shows
   Board board = Board::Large;
-  int spins = 5;
-  int gems = 5;                 // colours in play; 0 says nothing
+  int spins = 0;
+  int gems = -1;                // colours in play; 0 says nothing
   const char* features = "";    // what else the start dialog shows, separated by blanks
   const char* intro = nullptr;  // scenes
   const char* outtro = nullptr;
@@ -40,6 +40,10 @@ struct LevelHead {
   int tricks = 0;                                  // of another land
   int boosts = 0;                                  // of another land
   std::optional<bool> oneMoreSpin = std::nullopt;  // a fourth trick; else below four spins
+
+  constexpr bool IsComplete() const {
+    return spins > 0 && gems >= 0 && 0 < stars[0] && stars[0] < stars[1] && stars[1] < stars[2];
+  }
 };
 
 // Where a pattern entry works: a pattern or set of the library, or one cell of the board. A name
@@ -298,11 +302,12 @@ const std::vector<std::string>& WrittenLevels();
 
 void AddLevelOfModule(const Definition& definition, LevelHead head, void (*body)(Level&));
 
-#define LEVEL(Name, ...)                                                 \
-  static void Level_##Name(Level& level);                                \
-  static constexpr LevelHead Level_##Name##_Head{__VA_ARGS__};           \
-  static const Definition Level_##Name##_Definition(                     \
-      thisModule, #Name, __LINE__, [](const Definition& definition) {    \
-        AddLevelOfModule(definition, Level_##Name##_Head, Level_##Name); \
-      });                                                                \
+#define LEVEL(Name, ...)                                                                        \
+  static void Level_##Name(Level& level);                                                       \
+  static constexpr LevelHead Level_##Name##_Head{__VA_ARGS__};                                  \
+  static_assert(Level_##Name##_Head.IsComplete(), #Name " needs spins, gems and rising stars"); \
+  static const Definition Level_##Name##_Definition(                                            \
+      thisModule, #Name, __LINE__, [](const Definition& definition) {                           \
+        AddLevelOfModule(definition, Level_##Name##_Head, Level_##Name);                        \
+      });                                                                                       \
   static void Level_##Name([[maybe_unused]] Level& level)

@@ -28,7 +28,7 @@ LEVEL(Minilab1, .title = "Double Trouble", .land = 1, .hiddenScreen = "GameScree
 
 // All slots are wild on the first spin and on every fourth one after it.
 LEVEL(BonusLab1, .title = "Bonus Lab 1", .land = 1, .hiddenScreen = "GameScreen_LabLevel",
-      .board = Board::Regular, .spins = 4, .stars = {225000, 275000, 350000}) {
+      .board = Board::Regular, .spins = 4, .gems = 5, .stars = {225000, 275000, 350000}) {
   level.Mix("Wilds")
       .Add(Gem(Wild).Name("Wild"))
       .Cooldowns({0, -1, -1, -1})
@@ -63,7 +63,7 @@ LEVEL(GrowerLab3, .title = "Safe Dialer", .land = 1, .hiddenScreen = "GameScreen
 }
 
 LEVEL(HighSeas, .land = 1, .hiddenScreen = "GameScreen_LabLevel", .board = Board::Regular,
-      .spins = 7, .stars = {200000, 1100000, 2200000}) {
+      .spins = 7, .gems = 5, .stars = {200000, 1100000, 2200000}) {
   level.AddToBoardPieceMix().Add(Gem(Blue).Name("Blue").Weight(25));
   level.GoalTargets(Blue);
   level.GetGem(100, "Blue");

@@ -11,7 +11,7 @@ LEVEL(LaserStack, .spins = 3, .gems = 4, .features = "hasLasers hasMissingSquare
 }
 
 // All vines lie under a row of fences, which only waves cross.
-LEVEL(EnclosedIvy, .spins = 10, .features = "hasFences hasVines hasTotems",
+LEVEL(EnclosedIvy, .spins = 10, .gems = 5, .features = "hasFences hasVines hasTotems",
       .intro = "Land129_EnclosedIvy", .stars = {300000, 1200000, 2400000}) {
   level.Totems({{{0, 5}, "End", 3, 2}, {{1, 5}, "Line", 1, 1}, {{2, 5}, "End", 1, 3}});
   level.Totems({{{4, 5}, "End", 3, 2}, {{5, 5}, "Line", 1, 3}, {{6, 5}, "End", 1, 4}});

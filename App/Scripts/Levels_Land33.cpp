@@ -3,7 +3,7 @@
 MODULE(Levels_Land33)
 
 // Eight safes down the left column, each with one step more than the one above.
-LEVEL(RemoteSafe2, .title = "Remote Safe 2", .spins = 8,
+LEVEL(RemoteSafe2, .title = "Remote Safe 2", .spins = 8, .gems = 5,
       .features = "hasLasers hasSafes hasMissingReels hasMissingSquares",
       .stars = {500000, 2000000, 3000000}, .expectedScore = 100000) {
   level.MissingReels("Reel_0_1_Large");

@@ -2,7 +2,7 @@
 
 MODULE(Levels_Land57)
 
-LEVEL(Precious,
+LEVEL(Precious, .spins = 5, .gems = 5,
       .features = "hasSwitches hasTorches hasBombs hasMarkedGems hasLocks hasMissingSquares",
       .stars = {50000, 350000, 700000}) {
   level.MissingSquares("_MissingSquares");

@@ -2,8 +2,8 @@
 
 MODULE(Levels_Land93)
 
-LEVEL(ToTheTop, .features = "hasMissingSquares hasElevators hasBarrels", .intro = "Land93_ToTheTop",
-      .stars = {50000, 950000, 1900000}) {
+LEVEL(ToTheTop, .spins = 5, .gems = 5, .features = "hasMissingSquares hasElevators hasBarrels",
+      .intro = "Land93_ToTheTop", .stars = {50000, 950000, 1900000}) {
   level.MissingSquares("_Missing");
   level.Placement(Barrel(), {1, 1, 1, 1});
   level.Put("_Elevators", FancyElevator().SkinVariant("ConstructionFancyElevator"));

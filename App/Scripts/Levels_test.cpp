@@ -28,7 +28,7 @@ LEVEL(FirstScore, .land = 1, .board = Board::Unsaid, .spins = 8, .gems = 0,
   level.Finish();
 }
 
-LEVEL(ColoredPattern1, .title = "Colored Rows", .land = 1, .gems = 6,
+LEVEL(ColoredPattern1, .title = "Colored Rows", .land = 1, .spins = 5, .gems = 6,
       .stars = {50000, 500000, 1000000}) {
   level.Put("Row_2_Large", Gem(Red));
   level.Put("Row_3_Large", Gem(Orange));
@@ -53,7 +53,7 @@ LEVEL(SafesTest2, .title = "Safes Test 2", .land = 21, .board = Board::Regular, 
 }
 
 // A boulder comes every seven moves, and the bottom row eats what can be eaten.
-LEVEL(GemEaterDelayTest, .land = 1, .gems = 0,
+LEVEL(GemEaterDelayTest, .land = 1, .spins = 5, .gems = 0,
       .features = "hasGemEaters hasSteelBoulders hasInedibleGems",
       .stars = {100000, 200000, 300000}) {
   level.Mix("Steel Boulders")
@@ -146,8 +146,8 @@ LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, 
 }
 
 // Four bars, two at a time, that come again and again while the chests fall.
-LEVEL(TotemTest3, .title = "Totem Test 3", .land = 33, .spins = 10, .features = "treasureChest",
-      .stars = {10000, 15000, 20000}) {
+LEVEL(TotemTest3, .title = "Totem Test 3", .land = 33, .spins = 10, .gems = 5,
+      .features = "treasureChest", .stars = {10000, 15000, 20000}) {
   const auto bar = [](int number) { return "TotemBar" + std::to_string(number); };
   const auto addEntry = [&](int number, int piece) {
     return "Add_" + bar(number) + "_Piece" + std::to_string(piece);
@@ -224,7 +224,8 @@ LEVEL(TotemMacroTest, .title = "Totem Test 4", .land = 21, .board = Board::Regul
 }
 
 LEVEL(EndGameTotemTest, .title = "Endgame Totem Test", .land = 41, .board = Board::Regular,
-      .gems = 3, .features = "hasTorches hasStones", .stars = {40000, 500000, 1000000}) {
+      .spins = 5, .gems = 3, .features = "hasTorches hasStones",
+      .stars = {40000, 500000, 1000000}) {
   level.Put("FullBoardSmall", Jail().Color(Blue));
   level.Put({1, 0}, With(0).CancelSpecials(0));
   level.Torches({{{1, 6}, 3}, {{2, 6}, 3}});
@@ -233,8 +234,9 @@ LEVEL(EndGameTotemTest, .title = "Endgame Totem Test", .land = 41, .board = Boar
 
 // Random spots that must fit
 
-LEVEL(RetryPatternTest, .land = 5, .board = Board::Regular, .features = "hasStones",
-      .stars = {150000, 300000, 600000}, .expectedScore = 100000, .tricks = 4, .boosts = 4) {
+LEVEL(RetryPatternTest, .land = 5, .board = Board::Regular, .spins = 5, .gems = 5,
+      .features = "hasStones", .stars = {150000, 300000, 600000}, .expectedScore = 100000,
+      .tricks = 4, .boosts = 4) {
   level.Entry("MakeRandomCrate", "PatternSet_RandomSpot_Bottom", Crate())
       .AddPieces()
       .Filter(With(0).Retry());
@@ -253,20 +255,20 @@ LEVEL(RetryPatternTest, .land = 5, .board = Board::Regular, .features = "hasSton
 
 // Lanterns, colours, starstones
 
-LEVEL(PaperLanterns, .land = 42, .board = Board::Regular, .features = "hasBalloons",
-      .stars = {10000, 20000, 30000}) {
+LEVEL(PaperLanterns, .land = 42, .board = Board::Regular, .spins = 5, .gems = 5,
+      .features = "hasBalloons", .stars = {10000, 20000, 30000}) {
   level.Put("Row_3", Lantern());
   level.GemsRemain("Lantern").Filter(With(Specials::Balloon)).Verb("Pop");
 }
 
-LEVEL(EmptyLanterns, .land = 42, .board = Board::Regular, .features = "hasBalloons",
-      .stars = {10000, 20000, 30000}) {
+LEVEL(EmptyLanterns, .land = 42, .board = Board::Regular, .spins = 5, .gems = 5,
+      .features = "hasBalloons", .stars = {10000, 20000, 30000}) {
   level.Put("Row_3", With(Specials::Balloon).SkinVariant("Lantern").MatchFlags(0));
   level.GemsRemain("Lantern").Filter(With(Specials::Balloon)).Verb("Pop");
 }
 
 // Barrels with a chest or a burst gem in each.
-LEVEL(MakeColorsTest, .title = "Testing MakeColors", .land = 1, .spins = 7,
+LEVEL(MakeColorsTest, .title = "Testing MakeColors", .land = 1, .spins = 7, .gems = 5,
       .stars = {10000, 50000, 100000}, .tricks = 10, .boosts = 10) {
   const PieceData areaBurst = With(Specials::AreaSplash).Name("AreaBurst");
   level.Mix("Test").Add(Chest().Name("blah"));
@@ -290,7 +292,7 @@ LEVEL(MakeStarstonesTest, .title = "Starstone macro test", .land = 35, .spins = 
 
 // Mixes that hand over to one another, so that the colours come in turn.
 LEVEL(BoardEventTest1, .title = "Every Color Boards Test", .land = 12, .board = Board::Regular,
-      .spins = 7, .stars = {300000, 500000, 700000}, .tricks = 9, .boosts = 9) {
+      .spins = 7, .gems = 5, .stars = {300000, 500000, 700000}, .tricks = 9, .boosts = 9) {
   const auto alternator = [](int color) { return "Alternator" + std::to_string(color); };
   for (int color = Blue; color <= Yellow; ++color) {
     level.Mix(alternator(color))

@@ -8,17 +8,26 @@
 
 namespace {
 
+constexpr LevelHead kHead = {.land = 5, .spins = 5, .gems = 5, .stars = {1, 2, 3}};
+
 Value Made(const std::string& name) { return GlobalRecord("LevelDefs_Original").Get(name); }
 
 // What the body makes of a large level, written as a text.
 std::string Made(const LevelBody& body, const char* key) {
-  AddLevel("Sample", {.land = 5}, body);
+  AddLevel("Sample", kHead, body);
   return Literal(Made("Sample")["Properties"][key], 8);
 }
 
 }  // namespace
 
-class LevelTest : public GameTest {};
+class LevelTest : public GameTest {
+ protected:
+  ~LevelTest() override {
+    for (const char* level : {"Sample", "LateStart"}) {
+      GlobalRecord("LevelDefs_Original").Set(level, {});
+    }
+  }
+};
 
 TEST_F(LevelTest, TheHeadIsKnownBeforeTheBodyRuns) {
   int runs = 0;

@@ -1,12 +1,21 @@
 #include "App/Scripts/RillanePatterns.h"
 
+#include <set>
+
 #include "App/Scripts/Levels.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
 using board::Cells;
 
-class PatternsTest : public GameTest {};
+class PatternsTest : public GameTest {
+ protected:
+  ~PatternsTest() override {
+    for (const char* level : {"Drawn", "Drawn2", "Drawn3"}) {
+      GlobalRecord("LevelDefs_Original").Set(level, {});
+    }
+  }
+};
 
 TEST_F(PatternsTest, CommonPatternsMarkWhatTheirNamesSay) {
   struct Case {
@@ -59,6 +68,7 @@ TEST_F(PatternsTest, SetsHaveMembersOnTheirBoards) {
 
 // Patterns of a level's own, which nobody drew.
 TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
+  const LevelHead head = {.land = 5, .spins = 5, .gems = 5, .stars = {1, 2, 3}};
   const auto body = [](Level& level) {
     level.MissingSquares("_Missing");
     level.Totems({{{2, 3}, "End", 3, 2}, {{3, 3}, "End", 1, 2}});
@@ -67,7 +77,7 @@ TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
     level.Starstones("Blue Link", Blue, "_Blue");
     level.GetGem(4, "Chest");
   };
-  AddLevel("Drawn", {.land = 5}, body);
+  AddLevel("Drawn", head, body);
   const Cells totems = {{2, 3}, {3, 3}};
   const Cells missing = FindPattern("Drawn_Missing")->cells;
   const Cells stones = FindPattern("Drawn_Stones")->cells;
@@ -82,7 +92,21 @@ TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
   EXPECT_EQ(stars.ConnectedTo(stars.First()), stars);  // one match can take them all
   EXPECT_FALSE(FindPattern("Drawn_Nothing"));
 
-  AddLevel("Drawn2", {.land = 5}, [](Level& level) { level.Put("_Stones", Stone()); });
-  AddLevel("Drawn3", {.land = 5}, [](Level& level) { level.Put("_Stones", Stone()); });
+  AddLevel("Drawn2", head, [](Level& level) { level.Put("_Stones", Stone()); });
+  AddLevel("Drawn3", head, [](Level& level) { level.Put("_Stones", Stone()); });
   EXPECT_NE(FindPattern("Drawn2_Stones")->cells, FindPattern("Drawn3_Stones")->cells);
+}
+
+// Tools walk the library as a table.
+TEST_F(PatternsTest, TheTableHoldsEachPatternOnce) {
+  std::set<std::string> names;
+  const std::vector<Value>& patterns = GlobalRecord("Patterns").List();
+  EXPECT_EQ(patterns[0]["name"], Value("TestPattern1"));
+  for (const Value& pattern : patterns) {
+    const std::string name = pattern["name"].String();
+    EXPECT_TRUE(names.insert(name).second) << name;
+    const std::vector<Value>& rows = pattern["filledCells"].AsRecord().List();
+    for (const Value& row : rows) ASSERT_EQ(row.View().size() + 1, rows.size()) << name;
+  }
+  EXPECT_TRUE(names.contains("LaserStack_Lasers"));
 }
