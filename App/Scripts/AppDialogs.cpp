@@ -290,3 +290,18 @@ SCRIPT(SlideDownDialogFreePowerup, Actor dialog) {
   }
   SlideOutTo(dialog, {dialog.position.x, CurrentScreen().height}, DIALOG_SLIDE_SPEED);
 }
+
+// The mascot as an explorer, who stands at the corner of a dialog and shows its mood. He is hidden until it does.
+TEMPLATE(DialogCharacter) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Character_Explorer.png"},
+      {"alignment", Center},
+      {"alignTo", TopLeft},
+      {"alignmentOffset", {40, 40}},
+      {"zorder", 1},
+      {"visible", false},
+      {"Radio", Table{{"resource", "Actor"}, {"image", "Boombox.png"}, {"alignment", TopRight}, {"alignmentOffset", {16, 16}},
+                      {"zorder", -1}, {"extraScale", 0.5}}},
+  };
+}

@@ -5,6 +5,7 @@
 #include "Host/Actor/Template.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 
 namespace {
@@ -22,7 +23,10 @@ class MenuScreenObject : public ScreenObject {
   void GoAwards() { Open("AwardsDialog"); }
   void ShowPlayerDialog() { Open("PlayerDialog"); }
   void StartCustomGame() { Open("CustomGameDialog"); }
-  void ShowHelp() { Open("HelpDialog"); }
+  void ShowHelp() {
+    if (FindGlobal("HelpScripts.menuHelp")) ::ShowHelp("ShowHelpBubbleSequence", {{"menuHelp", this}});
+    else Open("HelpDialog");
+  }
   void OnSimulatorFinish() {}
 
   void GoMap() {

@@ -1,0 +1,205 @@
+// The game's look of the help bubbles. Most of it takes the place of the engine's templates of the same names.
+
+#include "Host/Core/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Actor.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/NoteManager.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppNoteManager)
+
+namespace {
+
+constexpr Point kBubble = {278, 180};
+constexpr Point kText = {258, 160};
+constexpr double kButtonsUp = -2;  // of the button row, from the bubble's lower edge
+
+Value RowButton(const char* alignment, Point offset) {
+  return Table{{"resource", "NoteBubbleButton"}, {"alignment", alignment}, {"alignmentOffset", offset},
+               {"clickSound", "TinyClick.ogg"}};
+}
+
+// The buttons of a bubble, each under its name.
+Value ButtonRow(std::initializer_list<std::pair<const char*, const char*>> buttons) {
+  const Value row = Table{{"resource", "Actor"}, {"size", {kBubble.x, 4}}, {"color", "Green"}, {"alpha", 0},
+                          {"alignment", MidBottom}, {"alignmentOffset", {0, kButtonsUp}}, {"zorder", 5}};
+  for (const auto& [name, button] : buttons) row.Set(name, Table{{"resource", button}});
+  return row;
+}
+
+// The text lies on a button that can't be seen.
+Value TextContainer(Point size, Point offset, const char* text) {
+  return Table{{"resource", "Button"}, {"useFrames", false}, {"image", ""}, {"alpha", 0}, {"clickOffset", {0, 0}},
+               {"text", ""}, {"size", size}, {"alignment", Center}, {"alignmentOffset", offset}, {"zorder", 5},
+               {"MainText", Table{{"resource", text}}}};
+}
+
+}  // namespace
+
+TEMPLATE(NoteBubbleButton) { return Table{{"resource", "AppButtonSmall"}, {"image", "SmallWhiteButton.png"}}; }
+TEMPLATE(NoteBubbleLeftButton) { return RowButton(MidLeft, {10, kButtonsUp}); }
+TEMPLATE(NoteBubbleCenterButton) { return RowButton(MidBottom, {0, kButtonsUp}); }
+TEMPLATE(NoteBubbleCenterBottomButton) { return RowButton(MidBottom, {0, kButtonsUp}); }
+TEMPLATE(NoteBubbleRightButton) { return RowButton(MidRight, {-10, kButtonsUp + 8}); }
+
+TEMPLATE(NoteBubbleButtonSet) {
+  return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"rightButton", "NoteBubbleRightButton"}});
+}
+TEMPLATE(NoteBubbleButtonSet0) { return ButtonRow({}); }
+TEMPLATE(NoteBubbleButtonSet1) { return ButtonRow({{"centerButton", "NoteBubbleRightButton"}}); }
+TEMPLATE(NoteBubbleButtonSet3) {
+  return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"centerButton", "NoteBubbleCenterButton"},
+                    {"rightButton", "NoteBubbleRightButton"}});
+}
+
+TEMPLATE(NoteBubbleMainText) {
+  return Table{{"resource", "Label"}, {"font", "NoteBubbleFont"}, {"fgColor", "Rillane_Black"}, {"alignment", Center},
+               {"alignTo", Center}, {"alignmentOffset", {5, 5}}, {"wrapLimit", 250}, {"heightLimit", 230}};
+}
+TEMPLATE(NoteBubbleMainTextContainer) { return TextContainer(kText, {0, 10}, "NoteBubbleMainText"); }
+
+// The large bubble
+
+TEMPLATE(LargeNoteBubble) {
+  const auto blocker = [](Point size, const char* edge, Point offset) {
+    return Value(Table{{"resource", "Actor"}, {"color", "White"}, {"size", size}, {"alignment", edge},
+                       {"alignmentOffset", offset}, {"zorder", 4}});
+  };
+  return Table{
+      {"resource", "Actor"},
+      {"class", "NoteBubble"},
+      {"zorder", 101},
+      {"cornerMargin", {16, 16}},
+      {"size", kBubble},
+      {"DialogCharacter", Table{{"resource", "DialogCharacter"}, {"alignmentOffset", {40, 10}}, {"zorder", 1}}},
+      {"body", Table{
+          {"resource", "Actor"},
+          {"size", kBubble},
+          {"alpha", 0},
+          {"body", Table{{"resource", "Actor"}, {"image", "Bubble.png"}}},
+      }},
+      {"BubbleCloseButton", Table{
+          {"resource", "NoteBubbleCloseButton"}, {"image", "Btn_Exit.png"}, {"alignmentOffset", {-6, 6}},
+          {"visible", false},
+      }},
+      {"bubbleArrowRightBlocker", blocker({10, 35}, MidLeft, {7, 0})},
+      {"bubbleArrowRight", Table{{"resource", "NoteBubbleArrowRight"}}},
+      {"bubbleArrowLeftBlocker", blocker({10, 35}, MidRight, {-7, 0})},
+      {"bubbleArrowLeft", Table{{"resource", "NoteBubbleArrowLeft"}}},
+      {"bubbleArrowTopBlocker", blocker({35, 10}, MidTop, {0, 7})},
+      {"bubbleArrowTop", Table{{"resource", "NoteBubbleArrowTop"}}},
+      {"bubbleArrowBottomBlocker", blocker({35, 10}, MidBottom, {0, -7})},
+      {"bubbleArrowBottom", Table{{"resource", "NoteBubbleArrowBottom"}}},
+      {"MainTextContainer", Table{{"resource", "NoteBubbleMainTextContainer"}}},
+  };
+}
+
+namespace {
+
+// Softer arrows, which need nothing to cover their edges.
+Value WithSoftArrows(const char* base) {
+  const auto blocker = [](Point size, Point offset) {
+    return Value(Table{{"resource", "Actor"}, {"size", size}, {"alignmentOffset", offset}, {"alpha", 0},
+                       {"visible", false}});
+  };
+  const auto arrow = [](Point offset, const char* script) {
+    return Value(Table{{"resource", "Actor"}, {"image", "objBubble.Soft.Arrow.png"}, {"alignmentOffset", offset},
+                       {"scripts", {script}}});
+  };
+  return Table{
+      {"resource", base},
+      {"bubbleArrowRightBlocker", blocker({14, 35}, {7, 0})},
+      {"bubbleArrowRight", arrow({21, 0}, "AppPointRight")},
+      {"bubbleArrowLeftBlocker", blocker({14, 35}, {-7, 0})},
+      {"bubbleArrowLeft", arrow({-21, 0}, "AppPointLeft")},
+      {"bubbleArrowTopBlocker", blocker({35, 14}, {0, 7})},
+      {"bubbleArrowTop", arrow({0, 10}, "AppPointUp")},
+      {"bubbleArrowBottomBlocker", blocker({35, 14}, {0, -7})},
+      {"bubbleArrowBottom", arrow({0, 10}, "AppPointDown")},
+      {"MainTextContainer", Table{{"class", "override"},
+                                  {"MainText", Table{{"class", "override"}, {"font", "NoteBubbleFont"}}}}},
+  };
+}
+
+}  // namespace
+
+TEMPLATE(AppNoteBubble) { return WithSoftArrows("LargeNoteBubble"); }
+TEMPLATE(AppNoteBubble_noCharacter) {
+  return Table{{"resource", "AppNoteBubble"}, {"DialogCharacter", Table{{"class", "override"}, {"visible", false}}}};
+}
+
+// The tutorial box with the mascot. The player can't close it.
+
+TEMPLATE(SmallNoteBubbleMainText) {
+  return Table{{"resource", "Label"}, {"font", "NoteBubbleFont"}, {"fgColor", "Rillane_Black"}, {"alignment", Center},
+               {"alignTo", Center}, {"alignmentOffset", {0, 0}}, {"wrapLimit", 290}, {"heightLimit", 138}};
+}
+TEMPLATE(SmallNoteBubbleTextContainer) {
+  const Value container = TextContainer({280, 87.5}, {0, 14}, "SmallNoteBubbleMainText");
+  container.Set("active", false);
+  return container;
+}
+
+TEMPLATE(SmallNoteBubble) {
+  return Table{
+      {"resource", "Actor"},
+      {"class", "NoteBubble"},
+      {"zorder", 101},
+      {"cornerMargin", {0, 0}},
+      {"image", "TutorialBox.png"},
+      {"size", {320, 87.5}},
+      {"MoleGuy", Table{
+          {"resource", "Actor"},
+          {"image", "FLIP_Dedizo_Animate_Menu_BODY_with-Eyes-Mouth.png"},
+          {"alignment", MidLeft},
+          {"alignTo", MidRight},
+          {"alignmentOffset", {-100, 140}},
+          {"nonPointingArm", Table{{"resource", "Actor"}, {"image", "FLIP_Dedizo_Animate_Menu_Right_Arm_Low.png"}}},
+          {"pointingArm", Table{{"resource", "Actor"}, {"image", "FLIP_Dedizo_Animate_Menu_Left_Arm_Point.png"},
+                                {"zorder", -1}}},
+      }},
+      {"BubbleCloseButton", Table{{"resource", "Button"}, {"image", ""}, {"active", false}}},
+      {"MainTextContainer", Table{{"resource", "SmallNoteBubbleTextContainer"}}},
+  };
+}
+
+TEMPLATE(SmallNoteBubbleWithOkay) {
+  return Table{
+      {"resource", "SmallNoteBubble"},
+      {"MoleGuy", Table{
+          {"class", "override"},
+          {"pointingArm", Table{{"class", "override"}, {"image", "FLIP_Dedizo_Animate_Menu_Left_Arm_Wave.png"},
+                                {"zorder", -1}}},
+      }},
+  };
+}
+
+TEMPLATE(SmallAppNoteBubble) { return WithSoftArrows("SmallNoteBubble"); }
+
+// The arrows bob more gently than the engine's, whose script may still run on them.
+
+namespace {
+
+void Bob(const Actor& arrow, const char* engineScript, Point direction) {
+  constexpr double kSpan = 5;
+  arrow.KillTaggedScripts(engineScript);
+  const Point home = arrow.position;
+  for (;;) {
+    SlideAndWait(arrow, home + direction * kSpan, arrowPointTime);
+    SlideAndWait(arrow, home, arrowPointTime);
+  }
+}
+
+}  // namespace
+
+SCRIPT(AppPointRight, Actor arrow) { Bob(arrow, "PointRight", {1, 0}); }
+SCRIPT(AppPointLeft, Actor arrow) { Bob(arrow, "PointLeft", {-1, 0}); }
+SCRIPT(AppPointUp, Actor arrow) { Bob(arrow, "PointUp", {0, -1}); }
+SCRIPT(AppPointDown, Actor arrow) { Bob(arrow, "PointDown", {0, 1}); }
+
+SCRIPT(DelayedShow, Actor bubble) {
+  ScriptDelay(250);
+  bubble.visible = true;
+  PlaySound("pop3.ogg");
+}
