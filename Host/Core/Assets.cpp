@@ -86,6 +86,8 @@ std::vector<std::string> MountedAssets() {
   return mounted;
 }
 
+void RefreshAssets() { IndexAll(); }
+
 std::string PathOfFile(std::string_view name) {
   const auto found = paths.find(KeyFor(name));
   return found == paths.end() ? "" : found->second;

@@ -13,6 +13,7 @@ void MountAssets(const std::string& folderOrBundle);
 // False when it is not mounted.
 bool UnmountAssets(const std::string& folderOrBundle);
 std::vector<std::string> MountedAssets();
+void RefreshAssets();  // for files that came or changed while the program runs
 
 // Where the file of that name lies among everything mounted, "" if there is none. A picture answers
 // to any picture ending: "Btn_Exit.png" finds Btn_Exit.svg.

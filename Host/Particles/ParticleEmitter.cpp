@@ -147,6 +147,13 @@ void ParticleEmitter::Draw(Canvas& canvas, const Transform& toScreen, const Canv
   }
 }
 
+Value ParticleEmitter::Parameters() {
+  const Value parameters = Table{{"image", style_.image}};
+  for (const NumberField& field : kNumbers) parameters.Set(field.name, Get(field.name));
+  for (const ColorField& field : kColors) parameters.Set(field.name, Get(field.name));
+  return parameters;
+}
+
 Value ParticleEmitter::Get(const Value& key) {
   if (key == "info") return this;
   if (key == "image") return style_.image;

@@ -26,6 +26,7 @@ class ParticleEmitter : public HostObject {
   void EmitFrom(const ActorObject& carrier, const Transform& fromScreen);
   void Draw(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) const;
 
+  Value Parameters();  // a record of all
   size_t CountParticles() const { return particles_.size(); }
 
   Value Get(const Value& key) override;

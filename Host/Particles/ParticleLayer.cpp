@@ -1,5 +1,7 @@
 #include "Host/Particles/ParticleLayer.h"
 
+#include "Host/Core/Log.h"
+
 using L = ParticleLayer;
 
 const ActorClass ParticleLayer::kClass("hgeParticleLayer", &ActorObject::kClass,
@@ -10,6 +12,7 @@ const ActorClass ParticleLayer::kClass("hgeParticleLayer", &ActorObject::kClass,
                                            MethodRow<&L::KillEmitter>("KillEmitter"),
                                            MethodRow<&L::KillAllEmitters>("KillAllEmitters"),
                                            MethodRow<&L::KillAllEmitters>("ClearLayer"),
+                                           MethodRow<&L::TellLastEmitter>("SendLastPSToOrvoParticleEditor"),
                                        });
 
 ParticleEmitter* ParticleLayer::StartEmitter(const std::string& effect, Point position) {
@@ -22,6 +25,10 @@ ParticleEmitter* ParticleLayer::StartEmitter(const std::string& effect, Point po
 
 void ParticleLayer::KillEmitter(const Value& emitter) {
   std::erase_if(playing_, [&](const Playing& playing) { return Value(playing.emitter.get()) == emitter; });
+}
+
+void ParticleLayer::TellLastEmitter() const {
+  if (last_) LogLine(last_->Text() + " " + Literal(last_->Parameters()));
 }
 
 size_t ParticleLayer::CountParticles() const {

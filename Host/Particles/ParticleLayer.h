@@ -20,6 +20,7 @@ class ParticleLayer : public ActorObject {
 
   // The one that was started last, or null.
   ParticleEmitter* LastEmitter() const { return last_.get(); }
+  void TellLastEmitter() const;  // its parameters, in the log
 
   void OnBuilt() override { NeedTicks(); }
   void OnTick() override;

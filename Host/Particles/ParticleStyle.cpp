@@ -117,7 +117,7 @@ const Rule kRules[] = {
     {"portal*",              kSparkle, nullptr, Color{140, 190, 255}},
     {"linkconnector",        kLine},
     {"firsthint",            kTwinkle},
-    {"goldsparkle*",         kTwinkle, nullptr, kGold},
+    {"goldsparkle*",         kSparkle, nullptr, kGold},
     {"objectsparkle*",       kTwinkle},
     {"stream*",              kStream},
     {"steam*",               kSteam},

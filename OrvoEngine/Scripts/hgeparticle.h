@@ -2,7 +2,7 @@
 // Host/Particles/ParticleStyle.cpp.
 //
 //   FireParticle(label, "StarBurst2");
-//   spot["currentEmitter"] = FireParticle(spot, "GoldSparkle1", "Center", layer);
+//   spot["currentEmitter"] = FireParticle(spot, "ObjectSparkle1", "Center", layer);
 //   Emitter(spot["currentEmitter"]).Stop(true);
 #pragma once
 

@@ -86,8 +86,8 @@ TEST_F(ParticleTest, WithoutScreenLayerOrEffectNothingStartsAndTheLogSaysWhy) {
 
 TEST_F(ParticleTest, KillingAllLeavesOtherLayersAlone) {
   Show();
-  FireParticle(target, "GoldSparkle1");
-  FireParticle(target, "GoldSparkle1", {}, screen.FindChild("moved"));
+  FireParticle(target, "ObjectSparkle1");
+  FireParticle(target, "ObjectSparkle1", {}, screen.FindChild("moved"));
   Wait(500);
   KillAllParticleEmitters();
   EXPECT_EQ(Count("hgeParticleLayer"), 0u);
@@ -118,7 +118,7 @@ TEST_F(ParticleTest, ATrailStaysWhereItsActorWas) {
 
 TEST_F(ParticleTest, ParametersChangeARunningEffect) {
   Show();
-  const Emitter emitter = FireParticle(target, "GoldSparkle1");
+  const Emitter emitter = FireParticle(target, "ObjectSparkle1");
   emitter.Set("nEmission", 500);
   Wait(320);
   EXPECT_GT(Count("hgeParticleLayer"), 100u);

@@ -1,0 +1,67 @@
+#include "OrvoEngine/Scripts/ParticleEditor.h"
+
+#include "Host/Core/Assets.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/Module.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
+
+MODULE(ParticleEditor)
+
+namespace {
+
+constexpr Point kPlace{200, 300};
+
+void RequireDeveloper() {
+  if (!IsDebugUIAllowed()) throw Error("the particle editor is for developer builds");
+}
+
+Actor Layer() {
+  ScreenObject* const screen = CurrentScreenObject();
+  return screen ? Actor(screen).FindChild("hgeParticleLayer") : Actor();
+}
+
+void SendToEditor() {
+  if (const Actor layer = Layer()) layer.Call("SendLastPSToOrvoParticleEditor");
+}
+
+}  // namespace
+
+FUNCTION(void, ParticleEditor_HandleEditorAppLaunch) {
+  RequireDeveloper();
+  SendToEditor();
+}
+
+FUNCTION(void, ParticleEditor_UpdateEmitter, Value params) {
+  RequireDeveloper();
+  const Actor layer = Layer();
+  const Value info = layer ? layer["lastPS"].AsValue() : Value();
+  if (info.IsNone()) return;
+  for (const Record::Entry& entry : params.AsRecord().Entries()) info.Set(entry.key, entry.value);
+}
+
+FUNCTION(void, ParticleEditor_StartEmitterFromFile, std::string effectName) {
+  RequireDeveloper();
+  KillAllParticleEmitters();
+  StartParticleEmitterFromFile({.file = effectName, .position = kPlace});
+  SendToEditor();
+}
+
+FUNCTION(void, ParticleEditor_StartEmitterFromParams, Value params) {
+  RequireDeveloper();
+  KillAllParticleEmitters();
+  const Emitter emitter = StartParticleEmitterFromFile({.file = "Default.orvo_particle", .position = kPlace});
+  if (!emitter) return;
+  emitter.Stop(true);
+  ParticleEditor_UpdateEmitter(params);
+  emitter.Fire();
+  SendToEditor();
+}
+
+FUNCTION(void, ParticleEditor_LaunchEditorApp) {
+  LogLine("The editor is the console: call ParticleEditor_UpdateEmitter {nEmission = 50} changes the last effect.");
+}
+
+FUNCTION(void, ReloadParticleResources) { RefreshAssets(); }
