@@ -133,7 +133,16 @@ const Rule kRules[] = {
     {"*boom*",               kFlash},
     {"diamondgone*",         kSparkle, nullptr, kIce},
     {"*burst*",              kBurst},
-    {"hge_*",                kBurst},
+    // Samples for developers
+    {"hge_1",                kBurst},
+    {"hge_2",                kToss},
+    {"hge_3",                kSparkle},
+    {"hge_4",                kShine},
+    {"hge_5",                kFlash},
+    {"hge_6",                kTrail},
+    {"hge_7",                kPuffs},
+    {"hge_8",                kSteam},
+    {"hge_9",                kDrops},
     {"default",              kBurst},
 };
 

@@ -1,5 +1,7 @@
 // A screen for developers that plays sample effects. The escape key leads back, "r" reads changed pictures again.
 
+#include <algorithm>
+
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
@@ -19,6 +21,8 @@ void Stack(Actor column) {
     child.position = {0, y};
     y += child.height;
   }
+  const double scale = std::min(1.0, ScreenSize().y / y);
+  column.extraScale = {scale, scale};
 }
 
 Value SmallButton(const char* text, double fontSize, Value click) {
@@ -38,7 +42,7 @@ Value EffectButton(const std::string& effect) {
 }
 
 Value Buttons() {
-  const Value buttons = Table{{"resource", "Actor"}, {"position", {0, 0}}, {"size", {130, 0}}, {"OnPostSpawn", Stack}};
+  const Value buttons = Table{{"resource", "Actor"}, {"position", {0, 0}}, {"size", {130, 0}}, {"scalingPoint", "TopLeft"}, {"OnPostSpawn", Stack}};
   buttons.Set("ClearAll", SmallButton("Clear All", 18, OwnClick([](Actor) { KillAllParticleEmitters(); })));
   buttons.Set("LaunchEditor", SmallButton("Launch Editor App", 10, OwnClick([](Actor) { ParticleEditor_LaunchEditorApp(); })));
   buttons.Set("Samples", Table{{"resource", "Label"},

@@ -1,10 +1,15 @@
 #include "Host/Particles/ParticleLayer.h"
 
+#include <gmock/gmock.h>
+
 #include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Game.h"
+#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "OrvoEngine/Scripts/Screen.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 #include "Tests/GameTest.h"
 #include "Tests/Graphics/TestPictures.h"
@@ -134,4 +139,26 @@ TEST_F(ParticleTest, EffectsLeaveTheChancesOfTheGameAlone) {
   FireParticle(target, "StarBurst2");
   Wait(320);
   EXPECT_EQ(RandomInteger(0, 1000000), alone);
+}
+
+TEST_F(ParticleTest, TheTestScreenPlaysSamplesAndLeadsBack) {
+  Show();
+  SwitchToScreen("ParticleEditorScreen");
+  screen = CurrentScreenObject();
+  EXPECT_TRUE(GlobalRecord("APP").Get("NoPauseOnFocusLoss"));
+  const auto click = [&](const char* button) {
+    const Point center = screen.FindChild(button).GetGlobalPoint(Center);
+    SendPointer({PointerEvent::Down, center, {}});
+    SendPointer({PointerEvent::Up, center, {}});
+    Wait(100);
+  };
+  click("hge_9");
+  click("Burst_1");
+  EXPECT_THAT(Log(), testing::HasSubstr("particle effect Burst_1.orvo_particle {image = "));
+  EXPECT_GT(Count("hgeParticleLayer"), 0u);
+  click("ClearAll");
+  EXPECT_EQ(Count("hgeParticleLayer"), 0u);
+  SendKey(KeyNamed("escape"));
+  EXPECT_EQ(CurrentScreen().name, "ParticleTestScreen");
+  EXPECT_FALSE(GlobalRecord("APP").Get("NoPauseOnFocusLoss"));
 }
