@@ -305,3 +305,18 @@ TEMPLATE(DialogCharacter) {
                       {"zorder", -1}, {"extraScale", 0.5}}},
   };
 }
+
+TEMPLATE(EndGameDialogBigButton) {
+  return Table{
+      {"resource", "AppMenuSmallSignButton"},
+      {"image", "ButtonPlastic_Short_Green.png"},
+      {"textColor", "Rillane_BrightYellow"},
+      {"textHighlightColor", "Rillane_DarkGreen"},
+      {"textHighlightAlpha", 255},
+      {"textShadowColor", "Rillane_DarkGreen"},
+      {"textShadowOffset", {1, 2}},
+      {"font", "AppButtonFont"},
+      {"textWidthLimit", 175},
+      {"clickSound", "glossy_click_26.ogg"},
+  };
+}
