@@ -27,6 +27,7 @@ struct Figure {
   int cells;
   double top = 0;
   double bottom = 1;
+  bool isExact = false;  // the goal needs that many
 };
 
 constexpr Figure kGaps = {6, 0.15, 0.85};
@@ -82,8 +83,9 @@ class Drawer {
   }
 
  private:
+  // Of sets nothing: what comes to random spots lies nowhere yet, and some hold a level's own
+  // cells.
   static std::vector<Value> FindShared(std::string_view name, bool isPatternSet) {
-    if (isPatternSet) return FindPatterns(name, true);
     const auto pattern = FindSharedPattern(name);
     return {pattern ? pattern->FilledCells() : Value(new Record)};
   }
@@ -166,10 +168,17 @@ class Drawer {
     const bool laysPieces = piece != Piece();
     if (!laysPieces) return Draw(kCoverage, size_.All() & ~missing_ & ~walls_);
     Figure figure = FigureOf(piece);
-    if (const int wanted = WantedForGoal(piece)) figure.cells = wanted;
+    if (const int wanted = WantedForGoal(piece)) {
+      figure.cells = wanted;
+      figure.isExact = true;
+    }
     if (IsStarstone(piece)) return DrawGroup(figure, Free());
-    const bool needsWay = piece.Is(board::MatchAtBottom | board::MatchAtTop);
-    const Cells cells = Draw(figure, needsWay ? Free() & ~ColumnsOf(walls_ | missing_) : Free());
+    Cells region = Free();
+    if (piece.Is(board::MatchAtBottom | board::MatchAtTop)) {
+      const Cells withWay = region & ~ColumnsOf(walls_ | missing_);
+      if (withWay.Count() >= figure.cells) region = withWay;
+    }
+    const Cells cells = Draw(figure, region);
     if (piece.specials) laid_ = laid_ | cells;
     return cells;
   }
@@ -196,12 +205,22 @@ class Drawer {
     return rows;
   }
 
-  int CountOf(const Figure& figure) { return std::max(1, int(std::lround(figure.cells * share_))); }
+  int CountOf(const Figure& figure) const {
+    return figure.isExact ? figure.cells : std::max(1, int(std::lround(figure.cells * share_)));
+  }
+
+  // The figure's rows of the region; where that leaves nothing, more, since a level may be won at
+  // once when a pattern has no cells.
+  Cells RegionOf(const Figure& figure, Cells region) const {
+    for (const Cells cells : {region & RowsOf(figure), region, size_.All() & ~missing_}) {
+      if (!cells.IsEmpty()) return cells;
+    }
+    return size_.All();
+  }
 
   // Cells side by side, so that one match can take them all.
   Cells DrawGroup(const Figure& figure, Cells region) {
-    region = region & RowsOf(figure);
-    if (region.IsEmpty()) return {};
+    region = RegionOf(figure, region);
     Cells group{region.At(random_.Below(region.Count()))};
     while (group.Count() < CountOf(figure)) {
       const Cells next = group.Beside() & region & ~group;
@@ -213,7 +232,7 @@ class Drawer {
 
   // Clumps of cells, the left half like the right one.
   Cells Draw(const Figure& figure, Cells region) {
-    if (const Cells rows = region & RowsOf(figure); !rows.IsEmpty()) region = rows;
+    region = RegionOf(figure, region);
     const int count = CountOf(figure);
     const auto mirrored = [&](Cell cell) { return Cell{size_.columns - 1 - cell.x, cell.y}; };
     Cells cells;

@@ -11,14 +11,10 @@ PieceData PieceData::With(const char* key, const Value& value) const {
   return PieceData(changed);
 }
 
-namespace {
-
 Value NameList(Node names) {
   const Value value = std::move(names);
   return value.IsText() ? Value(List{value}) : value;
 }
-
-}  // namespace
 
 PieceData PieceData::Name(const std::string& name) const { return With("name", name); }
 PieceData PieceData::Weight(double weight) const { return With("weight", weight); }

@@ -113,6 +113,9 @@ PieceData Boomerang();
 PieceData Ring();
 PieceData Coverage(int matches = 1);
 
+// A list of names; of a single one, too.
+Value NameList(Node names);
+
 // What filters ask for most: exactly these specials, or a coat of them.
 PieceData With(board::Specials specials);
 PieceData WithCoat(board::Specials specials);

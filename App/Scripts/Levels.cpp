@@ -53,11 +53,6 @@ ON_LOAD {
 
 namespace {
 
-Value ListOf(Node names) {
-  const Value value = std::move(names);
-  return value.IsText() ? Value(List{value}) : value;
-}
-
 Value CopyWith(const Value& record, const char* key, const Value& value) {
   const Value copy = record.AsRecord().Copy().get();
   copy.Set(key, value);
@@ -93,7 +88,7 @@ std::string Place::PatternName(const std::string& levelName, bool isLargeBoard) 
 void Change::ApplyTo(const Value& entry) const {
   if (changes_) return GiveFields(entry, changes_->AsValue());
   if (mixes_)
-    entry.Set("replacePieces", ListOf(mixes_));
+    entry.Set("replacePieces", NameList(mixes_));
   else
     entry.Set("clearPieces", true);
 }
@@ -108,7 +103,7 @@ EventData EventData::With(const char* key, const Value& value) const {
 EventData EventData::NewDelay(int delay) const { return With("newDelay", delay); }
 EventData EventData::TargetMix(const std::string& mix) const { return With("targetMix", mix); }
 EventData EventData::Reset() const { return With("reset", true); }
-EventData EventData::Patterns(Node entries) const { return With("patterns", ListOf(entries)); }
+EventData EventData::Patterns(Node entries) const { return With("patterns", NameList(entries)); }
 EventData EventData::IncrementGoal() const { return With("incrementGoal", true); }
 EventData EventData::Cooldown(int cooldown) const { return With("cooldown", cooldown); }
 EventData EventData::SetCooldowns(Node cooldowns) const {
@@ -166,7 +161,7 @@ EntryData& EntryData::AddPieces() {
   return *this;
 }
 EntryData& EntryData::ReplacePieces(Node mixes) {
-  record_.Set("replacePieces", ListOf(mixes));
+  record_.Set("replacePieces", NameList(mixes));
   return *this;
 }
 EntryData& EntryData::RandomAdditionalPositions(int count) {
@@ -245,8 +240,8 @@ void Setup::GoalTargets(int color, int boardWeight, int reelWeight) {
   Property("overrideBoardPieceMix", OverrideWithGoalTarget(color, boardWeight));
   Property("overrideReelPieceMix", OverrideWithGoalTarget(color, reelWeight));
 }
-void Setup::BoardMixes(Node mixes) { Property("boardMixes", ListOf(mixes)); }
-void Setup::ReelMixes(Node mixes) { Property("reelMixes", ListOf(mixes)); }
+void Setup::BoardMixes(Node mixes) { Property("boardMixes", NameList(mixes)); }
+void Setup::ReelMixes(Node mixes) { Property("reelMixes", NameList(mixes)); }
 
 void Setup::Placement(const PieceData& piece, Node frequencies, bool isInactiveAtStart) {
   Value placement = piece.With("frequencies", std::move(frequencies)).AsValue();
@@ -393,7 +388,7 @@ void Level::TotemMixes(const std::string& type, int right, const std::string& mi
 }
 
 void Level::TotemDriver(int group, int pieces, Node entries, bool counts) {
-  Mixes(MakeTotemMatchDriver(group, pieces, ListOf(entries), counts));
+  Mixes(MakeTotemMatchDriver(group, pieces, NameList(entries), counts));
   Entries(MakeTotemRemovePatterns({group}));
 }
 

@@ -92,6 +92,16 @@ TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
   EXPECT_EQ(stars.ConnectedTo(stars.First()), stars);  // one match can take them all
   EXPECT_FALSE(FindPattern("Drawn_Nothing"));
 
+  // A board that is full already.
+  AddLevel("Drawn2", head, [](Level& level) {
+    for (const char* rows : {"Fill_Top_4_Large", "Fill_Bottom_4_Large"}) level.Put(rows, Steel());
+    level.Put("_Stones", Stone());
+  });
+  EXPECT_FALSE(FindPattern("Drawn2_Stones")->cells.IsEmpty());
+}
+
+TEST_F(PatternsTest, EveryLevelHasCellsOfItsOwn) {
+  const LevelHead head = {.land = 5, .spins = 5, .gems = 5, .stars = {1, 2, 3}};
   AddLevel("Drawn2", head, [](Level& level) { level.Put("_Stones", Stone()); });
   AddLevel("Drawn3", head, [](Level& level) { level.Put("_Stones", Stone()); });
   EXPECT_NE(FindPattern("Drawn2_Stones")->cells, FindPattern("Drawn3_Stones")->cells);
