@@ -308,4 +308,9 @@ ON_LOAD {
   for (const SetRow& set : kSets) names.AsRecord().Append(set.name);
   SetGlobal("PatternSetNames", names);
   SetGlobal("Patterns", Record::MadeLater(AllPatterns).get());
+  SetGlobal("FindPatterns", MakeFunction([](const std::string& name, bool isPatternSet) {
+              const Value found = new Record;
+              for (const Value& rows : FindPatterns(name, isPatternSet)) found.AsRecord().Append(rows);
+              return found;
+            }));
 }

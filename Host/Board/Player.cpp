@@ -86,4 +86,14 @@ void PlayToTheEnd(Game& game) {
   }
 }
 
+int CountWon(const std::shared_ptr<const Definition>& level, int games) {
+  int won = 0;
+  for (int seed = 1; seed <= games; ++seed) {
+    Game game = StartGame(level, {.seed = static_cast<uint64_t>(seed)});
+    PlayToTheEnd(game);
+    won += game.won;
+  }
+  return won;
+}
+
 }  // namespace board

@@ -11,4 +11,7 @@ std::optional<Cell> BestMove(const Game& game);
 // Plays on without tricks until the level is won, or no spin is left.
 void PlayToTheEnd(Game& game);
 
+// How many games the player wins, one for each seed from 1 on.
+int CountWon(const std::shared_ptr<const Definition>& level, int games);
+
 }  // namespace board

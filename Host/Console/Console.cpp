@@ -6,6 +6,9 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
+#include "Host/Board/Goals.h"
+#include "Host/Board/Levels.h"
+#include "Host/Board/Player.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Function.h"
 #include "Host/Core/Globals.h"
@@ -173,6 +176,28 @@ std::string OpenDialog(const std::vector<Value>& arguments) {
   return "";
 }
 
+std::string DescribeGame(const board::Game& game) {
+  const int stars = board::Stars(game);
+  return (game.won ? "won with " + std::to_string(stars) + (stars == 1 ? " star" : " stars") : "lost") + ": spins " +
+         std::to_string(game.definition->spins - game.spinsLeft) + " of " + std::to_string(game.definition->spins) +
+         ", moves " + std::to_string(game.moves) + ", score " + std::to_string(game.score) + ", goal left " +
+         std::to_string(board::GoalLeft(game));
+}
+
+std::string Play(const std::vector<Value>& arguments) {
+  const std::string name = Argument(arguments, 0).String();
+  const std::shared_ptr<const board::Definition> level = board::FindLevel(name);
+  if (!level) throw Error("there is no level " + name);
+  const Value seed = Optional(arguments, 1);
+  if (seed == Value("*")) {
+    const int games = Argument(arguments, 2).Integer();
+    return "won " + std::to_string(board::CountWon(level, games)) + " of " + std::to_string(games);
+  }
+  board::Game game = board::StartGame(level, {.seed = seed ? static_cast<uint64_t>(seed.Number()) : 1});
+  board::PlayToTheEnd(game);
+  return DescribeGame(game);
+}
+
 std::string Help(const std::vector<Value>&);
 
 struct Command {
@@ -195,6 +220,7 @@ const Command commands[] = {
     {"count", "PATH: the length of the list part, and the number of all entries", Count},
     {"tree", "[@ACTOR]: name, class, x y w h on the screen, alpha, hidden, text", Tree},
     {"shot", "FILE.png", Shot},
+    {"play", "LEVEL [SEED], or LEVEL * GAMES: how many games a simple player wins", Play},
     {"log", "the lines since the last call", TellLog},
     {"help", "", Help},
 };
