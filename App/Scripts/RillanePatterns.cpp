@@ -310,7 +310,8 @@ ON_LOAD {
   SetGlobal("Patterns", Record::MadeLater(AllPatterns).get());
   SetGlobal("FindPatterns", MakeFunction([](const std::string& name, bool isPatternSet) {
               const Value found = new Record;
-              for (const Value& rows : FindPatterns(name, isPatternSet)) found.AsRecord().Append(rows);
+              for (const Value& rows : FindPatterns(name, isPatternSet))
+                found.AsRecord().Append(rows);
               return found;
             }));
 }

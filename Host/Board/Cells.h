@@ -27,7 +27,7 @@ struct Cell {
 
   constexpr bool IsOnBoard() const { return x >= 0 && y >= 0 && x < kMostColumns && y < kMostRows; }
   // Eight places a row. The eighth is on no board, so a shift never leads into the next row.
-  constexpr int Index() const { return y * 8 + x; }
+  constexpr int Index() const { return y << 3 | x; }
 };
 
 class Cells {
@@ -42,8 +42,8 @@ class Cells {
 
     constexpr explicit Iterator(uint64_t left) : left_(left) {}
     constexpr Cell operator*() const {
-      const int index = std::countr_zero(left_);
-      return {index % 8, index / 8};
+      const auto index = static_cast<unsigned>(std::countr_zero(left_));
+      return {static_cast<int>(index % 8), static_cast<int>(index / 8)};
     }
     constexpr Iterator& operator++() {
       left_ &= left_ - 1;

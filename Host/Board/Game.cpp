@@ -100,7 +100,7 @@ Events Spin(Game& game) {
   return Told(game, [&] {
     if (game.phase != Phase::Playing || game.spinsLeft == 0) {
       Tell(game, Refused{Refusal::NotNow, {}});
-    } else if (!Plays(game).IsEmpty()) {
+    } else if (PlayableSlots(game) > 0) {
       Tell(game, Refused{Refusal::PlayLeft, {}});
     } else {
       TakeSpin(game, SpinKind::Paid);

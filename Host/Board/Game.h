@@ -72,6 +72,7 @@ struct Game {
   int moves = 0;
   int dealt = 0;  // slot gems of this spin
   int played = 0;
+  int playableSlots = 0;  // after the last command
   int multiplier = 1;
   int firstMultiplier = 1;
   int spinSavers = 0;
@@ -119,8 +120,9 @@ Events Finish(Game& game);           // gives up
 // Plays without telling, for trying moves on a copy.
 void TryPlay(Game& game, Cell cell);
 
-// Where slot gems can be played now.
+// Where slot gems can be played now, and how many of them.
 Cells Plays(const Game& game);
+int PlayableSlots(const Game& game);
 
 // The stars for the score. A won level has at least one.
 int Stars(const Game& game);

@@ -130,14 +130,22 @@ void TryPlay(Game& game, Cell cell) {
 Cells Plays(const Game& game) {
   const Matcher matcher(game);
   Cells plays;
-  for (int x = 0; x < kMostColumns; ++x) {
-    if (!game.slots[x]) continue;
-    const Cells column = game.present & Cells::Column(x);
-    for (Cell cell : column) {
-      if (!WhyNotPlay(game, matcher, cell)) plays.Add(cell);
-    }
+  for (Cell cell : game.present) {
+    if (!WhyNotPlay(game, matcher, cell)) plays.Add(cell);
   }
   return plays;
+}
+
+int PlayableSlots(const Game& game) {
+  const Matcher matcher(game);
+  int slots = 0;
+  for (int x = 0; x < kMostColumns; ++x) {
+    const Cells column = game.present & Cells::Column(x);
+    slots += game.slots[x] && std::any_of(column.begin(), column.end(), [&](Cell cell) {
+               return !WhyNotPlay(game, matcher, cell);
+             });
+  }
+  return slots;
 }
 
 }  // namespace board

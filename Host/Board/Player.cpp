@@ -13,6 +13,7 @@ constexpr double kWin = 1e9;
 constexpr double kGoalStep = 1000;
 constexpr double kNearerStep = 60;  // a row nearer, or a piece of a group that must be complete
 constexpr double kPlay = 50;        // another slot gem that can be played: a free spin is near
+constexpr double kSuperWild = 100;  // kept for when it helps
 constexpr double kScore = 0.002;
 
 // Cargo counts only at the bottom or top, so the way there is worth something.
@@ -43,17 +44,17 @@ int PiecesToGo(const Game& game) {
   return pieces;
 }
 
-int PlayableSlots(const Game& game) {
-  const Cells plays = Plays(game);
-  int slots = 0;
-  for (int x = 0; x < kMostColumns; ++x) slots += !(plays & Cells::Column(x)).IsEmpty();
-  return slots;
+int SuperWilds(const Game& game) {
+  int count = 0;
+  for (Cell cell : game.present) count += game.pieces[cell].Is(ClearKeyColorOnMatch);
+  return count;
 }
 
 double Value(const Game& game) {
   if (game.won) return kWin + static_cast<double>(game.score);
   return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game)) +
-         kPlay * PlayableSlots(game) + kScore * static_cast<double>(game.score) -
+         kPlay * game.playableSlots + kSuperWild * SuperWilds(game) +
+         kScore * static_cast<double>(game.score) -
          (game.phase == Phase::OutOfSpins ? kGoalStep : 0);
 }
 

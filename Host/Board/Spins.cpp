@@ -71,11 +71,13 @@ void TakeSpin(Game& game, SpinKind kind) {
 
 void CheckPlays(Game& game) {
   if (game.phase == Phase::OutOfSpins && !HasExplodedBomb(game) &&
-      (game.spinsLeft > 0 || !Plays(game).IsEmpty())) {
+      (game.spinsLeft > 0 || PlayableSlots(game) > 0)) {
     game.phase = Phase::Playing;
     Tell(game, PhaseChanged{.phase = game.phase});
   }
-  if (game.phase != Phase::Playing || !Plays(game).IsEmpty()) return;
+  if (game.phase != Phase::Playing) return;
+  game.playableSlots = PlayableSlots(game);
+  if (game.playableSlots > 0) return;
   const bool allPlayed = game.played > 0 && game.played == game.dealt;
   if (allPlayed || UseSpinSaver(game)) {
     TakeSpin(game, SpinKind::Free);

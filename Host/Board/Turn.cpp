@@ -28,7 +28,6 @@ void BiteGems(Game& game) {
 }
 
 void CountDownTornado(Game& game, Piece& piece, Cell cell) {
-  if (!piece || piece.turnsToVanish <= 0) return;
   --piece.turnsToVanish;
   Tell(game, Counted{Countdown::Tornado, piece, piece.turnsToVanish});
   if (piece.turnsToVanish > 0) return;
@@ -37,8 +36,12 @@ void CountDownTornado(Game& game, Piece& piece, Cell cell) {
 }
 
 void CountDownTornados(Game& game) {
-  for (Cell cell : game.present) CountDownTornado(game, game.pieces[cell], cell);
-  for (int x = 0; x < kMostColumns; ++x) CountDownTornado(game, game.slots[x], {x, kSlotRow});
+  for (Cell cell : game.present) {
+    if (game.pieces[cell].turnsToVanish > 0) CountDownTornado(game, game.pieces[cell], cell);
+  }
+  for (int x = 0; x < kMostColumns; ++x) {
+    if (game.slots[x].turnsToVanish > 0) CountDownTornado(game, game.slots[x], {x, kSlotRow});
+  }
 }
 
 // Each winged piece changes places with what stands in its way, the uppermost first. It waits below
@@ -65,7 +68,7 @@ bool CanBeTaken(const Piece& piece) {
 struct Kind {
   bool tookAway;
   const std::vector<int>& speed;
-  bool (*isSource)(const Piece& piece);
+  Cells sources;
   bool (*canTake)(const Piece& piece);
   void (*take)(Piece& piece, const Piece& source);
   bool (*grow)(Game& game) = nullptr;  // instead, where there is nothing to take
@@ -103,14 +106,14 @@ bool StrengthenLava(Game& game) {
 }
 
 // One more cell, beside any source.
-bool SpreadOnce(Game& game, const Kind& kind, Cells sources) {
+bool SpreadOnce(Game& game, Kind& kind) {
   Cells reached;
-  for (Cell cell : sources.Beside() & game.present) {
+  for (Cell cell : kind.sources.Beside() & game.present) {
     if (kind.canTake(game.pieces[cell])) reached.Add(cell);
   }
   if (reached.IsEmpty()) return false;
   const Cell cell = DrawCell(game, reached);
-  const Cell source = DrawCell(game, Cells{cell}.Beside() & sources);
+  const Cell source = DrawCell(game, Cells{cell}.Beside() & kind.sources);
   Piece& piece = game.pieces[cell];
   const Piece old = piece;
   kind.take(piece, game.pieces[source]);
@@ -120,16 +123,14 @@ bool SpreadOnce(Game& game, const Kind& kind, Cells sources) {
                      .oldExtraHits = old.extraHits,
                      .fromIce = kind.isIce,
                      .source = source});
+  kind.sources.Add(cell);
   return true;
 }
 
-void Spread(Game& game, const Kind& kind) {
+void Spread(Game& game, Kind kind) {
+  if (kind.sources.IsEmpty()) return;
   for (int gain = Gain(game, kind.speed, kind.tookAway); gain > 0; --gain) {
-    Cells sources;
-    for (Cell cell : game.present) {
-      if (kind.isSource(game.pieces[cell])) sources.Add(cell);
-    }
-    if (!SpreadOnce(game, kind, sources) && !(kind.grow && kind.grow(game))) return;
+    if (!SpreadOnce(game, kind) && !(kind.grow && kind.grow(game))) return;
   }
 }
 
@@ -172,20 +173,29 @@ void Melt(Piece& piece, const Piece& source) {
 
 void SpreadAll(Game& game) {
   const Definition& level = *game.definition;
+  Cells ice;
+  Cells vines;
+  Cells lava;
+  for (Cell cell : game.present) {
+    const Piece& piece = game.pieces[cell];
+    if (piece.spreadSpecials != 0) ice.Add(cell);
+    if (piece.Is(SpreadCancelSpecials)) vines.Add(cell);
+    if (piece.Is(SpreadAndConsume)) lava.Add(cell);
+  }
   Spread(game, {.tookAway = game.taken.ice,
                 .speed = level.iceSpeed,
-                .isSource = [](const Piece& piece) { return piece.spreadSpecials != 0; },
+                .sources = ice,
                 .canTake = CanBeTaken,
                 .take = Freeze,
                 .isIce = true});
   Spread(game, {.tookAway = game.taken.vines,
                 .speed = level.vineSpeed,
-                .isSource = [](const Piece& piece) { return piece.Is(SpreadCancelSpecials); },
+                .sources = vines,
                 .canTake = [](const Piece& piece) { return CanBeTaken(piece) && !piece.hadVines; },
                 .take = GrowVines});
   Spread(game, {.tookAway = game.taken.lava,
                 .speed = level.lavaSpeed,
-                .isSource = [](const Piece& piece) { return piece.Is(SpreadAndConsume); },
+                .sources = lava,
                 .canTake = CanBeTaken,
                 .take = Melt,
                 .grow = StrengthenLava});
