@@ -158,33 +158,23 @@ void EventManager::ShowLeaderboardDialog(bool) const { ShowDialog(std::string(ki
 
 void EventManager::LogIn() const { RaveConnect(); }
 
-namespace {
-
-// The same methods for each of the events.
-void PublishEvent(const std::string& name, EventManager*& manager) {
-  const auto add = [&](const char* method, const auto& function) { SetGlobal(name + "." + method, MakeFunction(function)); };
-  add("GetIconImage", MethodOf(manager, &EventManager::GetIconImage));
-  add("GetNFDescriptionText", MethodOf(manager, &EventManager::GetNFDescriptionText));
-  add("GetMetricDescriptionText", MethodOf(manager, &EventManager::GetMetricDescriptionText));
-  add("GetProgressDescriptionText", MethodOf(manager, &EventManager::GetProgressDescriptionText));
-  add("GetTimeRemainingText", MethodOf(manager, &EventManager::GetTimeRemainingText));
-  add("GetCurrentPlayerScore", MethodOf(manager, &EventManager::GetCurrentPlayerScore));
-  add("GetRankText", MethodOf(manager, &EventManager::GetRankText));
-  add("GetCrownsEarned", MethodOf(manager, &EventManager::GetCrownsEarned));
-  add("AddScore", MethodOf(manager, &EventManager::AddScore));
-  add("ClaimPrize", MethodOf(manager, &EventManager::ClaimPrize));
-  add("LevelName", MethodOf(manager, &EventManager::LevelName));
-  add("ShowEventDialog", MethodOf(manager, &EventManager::ShowEventDialog));
-  add("ShowPrizeDialog", MethodOf(manager, &EventManager::ShowPrizeDialog));
-  add("ShowLeaderboardDialog", MethodOf(manager, &EventManager::ShowLeaderboardDialog));
-  add("LogIn", MethodOf(manager, &EventManager::LogIn));
-}
-
-const bool published = [] {
-  PublishEvent("LAB_EVENT_MGR", LAB_EVENT_MGR);
-  PublishEvent("BURST_TOURNAMENT_EVENT_MGR", BURST_TOURNAMENT_EVENT_MGR);
-  PublishEvent("VADI_EVENT_MGR", VADI_EVENT_MGR);
-  return true;
-}();
-
-}  // namespace
+static const std::vector<PublishMethods<EventManager>::Row> methods = {
+    {"GetIconImage", &EventManager::GetIconImage},
+    {"GetNFDescriptionText", &EventManager::GetNFDescriptionText},
+    {"GetMetricDescriptionText", &EventManager::GetMetricDescriptionText},
+    {"GetProgressDescriptionText", &EventManager::GetProgressDescriptionText},
+    {"GetTimeRemainingText", &EventManager::GetTimeRemainingText},
+    {"GetCurrentPlayerScore", &EventManager::GetCurrentPlayerScore},
+    {"GetRankText", &EventManager::GetRankText},
+    {"GetCrownsEarned", &EventManager::GetCrownsEarned},
+    {"AddScore", &EventManager::AddScore},
+    {"ClaimPrize", &EventManager::ClaimPrize},
+    {"LevelName", &EventManager::LevelName},
+    {"ShowEventDialog", &EventManager::ShowEventDialog},
+    {"ShowPrizeDialog", &EventManager::ShowPrizeDialog},
+    {"ShowLeaderboardDialog", &EventManager::ShowLeaderboardDialog},
+    {"LogIn", &EventManager::LogIn},
+};
+static const PublishMethods<EventManager> publishingLab("LAB_EVENT_MGR", LAB_EVENT_MGR, methods);
+static const PublishMethods<EventManager> publishingBurst("BURST_TOURNAMENT_EVENT_MGR", BURST_TOURNAMENT_EVENT_MGR, methods);
+static const PublishMethods<EventManager> publishingMountain("VADI_EVENT_MGR", VADI_EVENT_MGR, methods);

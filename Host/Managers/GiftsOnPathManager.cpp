@@ -49,9 +49,10 @@ bool GiftsOnPathManager::OpenCrate() {
   return true;
 }
 
-static const Publish publishing{
-    {"GOP_EVENT_MGR.GetNFIconAssetName", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::GetNFIconAssetName)},
-    {"GOP_EVENT_MGR.GetNFDescriptionText", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::GetNFDescriptionText)},
-    {"GOP_EVENT_MGR.GetTimeRemainingText", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::GetTimeRemainingText)},
-    {"GOP_EVENT_MGR.CrateLevel", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::CrateLevel)},
-    {"GOP_EVENT_MGR.OpenCrate", MethodOf(GOP_EVENT_MGR, &GiftsOnPathManager::OpenCrate)}};
+static const PublishMethods<GiftsOnPathManager> publishing("GOP_EVENT_MGR", GOP_EVENT_MGR, {
+    {"GetNFIconAssetName", &GiftsOnPathManager::GetNFIconAssetName},
+    {"GetNFDescriptionText", &GiftsOnPathManager::GetNFDescriptionText},
+    {"GetTimeRemainingText", &GiftsOnPathManager::GetTimeRemainingText},
+    {"CrateLevel", &GiftsOnPathManager::CrateLevel},
+    {"OpenCrate", &GiftsOnPathManager::OpenCrate},
+});

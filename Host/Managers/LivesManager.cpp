@@ -21,21 +21,23 @@ std::string TicketsManager::DescribeTimeToNextTicket() const { return Countdown(
 std::string TicketsManager::DescribeTimeToAnyTickets() const { return HasTickets() ? "" : DescribeTimeToNextTicket(); }
 std::string TicketsManager::DescribeTimeToInfiniteTicketsEnd() const { return Countdown(tickets.TimeToInfiniteEnd()); }
 
-static const Publish publishing{
-    {"LIVES_MGR.CountAvailableLives", MethodOf(LIVES_MGR, &LivesManager::CountAvailableLives)},
-    {"LIVES_MGR.HasLives", MethodOf(LIVES_MGR, &LivesManager::HasLives)},
-    {"LIVES_MGR.IsNewLifePending", MethodOf(LIVES_MGR, &LivesManager::IsNewLifePending)},
-    {"LIVES_MGR.DescribeTimeToNextLife", MethodOf(LIVES_MGR, &LivesManager::DescribeTimeToNextLife)},
-    {"LIVES_MGR.DescribeTimeToAnyLives", MethodOf(LIVES_MGR, &LivesManager::DescribeTimeToAnyLives)},
-    {"LIVES_MGR.HasInfiniteLives", MethodOf(LIVES_MGR, &LivesManager::HasInfiniteLives)},
-    {"LIVES_MGR.DescribeTimeToInfiniteLivesEnd", MethodOf(LIVES_MGR, &LivesManager::DescribeTimeToInfiniteLivesEnd)},
-    {"LIVES_MGR.CanPurchaseLives", MethodOf(LIVES_MGR, &LivesManager::CanPurchaseLives)},
-    {"TICKETS_MGR.CountAvailableTickets", MethodOf(TICKETS_MGR, &TicketsManager::CountAvailableTickets)},
-    {"TICKETS_MGR.HasTickets", MethodOf(TICKETS_MGR, &TicketsManager::HasTickets)},
-    {"TICKETS_MGR.IsNewTicketPending", MethodOf(TICKETS_MGR, &TicketsManager::IsNewTicketPending)},
-    {"TICKETS_MGR.DescribeTimeToNextTicket", MethodOf(TICKETS_MGR, &TicketsManager::DescribeTimeToNextTicket)},
-    {"TICKETS_MGR.DescribeTimeToAnyTickets", MethodOf(TICKETS_MGR, &TicketsManager::DescribeTimeToAnyTickets)},
-    {"TICKETS_MGR.HasInfiniteTickets", MethodOf(TICKETS_MGR, &TicketsManager::HasInfiniteTickets)},
-    {"TICKETS_MGR.DescribeTimeToInfiniteTicketsEnd", MethodOf(TICKETS_MGR, &TicketsManager::DescribeTimeToInfiniteTicketsEnd)},
-    {"TICKETS_MGR.IsTicketModeEnabled", MethodOf(TICKETS_MGR, &TicketsManager::IsTicketModeEnabled)},
-};
+static const PublishMethods<LivesManager> publishingLives("LIVES_MGR", LIVES_MGR, {
+    {"CountAvailableLives", &LivesManager::CountAvailableLives},
+    {"HasLives", &LivesManager::HasLives},
+    {"IsNewLifePending", &LivesManager::IsNewLifePending},
+    {"DescribeTimeToNextLife", &LivesManager::DescribeTimeToNextLife},
+    {"DescribeTimeToAnyLives", &LivesManager::DescribeTimeToAnyLives},
+    {"HasInfiniteLives", &LivesManager::HasInfiniteLives},
+    {"DescribeTimeToInfiniteLivesEnd", &LivesManager::DescribeTimeToInfiniteLivesEnd},
+    {"CanPurchaseLives", &LivesManager::CanPurchaseLives},
+});
+static const PublishMethods<TicketsManager> publishingTickets("TICKETS_MGR", TICKETS_MGR, {
+    {"CountAvailableTickets", &TicketsManager::CountAvailableTickets},
+    {"HasTickets", &TicketsManager::HasTickets},
+    {"IsNewTicketPending", &TicketsManager::IsNewTicketPending},
+    {"DescribeTimeToNextTicket", &TicketsManager::DescribeTimeToNextTicket},
+    {"DescribeTimeToAnyTickets", &TicketsManager::DescribeTimeToAnyTickets},
+    {"HasInfiniteTickets", &TicketsManager::HasInfiniteTickets},
+    {"DescribeTimeToInfiniteTicketsEnd", &TicketsManager::DescribeTimeToInfiniteTicketsEnd},
+    {"IsTicketModeEnabled", &TicketsManager::IsTicketModeEnabled},
+});

@@ -132,14 +132,17 @@ void SetSeen(std::string category, std::string key, bool seen) { PLAYER_MGR->Get
 
 void SavePlayersSoon() { isSaveWanted = true; }
 
+static const PublishMethods<PlayerManager> publishingManager("PLAYER_MGR", PLAYER_MGR, {
+    {"GetCurrentPlayerName", &PlayerManager::GetCurrentPlayerName},
+    {"GetDefaultPlayerName", &PlayerManager::GetDefaultPlayerName},
+    {"GetCurrentRemotePlayerID", &PlayerManager::GetCurrentRemotePlayerID},
+    {"GetNextRemotePlayerID", &PlayerManager::GetNextRemotePlayerID},
+    {"GetNextRemotePlayerName", &PlayerManager::GetNextRemotePlayerName},
+});
 static const Publish publishing{
     {"PLAYER_MGR.GetCurrentPlayer", [](int slot) { return Value(CurrentPlayers().Get(slot)); }},
-    {"PLAYER_MGR.GetCurrentPlayerName", MethodOf(PLAYER_MGR, &PlayerManager::GetCurrentPlayerName)},
-    {"PLAYER_MGR.GetDefaultPlayerName", MethodOf(PLAYER_MGR, &PlayerManager::GetDefaultPlayerName)},
-    {"PLAYER_MGR.GetCurrentRemotePlayerID", MethodOf(PLAYER_MGR, &PlayerManager::GetCurrentRemotePlayerID)},
-    {"PLAYER_MGR.GetNextRemotePlayerID", MethodOf(PLAYER_MGR, &PlayerManager::GetNextRemotePlayerID)},
-    {"PLAYER_MGR.GetNextRemotePlayerName", MethodOf(PLAYER_MGR, &PlayerManager::GetNextRemotePlayerName)},
     {"SetCurrentPlayerFromGuid", SetCurrentPlayerFromGuid},
     {"HasSeen", HasSeen},
     {"SetSeen", SetSeen},
-    {"Debug_ClearLocalPlayerAndIAPs", MethodOf(PLAYER_MGR, &PlayerManager::ClearCurrentPlayer)}};
+    {"Debug_ClearLocalPlayerAndIAPs", [] { PLAYER_MGR->ClearCurrentPlayer(); }},
+};

@@ -80,8 +80,8 @@ std::vector<std::string> GiveAwards(Player& player) {
 }
 
 void GiveReward(Player& player, const Value& reward) {
-  const Value value = reward["value"];
-  if (!value.IsNumber()) return LogLine("A star card has no reward: " + Literal(reward));
+  const Value value = reward.IsRecord() ? reward["value"] : Value();
+  if (!value.IsNumber()) return LogLine("A star card gives no reward: " + Literal(reward));
   const Value kind = reward["rewardClass"];
   if (kind == Value("TimeOff")) {
     LIVES_MGR->lives.ShortenInterval(60 * value.Integer());

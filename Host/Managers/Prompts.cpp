@@ -1,8 +1,8 @@
 #include "Host/Managers/Prompts.h"
 
+#include "Host/Core/Globals.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
-#include "Host/Managers/PublishMethods.h"
 #include "Host/Managers/Publisher.h"
 #include "Host/Managers/Showing.h"
 

@@ -28,11 +28,12 @@ void Publisher::Rating_MainMenuRateApp() const {
   PostEvent(EventHub(), "ORVO_PLW_EVENT", Table{{"plwData", Table{{"plwEventType", "RatingAlertClosed"}}}});
 }
 
-static const Publish publishing{
-    {"PENNLOW.ShowMoreGames", MethodOf(PENNLOW, &Publisher::ShowMoreGames)},
-    {"PENNLOW.ShowTellAFriend", MethodOf(PENNLOW, &Publisher::ShowTellAFriend)},
-    {"PENNLOW.ShowTerms", MethodOf(PENNLOW, &Publisher::ShowTerms)},
-    {"PENNLOW.ShowPrivacy", MethodOf(PENNLOW, &Publisher::ShowPrivacy)},
-    {"PENNLOW.ShowSupport", MethodOf(PENNLOW, &Publisher::ShowSupport)},
-    {"PENNLOW.Rating_CanShowMainMenuRateButton", MethodOf(PENNLOW, &Publisher::Rating_CanShowMainMenuRateButton)},
-    {"PENNLOW.Rating_MainMenuRateApp", MethodOf(PENNLOW, &Publisher::Rating_MainMenuRateApp)}};
+static const PublishMethods<Publisher> publishing("PENNLOW", PENNLOW, {
+    {"ShowMoreGames", &Publisher::ShowMoreGames},
+    {"ShowTellAFriend", &Publisher::ShowTellAFriend},
+    {"ShowTerms", &Publisher::ShowTerms},
+    {"ShowPrivacy", &Publisher::ShowPrivacy},
+    {"ShowSupport", &Publisher::ShowSupport},
+    {"Rating_CanShowMainMenuRateButton", &Publisher::Rating_CanShowMainMenuRateButton},
+    {"Rating_MainMenuRateApp", &Publisher::Rating_MainMenuRateApp},
+});

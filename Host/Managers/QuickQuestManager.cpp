@@ -49,13 +49,20 @@ Value DrawLevels(const Player& player) {
   return levels;
 }
 
+// Not when the player's card is damaged, or the old quest is over.
+bool IsListOfLevels(const Value& levels) {
+  if (!levels.IsRecord()) return false;
+  const std::vector<Value>& list = levels.AsRecord().List();
+  return !list.empty() && std::all_of(list.begin(), list.end(), [](const Value& level) { return level.IsRecord(); });
+}
+
 }  // namespace
 
 QuickQuestManager* QQ_MGR = &quickQuestManager;
 
 Record& QuickQuestManager::Stored() const {
   Record& quest = CurrentPlayer().Section("QuickQuest");
-  if (!quest.Get("levels").IsRecord()) {
+  if (!IsListOfLevels(quest.Get("levels"))) {
     quest.Set("levels", DrawLevels(CurrentPlayer()));
     quest.Set("endsAt", PlayerTime() + kTimeForQuest);
     quest.Set("animationIn", -1);
@@ -135,19 +142,20 @@ void QuickQuestManager::OnLevelWon(int level, int stars) {
   for (const Reward& reward : kRewards) CurrentPlayer().Give(reward.name, reward.amount);
 }
 
-static const Publish publishing{
-    {"QQ_MGR.IsComplete", MethodOf(QQ_MGR, &QuickQuestManager::IsComplete)},
-    {"QQ_MGR.GetNumLevelsTotal", MethodOf(QQ_MGR, &QuickQuestManager::GetNumLevelsTotal)},
-    {"QQ_MGR.GetLevelNumberAsStringForIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetLevelNumberAsStringForIndex)},
-    {"QQ_MGR.IsLevelCompleteForIndex", MethodOf(QQ_MGR, &QuickQuestManager::IsLevelCompleteForIndex)},
-    {"QQ_MGR.GetAnimationInIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetAnimationInIndex)},
-    {"QQ_MGR.SetAnimationInIndex", MethodOf(QQ_MGR, &QuickQuestManager::SetAnimationInIndex)},
-    {"QQ_MGR.GetTimeRemainingAsString", MethodOf(QQ_MGR, &QuickQuestManager::GetTimeRemainingAsString)},
-    {"QQ_MGR.ResetIfAppropriate", MethodOf(QQ_MGR, &QuickQuestManager::ResetIfAppropriate)},
-    {"QQ_MGR.GetNumRewardsToDisplay", MethodOf(QQ_MGR, &QuickQuestManager::GetNumRewardsToDisplay)},
-    {"QQ_MGR.GetRewardNameForIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetRewardNameForIndex)},
-    {"QQ_MGR.GetRewardAmountAsStringForIndex", MethodOf(QQ_MGR, &QuickQuestManager::GetRewardAmountAsStringForIndex)},
-    {"QQ_MGR.GetImagePath", MethodOf(QQ_MGR, &QuickQuestManager::GetImagePath)},
-    {"QQ_MGR.ShouldCurrentLevelShowIcon", MethodOf(QQ_MGR, &QuickQuestManager::ShouldCurrentLevelShowIcon)},
-    {"QQ_MGR.GetCurrentLevelStarToWin", MethodOf(QQ_MGR, &QuickQuestManager::GetCurrentLevelStarToWin)},
-    {"QQ_MGR.OnLevelWon", MethodOf(QQ_MGR, &QuickQuestManager::OnLevelWon)}};
+static const PublishMethods<QuickQuestManager> publishing("QQ_MGR", QQ_MGR, {
+    {"IsComplete", &QuickQuestManager::IsComplete},
+    {"GetNumLevelsTotal", &QuickQuestManager::GetNumLevelsTotal},
+    {"GetLevelNumberAsStringForIndex", &QuickQuestManager::GetLevelNumberAsStringForIndex},
+    {"IsLevelCompleteForIndex", &QuickQuestManager::IsLevelCompleteForIndex},
+    {"GetAnimationInIndex", &QuickQuestManager::GetAnimationInIndex},
+    {"SetAnimationInIndex", &QuickQuestManager::SetAnimationInIndex},
+    {"GetTimeRemainingAsString", &QuickQuestManager::GetTimeRemainingAsString},
+    {"ResetIfAppropriate", &QuickQuestManager::ResetIfAppropriate},
+    {"GetNumRewardsToDisplay", &QuickQuestManager::GetNumRewardsToDisplay},
+    {"GetRewardNameForIndex", &QuickQuestManager::GetRewardNameForIndex},
+    {"GetRewardAmountAsStringForIndex", &QuickQuestManager::GetRewardAmountAsStringForIndex},
+    {"GetImagePath", &QuickQuestManager::GetImagePath},
+    {"ShouldCurrentLevelShowIcon", &QuickQuestManager::ShouldCurrentLevelShowIcon},
+    {"GetCurrentLevelStarToWin", &QuickQuestManager::GetCurrentLevelStarToWin},
+    {"OnLevelWon", &QuickQuestManager::OnLevelWon},
+});

@@ -10,4 +10,7 @@ void ShowDialog(std::string_view name, const std::vector<Value>& data) {
   if (ScreenObject* const screen = CurrentScreenObject()) screen->StartDialog(name, name, false, data);
 }
 
-void ShowOutsidePage(std::string_view what) { LogLine("This build can't open an outside page: " + std::string(what)); }
+void ShowOutsidePage(std::string_view what) {
+  LogLine("This build can't open an outside page: " + std::string(what));
+  ShowDialog("NotYetDialog");
+}

@@ -106,13 +106,16 @@ void DebugUnsetAuth(std::string level) {
   TellOfChange();
 }
 
+static const PublishMethods<SignInService> publishingService("RAVE", RAVE, {
+    {"GetFacebookAccountLinkageStatus", &SignInService::GetFacebookAccountLinkageStatus},
+    {"ShowAccountInfoScene", &SignInService::ShowAccountInfoScene},
+});
 static const Publish publishing{
-    {"RAVE.GetFacebookAccountLinkageStatus", MethodOf(RAVE, &SignInService::GetFacebookAccountLinkageStatus)},
-    {"RAVE.ShowAccountInfoScene", MethodOf(RAVE, &SignInService::ShowAccountInfoScene)},
     {"Authentication_GetAuthenticationStatus", Authentication_GetAuthenticationStatus},
     {"Authentication_GetBaseLevelAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
     {"Authentication_FinalizeRemotePlayerSwitch", Authentication_FinalizeRemotePlayerSwitch},
     {"RaveConnect", RaveConnect},
     {"ShouldShowConnectUI", ShouldShowConnectUI},
     {"DebugSetAuth", DebugSetAuth},
-    {"DebugUnsetAuth", DebugUnsetAuth}};
+    {"DebugUnsetAuth", DebugUnsetAuth},
+};

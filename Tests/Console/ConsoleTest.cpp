@@ -6,9 +6,8 @@ class Console : public GameTest {};
 
 TEST_F(Console, ReadsAndChangesWhatActorsAndGlobalNamesHold) {
   RunConsoleLine("screen MenuScreen");
-  RunConsoleLine("set @logo.position {30, 40.5}");
-  EXPECT_EQ(RunConsoleLine("get @logo.position"), "{x = 30, y = 40.5}");
-  EXPECT_EQ(RunConsoleLine("get @logo.visible"), "true");
+  RunConsoleLine("set @playQuestButton.position {30, 40.5}");
+  EXPECT_EQ(RunConsoleLine("get @playQuestButton.position"), "{x = 30, y = 40.5}");
   RunConsoleLine("set Config.note \"two words\"");
   EXPECT_EQ(RunConsoleLine("get Config.note"), "\"two words\"");
   RunConsoleLine("set Config.note nothing");

@@ -1,0 +1,63 @@
+#include "Host/Managers/OfferManager.h"
+
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Network.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Store.h"
+#include "Tests/GameTest.h"
+
+namespace {
+
+constexpr Seconds kDay = 24 * 60 * 60;
+
+// A player who has just reached the level at which the power pack is first offered.
+class Offers : public GameTest {
+ protected:
+  Offers() : levels_(FindGlobal("Levels")) {
+    const Value levels = new Record;
+    PLAYER_MGR->ClearCurrentPlayer();
+    for (int level = 1; level <= 25; ++level) levels.AsRecord().Append(Table{{"definitionName", "Offer" + std::to_string(level)}});
+    Globals().Set("Levels", levels);
+    EXPECT_FALSE(GP_MGR->DoShow());
+    for (int level = 1; level < 25; ++level) Player1().KeepResult("Offer" + std::to_string(level), {1, 100});
+  }
+  ~Offers() override { Globals().Set("Levels", levels_); }
+
+  static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
+
+ private:
+  const Value levels_;
+};
+
+}  // namespace
+
+TEST_F(Offers, ShowOnceByThemselvesAndStayUntilHiddenOrOver) {
+  EXPECT_TRUE(GP_MGR->ShouldShowDialog());
+  GP_MGR->ShowDialog();
+  EXPECT_FALSE(GP_MGR->ShouldShowDialog());
+  EXPECT_TRUE(GP_MGR->DoShow());
+  GP_MGR->Hide();
+  EXPECT_FALSE(GP_MGR->DoShow());
+  SetDeviceTime(DeviceTime() + 9 * kDay);  // the next time it comes
+  EXPECT_TRUE(GP_MGR->ShouldShowDialog());
+  SetDeviceTime(DeviceTime() + 2 * kDay);
+  EXPECT_FALSE(GP_MGR->DoShow());
+  EXPECT_EQ(GP_MGR->GetTimeRemainingText(), "00:00:00");
+}
+
+TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {
+  SetNetworkStatus("NotAvailable");
+  EXPECT_EQ(GP_MGR->GetPriceText(), "");
+  SetNetworkStatus("AvailableViaWiFiOrLAN");
+  EXPECT_EQ(GP_MGR->GetPriceText(), "$4.99");
+  PlatformStore().sells = false;
+  GP_MGR->Purchase();
+  Wait(2000);
+  EXPECT_EQ(Player1().Owned("Gold"), 0);
+  PlatformStore().sells = true;
+  GP_MGR->Purchase();
+  EXPECT_EQ(Player1().Owned("Gold"), 0);
+  Wait(2000);
+  EXPECT_EQ(Player1().Owned("Gold"), 450);
+  EXPECT_FALSE(GP_MGR->DoShow());
+}
