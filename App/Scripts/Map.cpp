@@ -143,7 +143,7 @@ std::span<const SlotRun> SlotRuns() {
     {StaffPick, "GrowerChests_Updated IceBlocks Checkers Land15Side4_side"},
     {Event, "*SpreaderLab1 *SpreaderLab1 *SpreaderLab1"},
     {StaffPick, R"(
-        SouthGate AsteroidField FenceLine_side OverTheIce HalfAndHalf MineTrack GlacialPace
+        Sand AsteroidField FenceLine_side OverTheIce HalfAndHalf MineTrack GlacialPace
         DefusingSwitch)"},
     {Rerun, "FourElementsLab1..3 HoleLab1..3 AmberLab1..3 BarrelLab2"},
     {StaffPick, "Trellis LaserBarrels BalloonChests LensFlare"},
@@ -154,7 +154,7 @@ std::span<const SlotRun> SlotRuns() {
     {Event, R"(
         GemJail1_lab1..3 *DietRillane *GravelSmasher *HighSeas *AdvancedLeverPulling
         *Stonecutting HiddenClouds HighestChests BurstSandwich JailedHelpers)"},
-    {StaffPick, "OpalMine TheTwistedSpin"},
+    {StaffPick, "OpalInABarrel TheTwistedSpin"},
     {Event, R"(
         ElevatorSwitch_lab1..3 TurbolaserField StayOnTarget ExhaustPort Clover Donut
         IHeartRillane BarrelsOfRings RingBelt RingCollector *ColorLab1..3 BurstingChains
@@ -366,8 +366,8 @@ std::span<const LandRow> LandRows() {
                 VinesRemove5_Updated LavaLeft BombDrop4_Updated)"},
     {.land = 21,
      .path = R"(Battlement1 PictureFrame Watchtower_Updated Battlement2 VerticalRoad BurningBush
-                StoneLantern Battlement3 PictureFrame_side SignalFires WallWalk SouthGate
-                SpiderOnTheWall BambooScaffold Re:Fuse)",
+                StoneLantern Battlement3 PictureFrame_side Refuse WallWalk Sand Spider
+                BambooScaffold Re:Fuse)",
      .sidePaths = "Battlement1_side@4 StoneLantern_side@9 VerticalHits_side@13",
      .cave = R"(MakerChests HangingBats RopeBridge BarrelsDrop5 HiddenStairs_Updated
                 JailhouseRocks TurnLeft LockedGarden LeafPile_Updated Land8_Level11)"},
@@ -501,7 +501,7 @@ std::span<const LandRow> LandRows() {
                 RumBarrels GoatPath RingChute AvoidLava_Replacement LockedCorners DropTheAnchor
                 Trespasser JailCoverage4 PictureFrame_side)"},
     {.land = 37,
-     .path = R"(BasicBoomerangs2 OpalBarrel OutbackSiege OpalMine Station DustTrail
+     .path = R"(BasicBoomerangs2 OpalBarrel OutbackSiege OpalInABarrel Station DustTrail
                 StandingColumns BoomerangRow TheWildOutback RedRock Billabong Kaboomerang
                 TermiteMounds OpalVein BoomerangBarrels LongRoad EucalyptusShade SafetyFirst
                 OpalLocks ThornyBush BoomerangBombs BushFire OpalsEverywhere SunsetRock HomeAgain)",
@@ -517,7 +517,7 @@ std::span<const LandRow> LandRows() {
                 RiverMouth)",
      .sidePaths = "ButterflyThief@2 CaughtInTheSpray@6 JumpTheShark@14 FlutterBy@14 Airlift@18",
      .cave = R"(SilverClouds FencedBombs SolarFlares GoldRush FloodGate DrillDown 4StoneTest
-                LaserProof WildLasers SignalFires BoomerangRow OraclesDoor DuckPond FlowerBeds
+                LaserProof WildLasers Refuse BoomerangRow OraclesDoor DuckPond FlowerBeds
                 GarbagePile)"},
     {.land = 39,
      .path = R"(GoingUp Skyline RoofAccess WindowWashers GlassCeiling CornerOffice PackageDrop
@@ -558,7 +558,7 @@ std::span<const LandRow> LandRows() {
      .sidePaths = R"(WishingWell@2 ButterflyPath@6 LanternRetrievers@13 StringOfLights@18
                      AmplifyingLamps@21)",
      .cave = R"(MineCart BalloonChests GreatEscape QuietCourtyard Skyrocket TwistedFence
-                LaserBarrels ExpressElevator RingsAndReels SouthGate UpAndDown StampedeGates
+                LaserBarrels ExpressElevator RingsAndReels Sand UpAndDown StampedeGates
                 LightTheDarkness Sundown RedRock)"},
     {.land = 43,
      .path = R"(PewPewAgain BackInOrbit LasersMakeItPossible MoonRocks LaserBank SolarPanels
@@ -598,7 +598,7 @@ std::span<const LandRow> LandRows() {
      .sidePaths = R"(*FireInTheHole@3 DiamondMining@13 InvasiveSpecies@20 SuperSpreaders@21
                      DrillingAndRefilling2@22)",
      .cave = R"(DarkSide OfftheTrail OpalBarrel CaveInAhead NeonSigns RoverTracks HighGarden
-                MouseHole ScatterShot BiggestOneYet SpiderOnTheWall SandySpiral ItMoves
+                MouseHole ScatterShot BiggestOneYet Spider SandySpiral ItMoves
                 GreenOrBlue_Updated BambooScaffold)"},
     {.land = 47,
      .path = R"(CaseTheJoint WayDangerous HotGoods RingBlockage LookoutPost CrackTheSafes
@@ -677,8 +677,8 @@ std::span<const LandRow> LandRows() {
                 LongPutt TidalDrop ParForTheCourse SunScreen BeachBall SnackShack HoleInOne)",
      .sidePaths = "CoconutRelay@4 WaterBridges@9 Backlog@15 Boardwalk@20 FallingChaos@23",
      .cave = R"(Colonnade KeyGemTest TripWire ThroughTheFences SteelBeams PackageDrop ShaftOne
-                PewPewAgain ReachForTheStars FreeTheBarrels PatternRace OpalMine OpeningTheVault
-                HammockTime RingsUnderLock)"},
+                PewPewAgain ReachForTheStars FreeTheBarrels PatternRace OpalInABarrel
+                OpeningTheVault HammockTime RingsUnderLock)"},
     {.land = 55,
      .path = R"(SoundCheck BedrockBeat LavaLights RumblingDrums PumiceStone GuitarSolo AshCloud
                 StoneAmps CrowdSurge MagmaEncore BasaltColumns BackstagePass RockBottom
