@@ -24,7 +24,7 @@ int LandsInPlay() {
   return std::max(kLandsByDefault, static_cast<int>(wanted));
 }
 
-int Lands() { return FindGlobal("TotalLands").Integer(); }
+int LandCount() { return FindGlobal("TotalLands").Integer(); }
 
 std::string Filled(const char* key, const std::vector<Value>& values) { return Format(STRINGS(key) + "\n", values); }
 
@@ -144,7 +144,7 @@ ON_LOAD {
     statistics.Set(name, Statistic());
   }
   for (int land = 1; land <= kMostLands; ++land) statistics.Set("land" + std::to_string(land) + "Stars", Statistic());
-  for (int land = 5; land <= Lands(); ++land) statistics.Set("cave" + std::to_string(land) + "Chests", Statistic());
+  for (int land = 5; land <= LandCount(); ++land) statistics.Set("cave" + std::to_string(land) + "Chests", Statistic());
   Globals().Set("AwardStatistics", statistics);
 }
 
@@ -319,8 +319,8 @@ TEMPLATE(LargeAwardProperties) { return Table{{"resource", "Actor"}, {"extraScal
 ON_LOAD {
   const Value awards = new Record, chestsOfCaves = new Record;
   for (const GeneralAward& award : kGeneralAwards) awards.Set(award.name, GeneralAwardEntry(award, STRINGS(award.name + "Find")));
-  for (int land = 1; land <= Lands(); ++land) awards.Set("StarsLand" + std::to_string(land), LandAward(land));
-  for (int land = 5; land <= Lands(); ++land) {
+  for (int land = 1; land <= LandCount(); ++land) awards.Set("StarsLand" + std::to_string(land), LandAward(land));
+  for (int land = 5; land <= LandCount(); ++land) {
     constexpr int kChestsOfLevel = 3;
     const int chests = kChestsOfLevel * CaveLevelsInLand(land);
     chestsOfCaves.Set(land, chests);

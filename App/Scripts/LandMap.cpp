@@ -1,13 +1,15 @@
 #include "App/Scripts/LandMap.h"
 
-#include <string>
-
 #include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Module.h"
+
+MODULE(LandMap)
 
 namespace {
 
 // clang-format off
-constexpr std::string_view kLandNames[] = {
+constexpr const char* kLandNames[] = {
     "Rolling Hills",      "Otter Lake",         "Amaranth Forest",    "Sapphire Cave",
     "Lemur Jungle",       "Jaguar Temple",      "Red Canyon",         "Snow Fox Valley",
     "Monkey Beach",       "Hidden Temple",      "Bamboo Slopes",      "High Pass",
@@ -50,8 +52,20 @@ constexpr std::string_view kLandNames[] = {
 
 }  // namespace
 
-std::string_view LandName(int land) {
-  if (land < 1 || land > int(std::size(kLandNames)))
-    throw Error("LandName: there is no land " + std::to_string(land));
-  return kLandNames[land - 1];
+ON_LOAD {
+  Record& lands = GlobalRecord("Lands");
+  for (const char* name : kLandNames) {
+    lands.Append(
+        Table{{"landName", name}, {"slotImage", "slot_6.png"}, {"cellImage", "slot_6.png"}});
+  }
+}
+
+FUNCTION_OF(Lands, Value, GetLand, int land) {
+  const Value record = GlobalRecord("Lands").Get(land);
+  if (!record) throw Error("Lands.GetLand: there is no land " + std::to_string(land));
+  return record;
+}
+
+FUNCTION_OF(Lands, int, GetFirstLevelNumberForLandNumber, int land) {
+  return FirstLevelOfLand(land);
 }

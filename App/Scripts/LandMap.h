@@ -2,7 +2,7 @@
 // progress name levels by them.
 #pragma once
 
-#include <string_view>
+#include "Host/Core/Value.h"
 
 constexpr int LevelsInLand(int land) { return land <= 2 ? 10 : land <= 27 ? 15 : 25; }
 
@@ -27,4 +27,9 @@ constexpr int CaveLevelsInLand(int land) {
   return land <= 11 ? 5 : land <= 29 ? 10 : 15;
 }
 
-std::string_view LandName(int land);
+// The map's lands as scripts know them: a record for each, with its name and the images of its
+// cells.
+namespace Lands {
+Value GetLand(int land);
+int GetFirstLevelNumberForLandNumber(int land);
+}  // namespace Lands

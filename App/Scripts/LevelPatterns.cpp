@@ -14,13 +14,6 @@ using board::Piece;
 
 namespace {
 
-// The same on every machine.
-uint64_t SeedOf(std::string_view name) {
-  uint64_t seed = 0xCBF29CE484222325;
-  for (const char c : name) seed = (seed ^ static_cast<uint8_t>(c)) * 0x100000001B3;
-  return seed;
-}
-
 // How many cells a kind of piece takes as a rule, and in which part of the board: 0 is the top row,
 // 1 the bottom row.
 struct Figure {

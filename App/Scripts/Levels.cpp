@@ -297,6 +297,7 @@ const std::vector<TargetRow>& Targets() {
       {"Bomb", "Bombs", "Defuse", PieceData().HasCountdown()},
       {"Boulder", "Boulders", "", With(Specials::Barrels)},
       {"Cannonball", "Cannonballs", "", With(Specials::SteelBoulder)},
+      {"Butterfly", "Butterflies", "Free", WithCoat(Specials::Winged)},
       {"Chest", "Chests", "Drop", With(Specials::Treasure)},
       {"Crate", "Crates", "Break", With(Specials::Crates)},
       {"Dewdrop", "Dewdrops", "", With(Specials::Amber)},
@@ -484,6 +485,7 @@ void Level::TriggerEvents(int count, const std::string& singular, const std::str
 void Level::Finish() { record_["goals"].Set("main", List{"finish", true}); }
 void Level::ClearPatterns() { record_["goals"].Set("main", List{"patterns", 0}); }
 
+void Level::Feature(const char* flag) { record_["Features"].Set(flag, true); }
 void Level::Set(const char* key, Node value) { record_.Set(key, std::move(value)); }
 
 Value Level::Definition() {

@@ -276,6 +276,7 @@ class Level : public Setup {
   void ClearPatterns();  // all coverage
   void Finish();         // plays the spins out, as a level without a goal does
 
+  void Feature(const char* flag);         // one more that the start dialog shows
   void Set(const char* key, Node value);  // any other field of the definition
 
   Value Definition();

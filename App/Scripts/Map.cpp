@@ -1,11 +1,19 @@
 #include "App/Scripts/Map.h"
 
+#include <algorithm>
 #include <map>
 #include <span>
 #include <sstream>
 #include <string_view>
 
+#include "App/Scripts/GeneratedLevels.h"
 #include "App/Scripts/LandMap.h"
+#include "App/Scripts/Levels.h"
+#include "Host/Core/Globals.h"
+#include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Utility.h"
+
+MODULE(Map)
 
 namespace {
 
@@ -31,6 +39,10 @@ std::span<const SlotRun> SlotRuns();
 
 constexpr std::string_view kOlderLand2 =
     R"(SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1..4)";
+
+const char* CopyScreen(SpotKind kind) {
+  return kind == SpotKind::TreasureCave ? "GameScreen_TreasureCaveLevel" : "GameScreen_LabLevel";
+}
 
 struct Word {
   std::string name;
@@ -70,7 +82,7 @@ std::vector<Spot> Slots() {
                 .number = int(slots.size()) + 1,
                 .branchOrigin = 1,
                 .designed = word.designed};
-      if (run.kind != SpotKind::Event) {
+      if (run.kind == SpotKind::StaffPick || run.kind == SpotKind::Rerun) {
         slot.source = word.name;
         slot.definitionName += "_Copy";
       }
@@ -118,6 +130,90 @@ LevelOrder MakeLevelOrder(int lands, bool olderLand2) {
     order.sideLevels.push_back(row.land == 1 ? Slots() : SidePathsAndCave(row));
   }
   return order;
+}
+
+namespace {
+
+// A copy has a screen of its own, and none of its source's scenes.
+Value CopyOf(const Spot& spot) {
+  const Value source = GlobalRecord("LevelDefs_Original").Get(spot.source);
+  const Value copy = source.AsRecord().Copy().get();
+  copy.Set("resource", CopyScreen(spot.kind));
+  copy.Set("hidden", true);
+  copy.Set("introScript", "");
+  copy.Set("outtroScript", "");
+  return copy;
+}
+
+std::string ScreenOf(const Spot& spot) {
+  const LevelHead& head = *FindLevelHead(spot.source.empty() ? spot.definitionName : spot.source);
+  std::string screen = "GameScreen_Land" + std::to_string(spot.land);
+  if (!spot.source.empty())
+    screen = CopyScreen(spot.kind);
+  else if (spot.kind != SpotKind::MainPath && head.hiddenScreen)
+    screen = head.hiddenScreen;
+  return head.board == Board::Large ? screen + "_large" : screen;
+}
+
+Value EntryOf(const Spot& spot) {
+  const bool isOnPath = spot.kind == SpotKind::MainPath;
+  const Value land = Lands::GetLand(spot.land);
+  const Value entry = Table{{"definitionName", spot.definitionName},
+                            {"landNumber", spot.land},
+                            {"slotImage", land["slotImage"]},
+                            {"cellImage", land["cellImage"]},
+                            {"gameScreenResource", ScreenOf(spot)},
+                            {isOnPath ? "levelNumber" : "indexInLand", spot.number}};
+  if (!isOnPath) entry.Set("branchOrigin", spot.branchOrigin);
+  if (!spot.source.empty()) {
+    entry.Set("alias", spot.source);
+    entry.Set("numericAlias", spot.source);
+  }
+  if (spot.kind == SpotKind::StaffPick) entry.Set("isStaffPick", true);
+  return entry;
+}
+
+}  // namespace
+
+// There are thousands of spots, so what can wait is made when it is first read.
+ON_LOAD {
+  const int lands = FindGlobal("TotalLands").Integer();
+  const bool isOlderLand2 = static_cast<bool>(Config().Get("OldLand2"));
+  // Kept for what is made later.
+  const LevelOrder& order = *new LevelOrder(MakeLevelOrder(lands, isOlderLand2));
+
+  Record& definitions = GlobalRecord("LevelDefs_Original");
+  const Value spots = new Record;
+  const auto generate = [](const Spot& spot) {
+    if (spot.source.empty() && !FindLevelHead(spot.definitionName)) GenerateLevel(spot);
+  };
+  // Treasure caves copy the newer land 2 in any case.
+  if (isOlderLand2) std::ranges::for_each(MakeLevelOrder(2).levels, generate);
+  const auto place = [&](const std::vector<Spot>& list) {
+    const Value entries = new Record;
+    for (const Spot& spot : list) {
+      generate(spot);
+      if (!spot.source.empty()) {
+        definitions.Set(spot.definitionName,
+                        Record::MadeLater([&spot] { return CopyOf(spot); }).get());
+      }
+      entries.AsRecord().Append(Record::MadeLater([&spot] { return EntryOf(spot); }).get());
+      spots.Set(spot.definitionName, List{spot.number, spot.land, spot.kind != SpotKind::MainPath});
+    }
+    return entries;
+  };
+  SetGlobal("Levels", place(order.levels));
+  const Value sideLevels = new Record;
+  for (const std::vector<Spot>& land : order.sideLevels) sideLevels.AsRecord().Append(place(land));
+  SetGlobal("SideLevels", sideLevels);
+  SetGlobal("Level_Names_To_Spots", spots);
+
+  // What games read: definitions of their own.
+  const Value playable = new Record;
+  definitions.VisitKeyed([&](const Value& name, const Value& definition) {
+    playable.Set(name, Record::MadeLater([definition] { return DeepCopy(definition); }).get());
+  });
+  SetGlobal("LevelDefs", playable);
 }
 
 // clang-format off
@@ -192,36 +288,36 @@ std::span<const SlotRun> SlotRuns() {
         HiddenClouds HighestChests BurstSandwich JailedHelpers ElevatorSwitch_lab1..3
         TurbolaserField StayOnTarget ExhaustPort Clover Donut IHeartRillane)"},
     {Event, "DragonDance SingleTasking UnderTheRocks WarmHeart *OldArtifacts Pistachio"},
-    {Event, R"(
+    {Mountain, R"(
         *FallOfAcorns1 *FallOfAcorns2 FallOfAcorns3..5 PilesOfGifts1..5 HillsOfAmber1..5
         TargetLockedOn1..5 BunchOfBarrels1..5 LotsOfLasers1..5)"},
     {Event, "PotOfGold EggSunday"},
-    {Event, R"(
+    {Mountain, R"(
         RoadsOfRime1..5 WindyVortex1..5 EverUpward1..5 RiseOfRainbows1..5 CrushingCravings1..5
         FlutteringWings1..5)"},
     {Event, "*CleanYourRoom *TheTalesOfRillane"},
-    {Event, R"(
+    {Mountain, R"(
         DropDownDanger1..5 VolcanicActivity1..5 *Safekeeping1..5 *BreakingBoulder1
         BreakingBoulder2..5 *LightingYourWay1..5 *SpiderSilk1..4 SpiderSilk5)"},
     {Event, "*BurstsOfLight *SummerDay"},
-    {Event, R"(
+    {Mountain, R"(
         CreepingGreenery1..5 PortalHop1..5 ShadowedPath1..5 BreakingBedrock1..5 SwitchMayhem1..5
         *TwinklingStars1..5)"},
-    {Event, R"(
+    {Mountain, R"(
         RingAroundTheGems1..5 *MountainCarvings1..5 *WindowWumbo1 WindowWumbo2..4 *WindowWumbo5
         *BoomerangBoom1 BoomerangBoom2..5 MoreMakers1..5 DiscoDance1..5)"},
     {Event, "ExploreTheStars LightingTheLighthouse SwappingIdeas FloatingAndFlying"},
-    {Event, R"(
+    {Mountain, R"(
         GoldenAmber1..5 LightLasers1..5 SnappingAtStones1..5 Unboxing1..5 TargetingLocks1
         TargetingLocks2 *TargetingLocks3 *TargetingLocks4 TargetingLocks5 BriskBarrels1..5)"},
-    {Event, R"(
+    {Mountain, R"(
         *TimelyTornadoes1 *TimelyTornadoes2 TimelyTornadoes3 TimelyTornadoes4 *TimelyTornadoes5
         IcyDicey1..5 DangerFloor1..5 BalloonBop1..5 StickyString1..5 LethalLava1..5)"},
     {Event, "*CreepyCarousel *ChaosChaos"},
-    {Event, R"(
+    {Mountain, R"(
         DarkForces1..5 *Starstruck1..5 *SwingingVines1 SwingingVines2 *SwingingVines3
         *SwingingVines4 SwingingVines5 Elevating1..5 BouldMoves1..5 *SummitSafety1..5)"},
-    {Event, R"(
+    {Mountain, R"(
         FromHereToThere1..5 SwitchingPaths1..5 *LightThePath1..5 *RockyMountain1
         RockyMountain2..5 MountainMakers1..5 ReturnTrip1..5)"},
     {Event, R"(

@@ -9,6 +9,7 @@ enum class SpotKind {
   SidePath,
   TreasureCave,  // a copy of an earlier level, after the land's side paths
   Event,         // this kind and the following stand on land 1's slots, which the map never shows
+  Mountain,      // five levels make an arc, six arcs a mountain
   StaffPick,     // a copy of a level of the lands
   Rerun,         // a copy of an event's level, which starts without the scores of its earlier run
 };

@@ -1,10 +1,9 @@
 #include "App/Scripts/LandMap.h"
 
-#include <gtest/gtest.h>
-
 #include <set>
 
 #include "Host/Core/Error.h"
+#include "Tests/GameTest.h"
 
 TEST(LandMap, LandsHoldTheirLevels) {
   struct Case {
@@ -21,10 +20,14 @@ TEST(LandMap, LandsHoldTheirLevels) {
   }
 }
 
-TEST(LandMap, EveryLandHasANameOfItsOwn) {
-  std::set<std::string_view> names;
-  for (int land = 1; land <= 145; ++land) names.insert(LandName(land));
+class LandMapTest : public GameTest {};
+
+TEST_F(LandMapTest, EveryLandHasANameOfItsOwn) {
+  std::set<std::string> names;
+  for (int land = 1; land <= 145; ++land) {
+    names.insert(Lands::GetLand(land)["landName"].String());
+  }
   EXPECT_EQ(names.size(), 145);
-  EXPECT_THROW(LandName(0), Error);
-  EXPECT_THROW(LandName(146), Error);
+  EXPECT_THROW(Lands::GetLand(0), Error);
+  EXPECT_THROW(Lands::GetLand(146), Error);
 }

@@ -1,11 +1,11 @@
 #include "App/Scripts/Map.h"
 
-#include <gtest/gtest.h>
-
 #include <map>
 #include <set>
 
 #include "App/Scripts/LandMap.h"
+#include "Host/Core/Globals.h"
+#include "Tests/GameTest.h"
 
 namespace {
 
@@ -110,7 +110,8 @@ TEST(LevelOrder, FindsTheSpotOfAName) {
         Case{"VerticalBursts_side", 2, 4, SpotKind::SidePath},
         Case{"VerticalBursts_side_Copy", 1, 142, SpotKind::StaffPick},
         Case{"SpreaderLab1", 1, 104, SpotKind::Event},
-        Case{"FallOfAcorns5", 1, 329, SpotKind::Event}, Case{"BarrelLab2", 1, 62, SpotKind::Event},
+        Case{"FallOfAcorns5", 1, 329, SpotKind::Mountain},
+        Case{"BarrelLab2", 1, 62, SpotKind::Event},
         Case{"BarrelLab2_Copy1", 1, 122, SpotKind::Rerun},
         Case{"BarrelLab2_Copy2", 1, 257, SpotKind::Rerun},
         Case{"DefusingSwitch_TreasureCave", 53, 7, SpotKind::TreasureCave},
@@ -138,4 +139,34 @@ TEST(LevelOrder, TheOlderLand2DiffersAtTwoLevels) {
   EXPECT_EQ(changes, (std::vector<std::string>{"18BigCrateBoard2", "19BigCrateBoard3"}));
   EXPECT_EQ(older.sideLevels[21][3].source, "HorizontalBursts");
   EXPECT_EQ(older.sideLevels[26][3].source, "VerticalBursts");
+}
+
+class MapTest : public GameTest {
+ protected:
+  static Value Side(int land, int index) { return FindGlobal("SideLevels")[land][index]; }
+};
+
+TEST_F(MapTest, PublishesTheOrderOfTheLandsInPlay) {
+  EXPECT_EQ(GlobalRecord("Levels").Length(), 3295);
+  EXPECT_EQ(GlobalRecord("SideLevels").Length(), 143);
+  EXPECT_EQ(GlobalRecord("Level_Names_To_Spots").Count(), 6525);
+  EXPECT_EQ(Literal(GlobalRecord("Level_Names_To_Spots").Get("BlockedBombs")), "{1210, 60, false}");
+  EXPECT_EQ(
+      Literal(FindGlobal("Levels")[571]),
+      R"({definitionName = "DwarfStars", landNumber = 35, slotImage = "slot_6.png", )"
+      R"(cellImage = "slot_6.png", gameScreenResource = "GameScreen_Land35_large", levelNumber = 571})");
+}
+
+TEST_F(MapTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
+  const Value pick = Side(1, 144);
+  EXPECT_EQ(pick["definitionName"], Value("SafeInside_Copy"));
+  EXPECT_EQ(pick["alias"], Value("SafeInside"));
+  EXPECT_EQ(pick["isStaffPick"], Value(true));
+  const Value definitions = FindGlobal("LevelDefs");
+  const Value source = definitions["SafeInside"], copy = definitions["SafeInside_Copy"];
+  EXPECT_EQ(copy["hidden"], Value(true));
+  EXPECT_EQ(copy["introScript"], Value(""));
+  EXPECT_EQ(copy["resource"], Value("GameScreen_LabLevel"));
+  EXPECT_EQ(Literal(copy["Properties"], 9), Literal(source["Properties"], 9));
+  EXPECT_FALSE(source["hidden"]);
 }
