@@ -10,6 +10,14 @@ using S = ScoreCounterObject;
 
 constexpr double kCountingTime = 500;  // milliseconds, however far it has to count
 
+class NotificationCircle : public ScoreCounterObject {
+ public:
+  std::string LabelText(const std::string& own) const override { return Score() == 0 ? "!" : ScoreCounterObject::LabelText(own); }
+};
+
+const ActorClass notificationCircleClass("NotificationCircle", &ScoreCounterObject::kClass,
+                                         [] { return static_cast<ActorObject*>(new NotificationCircle); }, {});
+
 }  // namespace
 
 const ActorClass ScoreCounterObject::kClass("ScoreCounter", &ActorObject::kClass,

@@ -37,6 +37,7 @@ KeyEvent KeyOf(const SDL_KeyboardEvent& event) {
   key.alt = event.keysym.mod & KMOD_ALT;
   key.shift = event.keysym.mod & KMOD_SHIFT;
   key.control = event.keysym.mod & KMOD_CTRL;
+  key.repeat = event.repeat;
   return key;
 }
 
@@ -92,7 +93,7 @@ bool Handle(const SDL_Event& event, Canvas& canvas) {
       break;
     }
     case SDL_KEYDOWN:
-      if (!event.key.repeat) SendKey(KeyOf(event.key));
+      SendKey(KeyOf(event.key));
       break;
     case SDL_TEXTINPUT: SendText(event.text.text); break;
   }

@@ -33,7 +33,7 @@ TEMPLATE(KeyTip) {
   return Table{
       {"resource", "Actor"},
       {"image", "objKeyTip.png"},
-      {"KeyTipLabel", Table{{"resource", "Label"}, {"font", Table{{"resource", "ButtonFont"}}}, {"alignment", "Center"}}},
+      {"KeyTipLabel", Table{{"resource", "Label"}, {"font", FontOfSize("ButtonFont", 16)}, {"alignment", Center}}},
   };
 }
 

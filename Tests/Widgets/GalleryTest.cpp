@@ -50,8 +50,11 @@ TEST_F(GalleryTest, Buttons) {
   Show("check box", Table{{"resource", "CheckBox"}, {"frame", 1}}, 60);
   Show("radio button", Table{{"resource", "RadioButton"}, {"text", "Easy"}}, 60).Call("Click");
   Show("radio grid", Table{{"resource", "RadioButtonGrid"}, {"cellsize", {110, 26}}, {"size", {110, 78}}, {"radioButtons", {"One", "Two", "Three"}}}, 100);
+  const Actor tipped = Show("key tip", Table{{"resource", "Button"}, {"image", "Button.small.png"}, {"text", "Menu"}, {"shortcutKey", "M"}, {"keyTipPosition", {-12, -8}}}, 60);
+  Show("badges", Table{{"resource", "LayoutBox"}, {"margin", 8}, {"a", Table{{"resource", "NotificationCircle"}}}, {"b", Table{{"resource", "NotificationCircle"}, {"score", 12}}}}, 50);
   const Actor pressed = Show("pressed", button("Play"), 60);
   SendPointer({PointerEvent::Move, highlighted.GetGlobalPoint(Center), {}});
+  SendPointer({PointerEvent::Move, tipped.GetGlobalPoint(Center), {}});
   SendPointer({PointerEvent::Down, pressed.GetGlobalPoint(Center), {}});
   Finish("buttons");
   SendPointer({PointerEvent::Cancel, {}, {}});
