@@ -1,6 +1,7 @@
-// A running effect: it gives off particles with every tick, and draws them. A particle's place and look are
-// functions of the clock and of how it began, so they are the same however often they are drawn. Scripts read and
-// change the parameters of its style as fields, by the names in ParticleEmitter.cpp.
+// A running effect: it gives off particles with every tick, and draws them. A particle's place and
+// look are functions of the clock and of how it began, so they are the same however often they are
+// drawn. Scripts read and change the parameters of its style as fields, by the names in
+// ParticleEmitter.cpp.
 #pragma once
 
 #include <vector>

@@ -4,16 +4,17 @@
 
 using L = ParticleLayer;
 
-const ActorClass ParticleLayer::kClass("hgeParticleLayer", &ActorObject::kClass,
-                                       [] { return static_cast<ActorObject*>(new ParticleLayer); },
-                                       {AccessRow<&L::LastEmitter>("lastPS")},
-                                       {
-                                           MethodRow<&L::StartEmitter>("StartEmitter"),
-                                           MethodRow<&L::KillEmitter>("KillEmitter"),
-                                           MethodRow<&L::KillAllEmitters>("KillAllEmitters"),
-                                           MethodRow<&L::KillAllEmitters>("ClearLayer"),
-                                           MethodRow<&L::TellLastEmitter>("SendLastPSToOrvoParticleEditor"),
-                                       });
+const ActorClass ParticleLayer::kClass(
+    "hgeParticleLayer", &ActorObject::kClass,
+    [] { return static_cast<ActorObject*>(new ParticleLayer); },
+    {AccessRow<&L::LastEmitter>("lastPS")},
+    {
+        MethodRow<&L::StartEmitter>("StartEmitter"),
+        MethodRow<&L::KillEmitter>("KillEmitter"),
+        MethodRow<&L::KillAllEmitters>("KillAllEmitters"),
+        MethodRow<&L::KillAllEmitters>("ClearLayer"),
+        MethodRow<&L::TellLastEmitter>("SendLastPSToOrvoParticleEditor"),
+    });
 
 ParticleEmitter* ParticleLayer::StartEmitter(const std::string& effect, Point position) {
   const Ref<ParticleEmitter> emitter = ParticleEmitter::Make(effect);
@@ -24,7 +25,8 @@ ParticleEmitter* ParticleLayer::StartEmitter(const std::string& effect, Point po
 }
 
 void ParticleLayer::KillEmitter(const Value& emitter) {
-  std::erase_if(playing_, [&](const Playing& playing) { return Value(playing.emitter.get()) == emitter; });
+  std::erase_if(playing_,
+                [&](const Playing& playing) { return Value(playing.emitter.get()) == emitter; });
 }
 
 void ParticleLayer::TellLastEmitter() const {
@@ -56,6 +58,7 @@ void ParticleLayer::Emit(Playing& playing) const {
   }
 }
 
-void ParticleLayer::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
+void ParticleLayer::DrawSelf(Canvas& canvas, const Transform& toScreen,
+                             const Canvas::Paint& paint) {
   for (const Playing& playing : playing_) playing.emitter->Draw(canvas, toScreen, paint);
 }

@@ -1,5 +1,6 @@
-// An actor that draws running effects: those started on it at a place of its own, and those that other actors
-// carry over it. What an actor gave off stays behind on the layer, also when the actor has gone.
+// An actor that draws running effects: those started on it at a place of its own, and those that
+// other actors carry over it. What an actor gave off stays behind on the layer, also when the actor
+// has gone.
 #pragma once
 
 #include "Host/Actor/ActorObject.h"
@@ -14,7 +15,9 @@ class ParticleLayer : public ActorObject {
   void KillEmitter(const Value& emitter);  // one that is not on this layer stays as it is
   void KillAllEmitters() { playing_.clear(); }
   // Plays wherever the carrier goes, for as long as that lives.
-  void Play(const Ref<ParticleEmitter>& emitter, ActorObject* carrier) { playing_.push_back({emitter, {}, carrier}); }
+  void Play(const Ref<ParticleEmitter>& emitter, ActorObject* carrier) {
+    playing_.push_back({emitter, {}, carrier});
+  }
 
   size_t CountParticles() const;
 

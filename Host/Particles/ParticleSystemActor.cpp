@@ -1,5 +1,5 @@
-// An actor that gives off particles wherever it goes. They stay behind on the screen, or on the particle layer
-// whose tag it names, where they outlive it.
+// An actor that gives off particles wherever it goes. They stay behind on the screen, or on the
+// particle layer whose tag it names, where they outlive it.
 
 #include "Host/Particles/ParticleLayer.h"
 #include "Host/Screen/DialogObject.h"
@@ -91,7 +91,8 @@ ParticleLayer* ParticleSystemActor::FindLayer() {
   for (ActorObject* above = parent; above && !targetTag.IsNone(); above = above->parent) {
     if (!above->actorClass->IsA(DialogObject::kClass) && above != Screen()) continue;
     ActorObject* const tagged = above->FindTagged(targetTag, false);
-    if (tagged && tagged->actorClass->IsA(ParticleLayer::kClass)) return static_cast<ParticleLayer*>(tagged);
+    if (tagged && tagged->actorClass->IsA(ParticleLayer::kClass))
+      return static_cast<ParticleLayer*>(tagged);
   }
   return nullptr;
 }

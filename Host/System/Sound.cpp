@@ -26,12 +26,14 @@ struct ChunkDeleter {
 using Chunk = std::unique_ptr<Mix_Chunk, ChunkDeleter>;
 
 bool isOpen = false;
-std::array<std::string, kChannels> names;  // of what each channel plays or played last
-std::string musicName;
+std::array<std::string, kChannels> names;     // of what each channel plays or played last
+std::string musicName = "Rillane_Theme.mp3";  // until the game asks for other music
 
 int Volume(const char* setting) {
   const Value percent = Config().Get(setting);
-  return percent.IsNumber() ? static_cast<int>(std::clamp(percent.Number() / 100, 0.0, 1.0) * MIX_MAX_VOLUME) : MIX_MAX_VOLUME;
+  return percent.IsNumber()
+             ? static_cast<int>(std::clamp(percent.Number() / 100, 0.0, 1.0) * MIX_MAX_VOLUME)
+             : MIX_MAX_VOLUME;
 }
 
 void FollowSettings() {
@@ -90,12 +92,14 @@ void LoopSoundAsMusic(const std::string& fileName) {
   if (music) Mix_FreeMusic(music);
   content = ReadAsset(path);
   music = Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1);
-  if (!music || Mix_PlayMusic(music, kForEver) != 0) LogLine("The music " + path + " can't be played: " + Mix_GetError());
+  if (!music || Mix_PlayMusic(music, kForEver) != 0)
+    LogLine("The music " + path + " can't be played: " + Mix_GetError());
 }
 
 void OpenSound() {
   static const bool follows = (Clock::OnTick(FollowSettings), true);
-  isOpen = follows && SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+  (void)follows;
+  isOpen = SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
   if (!isOpen) return;
   Mix_AllocateChannels(kChannels);
   FollowSettings();

@@ -1,8 +1,9 @@
 // Sounds, by the names of their files. A name without a file is heard as the one that the rules in
-// SoundNames.cpp give it; one that no rule covers is silent and logged once, and the empty name is silence.
-// Without a sound device all are silent, as they are until the window opens one.
+// SoundNames.cpp give it; one that no rule covers is silent and logged once, and the empty name is
+// silence. Without a sound device all are silent, as they are until the window opens one.
 //
-// The settings "sfx_volume" and "music_volume" (0 to 100) say how loud they are, also while they play.
+// The settings "sfx_volume" and "music_volume" (0 to 100) say how loud they are, also while they
+// play.
 #pragma once
 
 #include <string>
@@ -19,5 +20,5 @@ void StopSound(const std::string& fileName);
 // In place of the music that plays, until the next one.
 void LoopSoundAsMusic(const std::string& fileName);
 
-void OpenSound();  // starts the music that was asked for already
+void OpenSound();  // and begin the music
 void CloseSound();

@@ -52,7 +52,8 @@ FUNCTION(void, ParticleEditor_StartEmitterFromFile, std::string effectName) {
 FUNCTION(void, ParticleEditor_StartEmitterFromParams, Value params) {
   RequireDeveloper();
   KillAllParticleEmitters();
-  const Emitter emitter = StartParticleEmitterFromFile({.file = "Default.orvo_particle", .position = kPlace});
+  const Emitter emitter =
+      StartParticleEmitterFromFile({.file = "Default.orvo_particle", .position = kPlace});
   if (!emitter) return;
   emitter.Stop(true);
   ParticleEditor_UpdateEmitter(params);
@@ -61,7 +62,7 @@ FUNCTION(void, ParticleEditor_StartEmitterFromParams, Value params) {
 }
 
 FUNCTION(void, ParticleEditor_LaunchEditorApp) {
-  LogLine("The editor is the console: call ParticleEditor_UpdateEmitter {nEmission = 50} changes the last effect.");
+  LogLine("Change the last effect here: call ParticleEditor_UpdateEmitter {nEmission = 50}");
 }
 
 FUNCTION(void, ReloadParticleResources) { RefreshAssets(); }

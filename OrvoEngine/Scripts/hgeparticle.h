@@ -20,16 +20,18 @@ class Emitter {
   void Fire() const;            // begins again
   void Stop(bool clear) const;  // `clear` also takes away the particles that fly
   // Changes a parameter: "nEmission", "image", "fSizeStart", "colorStart" and the others of
-  // Host/Particles/ParticleEmitter.cpp. The field `info` of a particle system's actor is an emitter too.
+  // Host/Particles/ParticleEmitter.cpp. The field `info` of a particle system's actor is an emitter
+  // too.
   void Set(const char* parameter, const Value& value) const;
 
  private:
   Value self_;
 };
 
-// Plays an effect, named without its ending, at a point of an actor: on the given particle layer, or on the one
-// of the current screen.
-Emitter FireParticle(Actor actor, Value particleName, Value location = {}, Value particleLayer = {}, Value alignmentOffset = {});
+// Plays an effect, named without its ending, at a point of an actor: on the given particle layer,
+// or on the one of the current screen.
+Emitter FireParticle(Actor actor, Value particleName, Value location = {}, Value particleLayer = {},
+                     Value alignmentOffset = {});
 
 // The same at a place of the layer.
 struct EmitterStart {

@@ -17,7 +17,7 @@ static void StartOnce() {
   (void)started;
 }
 
-// From the first module to the first frame of the main menu. It comes first and runs once, as for a player.
+// From the first module to the first frame. It comes first and runs once, as for a player.
 static void StartToFirstFrame(benchmark::State& state) {
   for (auto _ : state) {
     StartOnce();
@@ -32,7 +32,9 @@ static void TickWithScripts(benchmark::State& state) {
   StartOnce();
   const Actor actor = CreateInstance(Table{{"class", "Actor"}});
   const Value sleep = MakeFunction([] { ScriptDelay(1e9); });
-  const Value run = MakeFunction([] { for (;;) ScriptBreak(); });
+  const Value run = MakeFunction([] {
+    for (;;) ScriptBreak();
+  });
   for (int i = 0; i < 1000; ++i) actor.RunScript(sleep);
   for (int i = 0; i < 300; ++i) actor.RunScript(run);
   for (auto _ : state) Clock::Advance(kTick);
@@ -46,9 +48,11 @@ static void BuildActorFromTemplate(benchmark::State& state) {
   DefineTemplate("BenchmarkBase1", Table{{"class", "Actor"}, {"size", {200, 100}}, {"alpha", 200}});
   DefineTemplate("BenchmarkBase2", Table{{"color", "White"}, {"alignment", "Center"}});
   DefineTemplate("BenchmarkBase3", Table{{"zorder", 3}, {"ownField", 17}});
-  const Value properties = Table{{"resources", {"BenchmarkBase1", "BenchmarkBase2", "BenchmarkBase3"}}, {"visible", true}};
+  const Value properties = Table{
+      {"resources", {"BenchmarkBase1", "BenchmarkBase2", "BenchmarkBase3"}}, {"visible", true}};
   for (int i = 0; i < 10; ++i) {
-    properties.Set("child" + std::to_string(i), Table{{"class", "Actor"}, {"position", {i * 20, 0}}, {"size", {20, 20}}});
+    properties.Set("child" + std::to_string(i),
+                   Table{{"class", "Actor"}, {"position", {i * 20, 0}}, {"size", {20, 20}}});
   }
   DefineTemplate("Benchmark", properties);
   for (auto _ : state) benchmark::DoNotOptimize(BuildActor("Benchmark"));

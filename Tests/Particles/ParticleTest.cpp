@@ -17,12 +17,15 @@
 class ParticleTest : public GameTest {
  protected:
   ParticleTest() {
-    DefineTemplate("ParticleTestScreen", Table{
-        {"class", "Screen"},
-        {"Target", Table{{"class", "Actor"}, {"position", {100, 200}}, {"size", {40, 20}}}},
-        {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}}},
-        {"moved", Table{{"class", "hgeParticleLayer"}, {"position", {30, 50}}, {"tag", "movedLayer"}}},
-    });
+    DefineTemplate(
+        "ParticleTestScreen",
+        Table{
+            {"class", "Screen"},
+            {"Target", Table{{"class", "Actor"}, {"position", {100, 200}}, {"size", {40, 20}}}},
+            {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}}},
+            {"moved",
+             Table{{"class", "hgeParticleLayer"}, {"position", {30, 50}}, {"tag", "movedLayer"}}},
+        });
   }
 
   void Show() {
@@ -31,7 +34,9 @@ class ParticleTest : public GameTest {
     target = screen.FindChild("Target");
   }
 
-  size_t Count(const char* layer) { return dynamic_cast<ParticleLayer&>(screen.FindChild(layer).object()).CountParticles(); }
+  size_t Count(const char* layer) {
+    return dynamic_cast<ParticleLayer&>(screen.FindChild(layer).object()).CountParticles();
+  }
 
   // The middle of all that can be seen on the black screen, or {-1, -1}.
   static Point Middle() {
@@ -80,13 +85,17 @@ TEST_F(ParticleTest, AnEffectPlaysAtItsPlaceWhateverTheLayer) {
 
 TEST_F(ParticleTest, WithoutScreenLayerOrEffectNothingStartsAndTheLogSaysWhy) {
   EXPECT_FALSE(FireParticle(CreateInstance(Table{{"class", "Actor"}}), "Shine1"));
-  EXPECT_EQ(Log(), "StartParticleEmitterFromFile(): Couldn't start an emitter as a screen to display one on couldn't be found.\n");
+  EXPECT_EQ(Log(),
+            "StartParticleEmitterFromFile(): Couldn't start an emitter as a screen to display one "
+            "on couldn't be found.\n");
   Show();
   EXPECT_FALSE(StartParticleEmitterFromFile({.file = "Wobble.orvo_particle", .position = {}}));
   EXPECT_EQ(Log(), "There is no particle effect \"Wobble.orvo_particle\".\n");
   screen.FindChild("hgeParticleLayer").Destroy();
   KillAllParticleEmitters();
-  EXPECT_EQ(Log(), "KillAllParticleEmitters(): Couldn't kill all emitters as the current screen doesn't have an hgeParticleLayer attached to it.\n");
+  EXPECT_EQ(Log(),
+            "KillAllParticleEmitters(): Couldn't kill all emitters as the current screen doesn't "
+            "have an hgeParticleLayer attached to it.\n");
 }
 
 TEST_F(ParticleTest, KillingAllLeavesOtherLayersAlone) {
@@ -103,7 +112,10 @@ TEST_F(ParticleTest, ATrailStaysWhereItsActorWas) {
   Show();
   for (const Value& tag : {Value(), Value("movedLayer")}) {
     target.position = {100, 200};
-    target["trail"] = Table{{"class", "hgeParticleSystemActor"}, {"file", "BigBrightTrail"}, {"alignment", "Center"}, {"targetTag", tag}};
+    target["trail"] = Table{{"class", "hgeParticleSystemActor"},
+                            {"file", "BigBrightTrail"},
+                            {"alignment", "Center"},
+                            {"targetTag", tag}};
     Wait(200);
     ExpectNear(Middle(), {120, 210}, 6);
     target["trail"].Call("Pause");

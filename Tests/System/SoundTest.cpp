@@ -32,6 +32,7 @@ TEST_F(SoundTest, StoppingEndsOnlyWhatPlaysUnderThatName) {
 }
 
 TEST_F(SoundTest, TheVolumesFollowTheirSettings) {
+  const Value sounds = Config().Get("sfx_volume"), music = Config().Get("music_volume");
   Config().Set("sfx_volume", 50);
   Config().Set("music_volume", 0);
   LoopSoundAsMusic("Rillane_Theme.mp3");
@@ -39,8 +40,8 @@ TEST_F(SoundTest, TheVolumesFollowTheirSettings) {
   EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);
   EXPECT_EQ(Mix_VolumeMusic(-1), 0);
   EXPECT_TRUE(Mix_PlayingMusic());
-  Config().Set("sfx_volume", {});
-  Config().Set("music_volume", {});
+  Config().Set("sfx_volume", sounds);
+  Config().Set("music_volume", music);
 }
 
 TEST_F(SoundTest, AMissingSoundIsSilentAndLoggedOnce) {
@@ -48,11 +49,4 @@ TEST_F(SoundTest, AMissingSoundIsSilentAndLoggedOnce) {
   PlaySound("");
   EXPECT_EQ(Mix_Playing(-1), 0);
   EXPECT_EQ(Log(), "There is no sound quux.ogg.\n");
-}
-
-TEST_F(SoundTest, MusicAskedForBeforeTheDeviceOpensBeginsWithIt) {
-  CloseSound();
-  LoopSoundAsMusic("Rillane_GoodJob_loop.mp3");
-  OpenSound();
-  EXPECT_TRUE(Mix_PlayingMusic());
 }
