@@ -1,11 +1,7 @@
 // Which drawing of its own patterns a level has: the first, unless a simple player hardly ever wins
-// with it.
+// with it. The rows are written by `build/drawings`.
 #pragma once
 
-#include <string>
 #include <string_view>
 
 int DrawingOf(std::string_view level);
-
-// How many of so many games a player who looks one move ahead wins.
-int CountWins(const std::string& level, int drawing, int games);

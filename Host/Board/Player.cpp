@@ -87,9 +87,9 @@ void PlayToTheEnd(Game& game) {
   }
 }
 
-int CountWon(const std::shared_ptr<const Definition>& level, int games) {
+int CountWon(const std::shared_ptr<const Definition>& level, int games, int enough) {
   int won = 0;
-  for (int seed = 1; seed <= games; ++seed) {
+  for (int seed = 1; seed <= games && won < enough; ++seed) {
     Game game = StartGame(level, {.seed = static_cast<uint64_t>(seed)});
     PlayToTheEnd(game);
     won += game.won;

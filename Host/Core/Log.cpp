@@ -1,6 +1,7 @@
 #include "Host/Core/Log.h"
 
 #include <cstdio>
+#include <mutex>
 #include <unordered_set>
 
 namespace {
@@ -23,6 +24,8 @@ void LogLine(std::string_view line) {
 }
 
 void LogLineOnce(std::string_view line) {
+  static std::mutex oneAtATime;  // boards that are tried out log from several threads
+  const std::lock_guard lock(oneAtATime);
   static std::unordered_set<std::string> told;
   if (told.emplace(line).second) LogLine(line);
 }

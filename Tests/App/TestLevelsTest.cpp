@@ -1,5 +1,6 @@
-#include "App/Scripts/LevelDrawings.h"
 #include "App/Scripts/Levels.h"
+#include "Host/Board/Levels.h"
+#include "Host/Board/Player.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
@@ -29,6 +30,6 @@ TEST_F(TestLevelsTest, CanBeWon) {
   for (const char* level : {"EasyTestLevel", "SafesTest2", "GemEaterDelayTest", "TotemTest2",
                             "TotemTest3", "TotemTorchTest1", "TotemTorchTest2", "TotemMacroTest",
                             "EndGameTotemTest", "PaperLanterns", "MakeStarstonesTest"}) {
-    EXPECT_GT(CountWins(level, 0, 30), 0) << level;
+    EXPECT_GT(board::CountWon(board::FindLevel(level), 30, 1), 0) << level;
   }
 }
