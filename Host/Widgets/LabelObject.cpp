@@ -90,7 +90,8 @@ void LabelObject::LayOut() const {
   style_.align = left < 0.5 ? TextStyle::Left : left > 0.5 ? TextStyle::Right : TextStyle::Middle;
 
   double wrap = wrapLimit;
-  shrink_ = FittingScale(wrap, heightLimit);
+  const bool hasLines = wrap > 0 || shownText_.find('\n') != shownText_.npos;
+  shrink_ = FittingScale(wrap, heightLimit > 0 || !hasLines ? heightLimit : room);
   // A line that would get too small is better broken in two, where there is room.
   constexpr double kTooSmall = 0.75;
   if (wrap <= 0 && widthLimit > 0 && room > 0 && shrink_ < kTooSmall) {

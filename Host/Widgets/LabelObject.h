@@ -43,7 +43,7 @@ class LabelObject : public ActorObject {
  protected:
   virtual std::string ShownText() const;
   virtual Value ShownColor() const { return textColor; }
-  virtual double RoomForLines() const { return 0; }  // the height up to which a long line may be broken
+  virtual double RoomForLines() const { return 0; }  // the height that several lines may take
 
  private:
   void LayOut() const;
