@@ -139,3 +139,14 @@ TEST_F(ButtonTest, TheFrameFollowsTheState) {
   button.active = false;
   EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Disabled);
 }
+
+TEST_F(ButtonTest, ADraggableActorFollowsThePointer) {
+  for (const bool byItsMiddle : {false, true}) {
+    const Actor handle = Add(root, "handle", Table{{"class", "Draggable"}, {"position", {0, 0}}, {"clickPointIsAnchorPoint", byItsMiddle}});
+    SendPointer({PointerEvent::Down, {10, 10}, {}});
+    SendPointer({PointerEvent::Move, {110, 60}, {}});
+    SendPointer({PointerEvent::Up, {110, 60}, {}});
+    EXPECT_EQ(Point(handle.position), byItsMiddle ? (Point{60, 40}) : (Point{100, 50}));
+    handle.Destroy();
+  }
+}
