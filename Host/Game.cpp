@@ -6,6 +6,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Screen/LoginProgress.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
@@ -36,6 +37,7 @@ void StartGame(const StartOptions& options) {
   LoadSavedConfig();
   LoadList("AppScriptFiles");
   FindGlobal("InitAppSpecificResourceGroups").Call({});
+  ShowLoginProgress();
   PLAYER_MGR->Load();
   if (!options.firstScreen.empty() && !SwitchToScreen(options.firstScreen)) {
     throw Error("unknown screen: " + options.firstScreen);
@@ -47,6 +49,10 @@ void EndGame() {
   KillAllScripts();
   if (PLAYER_MGR) PLAYER_MGR->Save();
 }
+
+static bool isQuitting = false;
+void QuitGame() { isQuitting = true; }
+bool IsQuitting() { return isQuitting; }
 
 void DrawGame(Canvas& canvas) {
   canvas.Begin({0, 0, 0});

@@ -21,5 +21,9 @@ void StartGame(const StartOptions& options);
 // Ends all scripts and screens, and saves the players.
 void EndGame();
 
+// The player wants to leave: the window closes.
+void QuitGame();
+bool IsQuitting();
+
 // Draws the current screen.
 void DrawGame(Canvas& canvas);

@@ -71,3 +71,9 @@ void DeliverToTree(ActorObject& root, const Value& event, const Value& fields) {
   if (HandlesEvent(root, event)) DeliverEvent(root, root, event, fields);
   for (const Ref<ActorObject>& child : std::vector(root.Children())) DeliverToTree(*child, event, fields);
 }
+
+void ListenToHub(const Value& event, void (*listener)()) {
+  const Ref<ActorObject> observer = new ActorObject;  // which the hub keeps
+  observer->SetFreeField(event, MakeFunction([listener](Value) { listener(); }));
+  AddObserver(EventHub(), event, *observer);
+}

@@ -28,5 +28,8 @@ bool HandlesEvent(const ActorObject& actor, const Value& event);
 // Tells every actor of the tree that handles the event, registered or not, each once.
 void DeliverToTree(ActorObject& root, const Value& event, const Value& fields);
 
+// For the host itself: calls the function with every such event of the hub, as long as the program runs.
+void ListenToHub(const Value& event, void (*listener)());
+
 // A row of `EventMap`: the event's id and the method that handles it.
 void DefineEvent(const Value& event, const Value& handlerMethod);

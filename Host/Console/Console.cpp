@@ -170,7 +170,7 @@ std::string ShowScreen(const std::vector<Value>& arguments) {
 }
 
 std::string OpenDialog(const std::vector<Value>& arguments) {
-  if (!Screen().StartDialog(Argument(arguments, 0), Optional(arguments, 1), false)) {
+  if (!Screen().StartDialog(Argument(arguments, 0), Optional(arguments, 1), false, From(arguments, 2))) {
     throw Error("the dialog " + Literal(arguments[0]) + " did not open");
   }
   return "";
@@ -208,7 +208,7 @@ struct Command {
 
 const Command commands[] = {
     {"screen", "NAME", ShowScreen},
-    {"dialog", "TEMPLATE [NAME]", OpenDialog},
+    {"dialog", "TEMPLATE [NAME DATA...]", OpenDialog},
     {"wait", "MS", [](const std::vector<Value>& a) { return Clock::Advance(FromMilliseconds(Argument(a, 0).Number())), std::string(); }},
     {"click", "NAME", Click},
     {"key", "NAME", Key},

@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "Host/Actor/Template.h"
+#include "Host/Actor/Actor.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Table.h"
 #include "Host/Screen/ScreenObject.h"
 
 namespace {
@@ -45,13 +44,43 @@ const ActorClass DialogObject::kClass("Dialog", &ActorObject::kClass,
                                       {MethodRow<&DialogObject::IsStopped>("IsStopped"),
                                        MethodRow<&DialogObject::Close>("Close")});
 
-// The label exists as soon as there is a title to show.
+// The title's label is there as soon as there is something to show. A template may bring a label of its own.
 void DialogObject::OnPropertySet() {
-  static const Value titleLabel = "titleLabel", text = "text", offset = "alignmentOffset";
-  if (title.empty() && !FindDirectChild(titleLabel)) return;
-  AssignField(*this, titleLabel, Table{{"class", "Label"}, {"resource", "DialogTitleLabel"}, {"text", title}});
-  const Value home = TemplateValue(FindTemplate("DialogTitleLabel"), offset);
-  FindDirectChild(titleLabel)->SetAlignmentOffset((home.IsNone() ? Point{} : As<Point>(home)) + titleAlignmentOffset);
+  static const Value titleLabel = "titleLabel";
+  if (!isBuilt_) return;
+  const Actor self = this;
+  if (!self[titleLabel]) {
+    if (title.empty()) return;
+    self[titleLabel] = Table{{"class", "Label"}, {"resource", "DialogTitleLabel"}};
+    titleHome_ = self[titleLabel].alignmentOffset;
+  }
+  self[titleLabel].text = title;
+  if (titleHome_) self[titleLabel].alignmentOffset = *titleHome_ + titleAlignmentOffset;
+}
+
+void DialogObject::OnBuilt() {
+  isBuilt_ = true;
+  OnPropertySet();
+  ShowPage(1);
+}
+
+void DialogObject::ShowPage(int page) {
+  const Value pages = FreeField("pages");
+  const int last = pages.IsRecord() ? static_cast<int>(pages.AsRecord().Length()) : 0;
+  if (page < 1 || page > last) return;
+  page_ = page;
+  const Actor self = this;
+  self["pageContent"]["page"] = nullptr;
+  self["pageContent"]["page"] = pages[page];
+  if (self["PrevButton"]) self["PrevButton"].active = page > 1;
+  if (self["NextButton"]) self["NextButton"].active = page < last;
+}
+
+bool DialogObject::OnClickWithin(ActorObject& button) {
+  const int step = button.name == Value("NextButton") ? 1 : button.name == Value("PrevButton") ? -1 : 0;
+  if (page_ == 0 || step == 0) return false;
+  ShowPage(page_ + step);
+  return true;
 }
 
 void DialogObject::Open(const std::vector<Value>& data) {

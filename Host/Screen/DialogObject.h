@@ -1,6 +1,9 @@
 // A dialog above a screen. Its intro script brings it on, its exit script takes it off; it is removed when
 // the exit script and those that it attached to the dialog have ended. From the moment it is closing, it
 // takes no click and no key.
+//
+// A dialog with a list `pages` of templates shows them one at a time in its child `pageContent`; its NextButton and
+// PrevButton turn the pages.
 #pragma once
 
 #include "Host/Actor/ActorObject.h"
@@ -24,12 +27,14 @@ class DialogObject : public ActorObject {
 
   void OnTick() override;
   void OnPropertySet() override;
-  void OnBuilt() override { OnPropertySet(); }
+  void OnBuilt() override;
+  bool OnClickWithin(ActorObject& button) override;  // turns the pages
   void OnDestroyed() override;
 
   virtual void OnOpen(const std::vector<Value>&) {}  // with its data, before its hooks run
 
  private:
+  void ShowPage(int page);
   void AddUnderlay();
   void EndIntro();
   bool ExitGoesOn() const;
@@ -37,6 +42,9 @@ class DialogObject : public ActorObject {
   Ref<ScriptObject> intro_;
   Ref<ScriptObject> exit_;
   Ref<ActorObject> underlay_;
+  std::optional<Point> titleHome_;  // of the title's label, unless the template has its own
+  int page_ = 0;  // counted from 1, of a dialog with `pages`
+  bool isBuilt_ = false;
   bool hasCome_ = false;
   bool isStopped_ = false;
 };

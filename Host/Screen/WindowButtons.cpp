@@ -37,20 +37,13 @@ void AddButtons() {
   }
 }
 
-// Every screen is built anew, so each gets buttons of its own.
-void FollowScreens() {
-  static Ref<ActorObject>& follower = *new Ref<ActorObject>;
-  if (follower) return;
-  follower = new ActorObject;
-  follower->SetFreeField("OnScreenTransition", MakeFunction([](Actor, Value) { AddButtons(); }));
-  AddObserver(EventHub(), "ORVO_SCREENTRANSITION", *follower);
-}
-
 }  // namespace
 
 void ShowWindowButtons(std::function<void(WindowAction)> newAct) {
+  // Every screen is built anew, so each gets buttons of its own.
+  static const bool follows = (ListenToHub("ORVO_SCREENTRANSITION", AddButtons), true);
+  (void)follows;
   act = std::move(newAct);
-  FollowScreens();
   AddButtons();
 }
 

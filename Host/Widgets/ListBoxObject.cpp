@@ -1,6 +1,6 @@
 // A list of people or messages. Whoever shows it gives it the rows, as records with `title`, `text`, `photo` (a
-// picture's name), `image` and `checked`, all of which may be missing, and asks later which ones are checked. The
-// image takes the place of the row's check box.
+// picture's name), `image` and `checked`, all of which may be missing. The image takes the place of the row's check
+// box. Which rows are checked is known to the list's ScrollableArea.
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Table.h"
@@ -21,28 +21,8 @@ class ListBoxObject : public ActorObject {
     for (const Value& properties : rows) AddRow(properties);
   }
 
-  // Their places in the list, counted from 1.
-  Value CheckedRows() {
-    const Value checked = new Record;
-    const std::vector<Ref<ActorObject>>& rows = Area().Content().Children();
-    for (size_t i = 0; i < rows.size(); ++i) {
-      if (Actor(rows[i])["checkBox"].Call("GetChecked")) checked.AsRecord().Append(i + 1);
-    }
-    return checked;
-  }
-
-  void CheckAll(bool checked) {
-    for (const Ref<ActorObject>& row : Area().Content().Children()) Actor(row)["checkBox"].Call("SetChecked", {checked});
-  }
-
   void OnBuilt() override {
     if (Area().Size() == Point{}) Area().SetSize(Size());
-  }
-
-  bool OnClickWithin(ActorObject& button) override {
-    if (!button.HasMethod("SetChecked")) return false;
-    button.Call("SetChecked", {!button.Call("GetChecked", {}).first});
-    return true;
   }
 
  private:
@@ -67,7 +47,6 @@ class ListBoxObject : public ActorObject {
 using L = ListBoxObject;
 
 const ActorClass listBoxClass("ListBox", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ListBoxObject); }, {},
-                              {MethodRow<&L::SetRows>("SetRows"), MethodRow<&L::CheckedRows>("CheckedRows"),
-                               MethodRow<&L::CheckAll>("CheckAll")});
+                              {MethodRow<&L::SetRows>("SetRows")});
 
 }  // namespace

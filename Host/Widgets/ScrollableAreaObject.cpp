@@ -2,8 +2,7 @@
 
 #include <algorithm>
 
-#include "Host/Actor/Template.h"
-#include "Host/Core/Table.h"
+#include "Host/Actor/Actor.h"
 #include "Host/Screen/Input.h"
 
 namespace {
@@ -142,4 +141,23 @@ void ScrollableAreaObject::Release() {
   } else if (std::hypot(velocity.x, velocity.y) > stoppingVelocity) {
     StartScript("SlowDownToStop", {velocity.x, velocity.y, stoppingVelocity, slowFraction});
   }
+}
+
+Value ScrollableAreaObject::CheckedRows() {
+  const Value checked = new Record;
+  const std::vector<Ref<ActorObject>>& rows = Content().Children();
+  for (size_t i = 0; i < rows.size(); ++i) {
+    if (Actor(rows[i])["checkBox"].Call("GetChecked")) checked.AsRecord().Append(i + 1);
+  }
+  return checked;
+}
+
+void ScrollableAreaObject::CheckAllRows(bool checked) {
+  for (const Ref<ActorObject>& row : Content().Children()) Actor(row)["checkBox"].Call("SetChecked", {checked});
+}
+
+bool ScrollableAreaObject::OnClickWithin(ActorObject& button) {
+  if (!button.HasMethod("SetChecked")) return false;
+  button.Call("SetChecked", {!button.Call("GetChecked", {}).first});
+  return true;
 }

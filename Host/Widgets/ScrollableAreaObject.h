@@ -32,6 +32,11 @@ class ScrollableAreaObject : public ActorObject {
   void AddRow(ActorObject& row, double gap);
   void RemoveRows() { Content().DestroyAllChildren(); }
 
+  // Of rows with a child `checkBox`, which a click turns over: the places of the ticked ones, counted from 1.
+  Value CheckedRows();
+  void CheckAllRows(bool checked);
+  bool OnClickWithin(ActorObject& button) override;
+
   bool OnPointer(const PointerEvent& event) override;
   bool OnDragWithin(Point from, Point to) override;
 

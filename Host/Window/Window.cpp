@@ -47,11 +47,6 @@ void TellOfRestoredWindow() {
   }
 }
 
-void CloseWindow() {
-  SDL_Event quit{SDL_QUIT};
-  SDL_PushEvent(&quit);
-}
-
 void SetFullScreen(SDL_Window* window, bool isFull) {
   if (SDL_SetWindowFullscreen(window, isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0) {
     return LogLine(std::string("The window keeps its size: ") + SDL_GetError());
@@ -60,7 +55,7 @@ void SetFullScreen(SDL_Window* window, bool isFull) {
   ShowWindowButtons([window](WindowAction action) {
     if (action == WindowAction::Minimize) SDL_MinimizeWindow(window);
     if (action == WindowAction::Restore) SetFullScreen(window, false);
-    if (action == WindowAction::Close) CloseWindow();
+    if (action == WindowAction::Close) QuitGame();
   });
 }
 
@@ -134,7 +129,7 @@ void RunWindow() {
   {
     const std::unique_ptr<Canvas> canvas = Canvas::ForWindow(window, size);
     uint64_t before = SDL_GetPerformanceCounter();
-    for (bool open = true; open;) {
+    for (bool open = true; open && !IsQuitting();) {
       for (SDL_Event event; open && SDL_PollEvent(&event);) open = Handle(event, *canvas);
       ReadTerminal();
       const uint64_t now = SDL_GetPerformanceCounter();

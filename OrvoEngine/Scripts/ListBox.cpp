@@ -1,5 +1,7 @@
 // The stock list of people or messages: a photo, a picture, two lines of text and a check box in each row.
 
+#include "OrvoEngine/Scripts/ListBox.h"
+
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Module.h"
@@ -29,6 +31,14 @@ Value Picture(const char* base, const char* image, const char* alignment, Point 
 }
 
 }  // namespace
+
+Value CheckedFromOutside(Value properties) {
+  for (const Record::Entry& entry : Value(Table{{"checked", false}, {"UpdateVisibility", UpdateVisibility}, {"GetChecked", GetChecked},
+                                                {"SetChecked", SetChecked}, {"OnPostSpawn", UpdateVisibility}}).AsRecord().Entries()) {
+    properties.Set(entry.key, entry.value);
+  }
+  return properties;
+}
 
 TEMPLATE(ListBox) {
   return Table{
@@ -66,16 +76,7 @@ TEMPLATE(ListBoxElement) {
       {"size", {280, 65}},
       {"alpha", 200},
       {"visible", false},
-      {"checkBox", Table{{"resource", "ListBoxCheckBox"},
-                         {"alignment", MidLeft},
-                         {"alignTo", MidLeft},
-                         {"alignmentOffset", {236, 0}},
-                         {"checked", false},
-                         {"frame", 1},
-                         {"UpdateVisibility", UpdateVisibility},
-                         {"GetChecked", GetChecked},
-                         {"SetChecked", SetChecked},
-                         {"OnPostSpawn", UpdateVisibility}}},
+      {"checkBox", CheckedFromOutside(Table{{"resource", "ListBoxCheckBox"}, {"alignment", MidLeft}, {"alignTo", MidLeft}, {"alignmentOffset", {236, 0}}})},
       {"playerPhoto", photo},
       {"otherImage", Picture("Actor", "FriendToken.png", MidRight, {-8, 0})},
       {"elementText", Table{{"resource", "Actor"},

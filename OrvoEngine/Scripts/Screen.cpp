@@ -42,6 +42,7 @@ TEMPLATE(ReloadTransitionScreen) {
                           {"font", FontOfSize("MainFontMedium", 70)},
                           {"textColor", "White"},
                           {"textAlignment", "CENTER"},
+                          {"widthLimit", 300},
                           {"alignment", Center},
                           {"alignTo", Center}}},
       {"ORVO_SCREENTRANSITION", OnScreenChangeHandler},

@@ -1,0 +1,119 @@
+// The engine's stock dialogs with their host classes.
+
+#include "Host/Game.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/SignIn.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Input.h"
+#include "Host/Screen/ScreenObject.h"
+#include "OrvoEngine/Scripts/Screen.h"
+#include "Tests/GameTest.h"
+
+class StockDialogsTest : public GameTest {
+ protected:
+  StockDialogsTest() {
+    Define("Blank", Table{{"resource", "Screen"}, {"screenShouldPromptForPlayerChoice", true}});
+    SwitchToScreen("Blank");
+    screen = CurrentScreen();
+  }
+  ~StockDialogsTest() override {
+    if (RAVE->account()) RaveConnect();
+    PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", {});
+    RAVE->nextAccount = Account{"local", "Player", false};
+  }
+
+  Actor Open(const char* name, const std::vector<Value>& data = {}) const {
+    const Actor dialog(static_cast<ScreenObject&>(screen.object()).StartDialog(name, name, false, data));
+    Wait(500);
+    return dialog;
+  }
+
+  // The page of the login dialog that the player sees, or "".
+  std::string Page() const {
+    const Actor dialog = screen.GetTopDialog("LoginProgressDialog");
+    if (!dialog || dialog.Call("IsStopped")) return "";
+    for (const Actor& child : dialog.children()) {
+      const std::string name = ToText(child.name);
+      if (name.starts_with("page_") && child.visible) return name.substr(5);
+    }
+    return "none";
+  }
+
+  Actor screen;
+};
+
+TEST_F(StockDialogsTest, TheInboxTellsWhichMessagesWereTicked) {
+  const Value rows = List{Table{{"title", "Ada"}}, Table{{"title", "Bruno"}, {"checked", true}}, Table{{"title", "Carla"}}};
+  for (const char* name : {"MessagesDialog", "PlayerSelectorDialog"}) {
+    SCOPED_TRACE(name);
+    std::string accepted;
+    const Value accept = MakeFunction([&](Value ticked) { accepted += Literal(ticked); });
+    const Actor dialog = Open(name, {rows, accept});
+    std::vector<Actor> boxes;
+    for (const Actor& row : dialog.FindChild("ScrollableArea")["scrollableBackground"].children()) boxes.push_back(row["checkBox"]);
+    ASSERT_EQ(boxes.size(), 3u);
+    boxes[0].Call("Click");
+    SendKey(KeyNamed("Return"));  // the first button of the two with this key
+    EXPECT_EQ(accepted, "{1, 2}");
+    EXPECT_TRUE(dialog.Call("IsStopped"));
+
+    Open(name, {rows, accept})["CheckAllButton"].Call("Click");
+    screen.GetTopDialog(name)["AcceptButton"].Call("Click");
+    EXPECT_EQ(accepted, "{1, 2}{1, 2, 3}");
+    Wait(500);
+  }
+}
+
+TEST_F(StockDialogsTest, PagesTurnAndEnd) {
+  const auto page = [](const char* text) -> Value { return Table{{"resource", "Label"}, {"text", text}}; };
+  Define("Paged", Table{{"resource", "CreditsDialog"}, {"pages", List{page("one"), page("two")}}});
+  const Actor dialog = Open("Paged");
+  const auto shown = [&]() -> std::string { return dialog["pageContent"]["page"].text; };
+  EXPECT_EQ(shown(), "one");
+  EXPECT_FALSE(dialog["PrevButton"].active);
+  dialog["NextButton"].Call("Click");
+  EXPECT_EQ(shown(), "two");
+  dialog["NextButton"].Call("Click");
+  EXPECT_EQ(shown(), "two");
+  dialog["PrevButton"].Call("Click");
+  EXPECT_EQ(shown(), "one");
+}
+
+TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
+  RaveConnect();
+  EXPECT_EQ(Page(), "authenticating");
+  EXPECT_TRUE(screen.GetTopDialog("LoginProgressDialog"));
+  Wait(1000);
+  EXPECT_EQ(Page(), "");  // the account went to the player in play
+
+  RaveConnect();  // signs out
+  RAVE->nextAccount = {};
+  RaveConnect();
+  Wait(1000);
+  EXPECT_EQ(Page(), "loginFailed");
+  screen.GetTopDialog("LoginProgressDialog").FindChild("FailedLoginOkayButton").Call("Click");
+  Wait(100);
+  EXPECT_FALSE(screen.GetTopDialog("LoginProgressDialog"));
+
+  RAVE->nextAccount = Account{"other", "Zoe ${OldPlayer}", false};
+  RaveConnect();
+  Wait(1000);
+  ASSERT_EQ(Page(), "playerChoice");
+  const Actor page = screen.GetTopDialog("LoginProgressDialog")["page_playerChoice"];
+  const std::string text = page["DescLabel"].text;
+  EXPECT_NE(text.find("Another player (\"Zoe ${OldPlayer}\") is logged in"), std::string::npos) << text;  // a name is only a name
+  EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To New Player");
+  EXPECT_FALSE(page["LoginButton"].visible);
+  page["SwitchPlayersNowButton"].Call("Click");
+  EXPECT_EQ(Page(), "");
+  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "other");
+}
+
+TEST_F(StockDialogsTest, ALoginThatEndsWithinATickIsNeverSeen) {
+  const Actor dialog = screen.StartDialog("LoginProgressDialog");
+  EXPECT_FALSE(dialog.visible);
+  dialog.Call("Close");
+  EXPECT_FALSE(dialog.visible);
+  Wait(TICK_INTERVAL);
+  EXPECT_FALSE(dialog);
+}
