@@ -224,7 +224,7 @@ TEMPLATE(TopBar) {
   bar.Set("LivesButton", LivesButton());
   bar.Set("SpecialGemsButton", Table{
       {"resource", "AppButton"}, {"image", "HUD_SpecialGems.png"}, {"rolloverable", true}, {"zorder", 2},
-      {"Tick", ShowSpecialGemsButton},
+      {"OnPostSpawn", ShowSpecialGemsButton}, {"Tick", ShowSpecialGemsButton},
   });
   bar.Set("GoldButton", Table{
       {"resource", "AppButton"},
@@ -453,6 +453,8 @@ SCRIPT(RevertCombinedTopBar, Actor dialog) {
   WaitForTaggedScriptCompletion(bar, "LeaveTogether");
   for (const char* button : {"LivesButton", "StarCardRankButton"}) bar[button].visible = true;
   for (const char* button : {"SpecialGemButton1", "SpecialGemButton3"}) gems[button].alignmentOffset = {0, 0};
+  bar.alignmentOffset = As<Point>(TopBarOffset());
+  gems.alignmentOffset = As<Point>(SpecialGemsOffset());
   for (const Actor& each : {bar, gems}) {
     each.extraScale = {1, 1};
     each.Call("LayOut");

@@ -7,7 +7,8 @@
 class TopBarTest : public GameTest {
  protected:
   TopBarTest() {
-    Define("BarScreen", Table{{"class", "Screen"}, {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}}});
+    Define("BarScreen", Table{{"class", "Screen"}, {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}},
+                            {"TopBar_SpecialGems", Table{{"resource", "TopBar_SpecialGems"}}}});
     Define("BarDialog", Table{{"resource", "Dialog"}, {"introScriptName", "DropDialog_TopBar"}, {"dialogExitScriptName", "RaiseDialog_TopBar"}});
     PLAYER_MGR->ClearCurrentPlayer();
     SwitchToScreen("BarScreen");
@@ -54,6 +55,28 @@ TEST_F(TopBarTest, ADialogThatOpensWhileTheBarLeavesGetsItBack) {
   EXPECT_TRUE(bar.visible);
   Close("Second");
   EXPECT_FALSE(bar.visible);
+}
+
+TEST_F(TopBarTest, BarsSideBySideGoBackToTheirPlaces) {
+  const Actor gems = Actor(CurrentScreenObject()).FindChild("TopBar_SpecialGems");
+  const auto places = [&] {
+    std::string text;
+    for (const char* button : {"SpecialGemButton1", "SpecialGemButton2", "SpecialGemButton3"}) {
+      text += Literal(gems[button].GetGlobalPoint(TopLeft)) + " ";
+    }
+    return text + Literal(bar["GoldButton"].GetGlobalPoint(TopLeft));
+  };
+  const std::string before = places();
+  bar.AddScript("CombineResourcesTopBar");
+  Wait(500);
+  EXPECT_TRUE(bar.visible && gems.visible);
+  EXPECT_NE(places(), before);
+  bar.AddScript("RevertCombinedTopBar");
+  Wait(500);
+  EXPECT_FALSE(bar.visible || gems.visible);
+  bar["StarCardRankButton"].visible = false;  // which the dialog decides
+  bar.Call("LayOut");
+  EXPECT_EQ(places(), before);
 }
 
 TEST_F(TopBarTest, TellsWhatIsLeftAndCelebratesWhatIsWonOnlyWhereItIsSeen) {
