@@ -24,6 +24,7 @@ class OfferManager {
   };
   explicit OfferManager(const Kind& kind) : kind_(kind) {}
 
+  bool IsOn() const;
   bool DoShow() const;  // its button on the map
   bool HasBeenShown() const;
   bool ShouldShowDialog() const { return DoShow() && !HasBeenShown(); }
@@ -46,7 +47,6 @@ class OfferManager {
   void Purchase();
 
  private:
-  bool IsOn() const;
   Record& Stored() const;
   void Mark(const char* field);
 

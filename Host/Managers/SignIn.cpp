@@ -1,5 +1,7 @@
 #include "Host/Managers/SignIn.h"
 
+#include <map>
+
 #include "Host/Actor/Events.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/PlayerManager.h"
@@ -16,10 +18,7 @@ constexpr const char* kNotReady = "NotReady";
 
 std::map<std::string, std::string, std::less<>> debugStatuses;
 
-SignInService& Service() {
-  static const Ref<SignInService>& service = *new Ref<SignInService>(new SignInService);
-  return *service;
-}
+SignInService signInService;
 
 std::string StatusOf(std::string_view level) {
   const auto debugStatus = debugStatuses.find(level);
@@ -36,7 +35,7 @@ void TellOfChange() {
 
 }  // namespace
 
-SignInService* RAVE = &Service();
+SignInService* RAVE = &signInService;
 
 std::string SignInService::GetFacebookAccountLinkageStatus() const {
   if (isConnecting_) return kAuthenticating;
@@ -55,16 +54,15 @@ std::string SignInService::Status(std::string_view level) const {
 void SignInService::Connect(bool withFacebook) {
   if (isConnecting_) return;
   if (account_ && (!withFacebook || account_->isLinkedToFacebook)) return Change({});
-  withFacebook_ = withFacebook;
   isConnecting_ = true;
   TellOfChange();
-  Clock::SetTimer(kTimeToAnswer, this, 0);
+  Clock::CallLater(kTimeToAnswer, [this, withFacebook] { Answer(withFacebook); });
 }
 
-void SignInService::OnTimer(uint32_t) {
+void SignInService::Answer(bool withFacebook) {
   std::optional<Account> account = nextAccount;
   if (!account) LogLine("The sign-in failed.");
-  else account->isLinkedToFacebook |= withFacebook_;
+  else account->isLinkedToFacebook |= withFacebook;
   Change(std::move(account));
 }
 

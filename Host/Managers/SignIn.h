@@ -5,11 +5,9 @@
 // another player than the one in play. Their statuses are "Ready", "Authenticating" and "NotReady".
 #pragma once
 
-#include <map>
 #include <optional>
 #include <string>
-
-#include "Host/Core/HostObject.h"
+#include <string_view>
 
 struct Account {
   std::string id;
@@ -17,7 +15,7 @@ struct Account {
   bool isLinkedToFacebook = false;
 };
 
-class SignInService final : public HostObject {
+class SignInService {
  public:
   std::string GetFacebookAccountLinkageStatus() const;
   void ShowAccountInfoScene() const;
@@ -30,15 +28,12 @@ class SignInService final : public HostObject {
   std::string Status(std::string_view level) const;
   void Connect(bool withFacebook);  // signs out when somebody is signed in
 
-  std::string Text() const override { return "the sign-in service"; }
-  void OnTimer(uint32_t) override;
-
  private:
+  void Answer(bool withFacebook);
   void Change(std::optional<Account> account);
 
   std::optional<Account> account_;
   bool isConnecting_ = false;
-  bool withFacebook_ = false;
 };
 
 extern SignInService* RAVE;

@@ -15,29 +15,17 @@ constexpr Microseconds kTimeToSend = 1'500'000;
 
 FacebookService facebook;
 
-// The page that sends a gift belongs to the network; it is open until the gift has left.
-struct GiftPage : HostObject {
-  std::string gift, receiver;
-  bool isOpen = false;
+// The network's own page, until the gift has left.
+bool isGiftPageOpen = false;
 
-  void Send(std::string newGift, std::string newReceiver) {
-    gift = std::move(newGift);
-    receiver = std::move(newReceiver);
-    isOpen = true;
-    Clock::SetTimer(kTimeToSend, this, 0);
-  }
-  void OnTimer(uint32_t) override {
-    isOpen = false;
+void SendGift(const std::string& gift, const std::string& receiver) {
+  isGiftPageOpen = true;
+  Clock::CallLater(kTimeToSend, [gift, receiver] {
+    isGiftPageOpen = false;
     if (!FACEBOOK || !FACEBOOK->deliversGifts) return LogLine("The gift was not sent.");
     PLAYER_MGR->GetCurrentPlayer(1)->Section(gift).Set(receiver, PlayerTime());
     SavePlayersSoon();
-  }
-  std::string Text() const override { return "the page that sends a gift"; }
-};
-
-GiftPage& Page() {
-  static const Ref<GiftPage>& page = *new Ref<GiftPage>(new GiftPage);
-  return *page;
+  });
 }
 
 }  // namespace
@@ -59,10 +47,10 @@ bool Gifting_HasUserIDBeenGiftedRecently(std::string gift, std::optional<std::st
   return sentAt && PlayerTime() - sentAt < kRecently;
 }
 
-bool Gifting_IsSendGiftDialogActive() { return Page().isOpen; }
+bool Gifting_IsSendGiftDialogActive() { return isGiftPageOpen; }
 
 void Gifting_TrySendingFreeLife(std::string raveUserId) {
-  if (!raveUserId.empty() && !Page().isOpen) Page().Send("Gift_FreeLife", std::move(raveUserId));
+  if (!raveUserId.empty() && !isGiftPageOpen) SendGift("Gift_FreeLife", raveUserId);
 }
 
 SharingOptions& Sharing() {

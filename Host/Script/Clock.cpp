@@ -67,6 +67,13 @@ std::map<std::string, TimerGroup, std::less<>>& Groups() {
   return groups;
 }
 
+struct LaterCall final : HostObject {
+  explicit LaterCall(std::function<void()> function) : function(std::move(function)) {}
+  void OnTimer(uint32_t) override { function(); }
+  std::string Text() const override { return "a later call"; }
+  const std::function<void()> function;
+};
+
 // The group whose first timer is due before all others.
 TimerGroup* NextGroup() {
   TimerGroup* next = nullptr;
@@ -98,6 +105,8 @@ void Clock::SetTimer(Microseconds after, HostObject* object, uint32_t tag) {
   static TimerGroup& always = FindTimerGroup("");
   SetTimer(after, always, object, tag);
 }
+
+void Clock::CallLater(Microseconds after, std::function<void()> function) { SetTimer(after, new LaterCall(std::move(function)), 0); }
 
 void Clock::Advance(Microseconds by) {
   const Microseconds end = now + by;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -29,6 +30,9 @@ class Clock {
   // Timers that are due together go off in the order in which they were set.
   static void SetTimer(Microseconds after, TimerGroup& group, HostObject* object, uint32_t tag);
   static void SetTimer(Microseconds after, HostObject* object, uint32_t tag);  // in a group that is never paused
+
+  // Calls the function once after that time, paused or not.
+  static void CallLater(Microseconds after, std::function<void()> function);
 
   // Moves the time, calling timers and `tick` as they come due.
   static void Advance(Microseconds by);
