@@ -3,10 +3,12 @@
 
 #include "App/Scripts/AppGameAnimations.h"
 #include "Host/Core/Module.h"
+#include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppMatchAnimations)
 
@@ -149,4 +151,10 @@ void Jolt(const Actor& actor, Point axis, std::initializer_list<std::pair<double
 SCRIPT(ShakeSlide, Actor actor) {
   if (RunsTwice(actor, "ShakeSlide")) return;
   Jolt(actor, {1, 0}, {{-2, 32}, {4, 32}, {-2, 32}});
+}
+
+SCRIPT(MakerOutput, Actor maker) {
+  for (const char* sound : {"Chunka.ogg", "cavedrip02.ogg"}) PlaySound(sound);
+  for (const char* effect : {"Launch1", "Launch1", "Steam2"}) FireParticle(maker, effect, MidBottom);
+  Jolt(maker, {0, 1}, {{-6, 50}, {9, 100}, {-3, 100}});
 }
