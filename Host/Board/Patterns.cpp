@@ -157,6 +157,7 @@ void ApplyInitialPatterns(Game& game) {
 }
 
 void ApplyPatterns(Game& game, const std::vector<Name>& names) {
+  const int64_t score = game.score;
   PatternsApplied applied;
   for (Name name : names) {
     if (const PatternEntry* entry = FindEntry(game, name)) {
@@ -164,6 +165,7 @@ void ApplyPatterns(Game& game, const std::vector<Name>& names) {
     }
   }
   if (!applied.patterns.empty()) Tell(game, std::move(applied));
+  if (game.score != score) Tell(game, Scored{game.score, game.specialGems});
 }
 
 void ApplyPatternsOf(Game& game, const Piece& piece, std::vector<AppliedPattern>& applied) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Board/Goals.h"
+#include "Host/Board/Tricks.h"
 
 namespace board {
 namespace {
@@ -73,6 +74,18 @@ void Deal(Game& game, const std::string& slots) {
     game.slots[x] = PieceOf(slots[x]);
     ++game.dealt;
   }
+}
+
+Events GiveCommand(Game& game, int number) {
+  if (game.phase == Phase::OutOfSpins) return number < 60 ? Continue(game) : Finish(game);
+  if (number % 7 == 3) {
+    const Trick trick = static_cast<Trick>(number / 7 % 8);
+    std::vector<Cell> targets = Targets(game, trick);
+    targets.resize(std::min<size_t>(targets.size(), trick == Trick::Shifter ? 2 : 1));
+    return UseTrick(game, trick, targets);
+  }
+  const Cells plays = Plays(game);
+  return plays.IsEmpty() ? Spin(game) : Play(game, plays.At(number % plays.Count()));
 }
 
 Rows Picture(const Game& game) {

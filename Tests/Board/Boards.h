@@ -52,6 +52,10 @@ inline Piece& At(Game& game, int x, int y) { return game.pieces[{x, y}]; }
 Piece PieceOf(char letter);
 Rows Picture(const Game& game);
 
+// Some command that is possible now: plays, spins and every trick in turn. The game is over soon
+// after the sixtieth.
+Events GiveCommand(Game& game, int number);
+
 template <typename E>
 std::vector<E> Of(const Events& events) {
   std::vector<E> found;
