@@ -151,7 +151,7 @@ class Actor {
   bool CollidesWithGlobalPoint(Point global) const { return object().CollidesWithGlobalPoint(global); }
   bool IsGloballyVisible() const { return object().IsGloballyVisible(); }
   void FitImageToWidth(double width) const { Change().FitImageToWidth(width); }
-  void ClearLayer() const { Change().layer.reset(); }
+  void ClearLayer() const { Change().ClearLayer(); }
   void ClipToSelf() const { Change().clipsChildren = true; }
 
   // Motions start and return; a new one replaces the running one of its kind

@@ -116,6 +116,7 @@ class ActorObject : public HostObject {
   int frame = 0;
   int zorder = 0;
   std::optional<int> layer;  // without one it is drawn with its parent
+  virtual void ClearLayer() { layer.reset(); }
   Value scalingPoint = "Center";
   Value rotationPoint = "Center";
 

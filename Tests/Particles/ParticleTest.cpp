@@ -106,6 +106,8 @@ TEST_F(ParticleTest, KillingAllLeavesOtherLayersAlone) {
   KillAllParticleEmitters();
   EXPECT_EQ(Count("hgeParticleLayer"), 0u);
   EXPECT_GT(Count("moved"), 0u);
+  screen.FindChild("moved").ClearLayer();
+  EXPECT_EQ(Count("moved"), 0u);
 }
 
 TEST_F(ParticleTest, ATrailStaysWhereItsActorWas) {
