@@ -100,7 +100,8 @@ TextBoxObject* TextBoxInFocus() {
 }  // namespace
 
 bool IsWithinReach(const ActorObject& actor) {
-  const DialogObject* const top = CurrentScreenObject() ? CurrentScreenObject()->TopDialog() : nullptr;
+  const DialogObject* const top =
+      CurrentScreenObject() ? CurrentScreenObject()->TopDialog() : nullptr;
   if (!top) return true;
   if (DialogOf(actor) == top) return !top->IsStopped();
   return LayerOf(actor) > LayerOf(*top);
@@ -122,19 +123,22 @@ void SendPointer(const PointerEvent& event) {
     taker->OnPointer(event);
   } else if (event.kind == PointerEvent::Move) {
     const Ref<ActorObject> before = std::exchange(hovered, Offer(event));
-    if (before && before != hovered && before->IsAlive()) before->OnPointer({PointerEvent::Leave, event.position, {}});
+    if (before && before != hovered && before->IsAlive())
+      before->OnPointer({PointerEvent::Leave, event.position, {}});
   }
 }
 
 KeyEvent KeyNamed(std::string name) {
-  std::transform(name.begin(), name.end(), name.begin(), [](unsigned char c) { return std::tolower(c); });
+  std::transform(name.begin(), name.end(), name.begin(),
+                 [](unsigned char c) { return std::tolower(c); });
   KeyEvent event;
   event.name = name;
   if (name.size() == 1) event.key = static_cast<unsigned char>(name[0]);
   for (const NamedKey& key : kNamedKeys) {
     if (name == key.name) event.key = key.code;
   }
-  if (name.size() > 1 && name[0] == 'f' && std::isdigit(name[1])) event.key = ORVOKEY_F1 - 1 + std::stoi(name.substr(1));
+  if (name.size() > 1 && name[0] == 'f' && std::isdigit(name[1]))
+    event.key = ORVOKEY_F1 - 1 + std::stoi(name.substr(1));
   return event;
 }
 
@@ -150,7 +154,8 @@ void SendKey(const KeyEvent& event) {
   if (!answer && dialog) answer = FindAnswer(*dialog, event);
   if (answer) return answer->Click();
   if (dialog && dialog->IsStopped()) return;
-  DeliverToTree(dialog ? static_cast<ActorObject&>(*dialog) : *screen, "ORVO_KEYDOWN", Table{{"keyName", event.name}, {"key", event.key}});
+  DeliverToTree(dialog ? static_cast<ActorObject&>(*dialog) : *screen, "ORVO_KEYDOWN",
+                Table{{"keyName", event.name}, {"key", event.key}});
 }
 
 void SendText(const std::string& typed) {
@@ -165,4 +170,6 @@ void SendText(const std::string& typed) {
 
 void FocusTextBox(ActorObject& textBox) { focused = &textBox; }
 
-bool HasTextFocus(const ActorObject& textBox) { return CurrentScreenObject() && TextBoxInFocus() == &textBox; }
+bool HasTextFocus(const ActorObject& textBox) {
+  return CurrentScreenObject() && TextBoxInFocus() == &textBox;
+}

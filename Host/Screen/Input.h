@@ -1,7 +1,8 @@
 // What the player does, from the window, the tests or the console, on its way to the actors.
 //
-// Only what is in front can be reached: the topmost dialog, and what lies in a layer above the dialogs. A
-// dialog that leaves takes nothing, and still shields what lies below it from a hasty second click.
+// Only what is in front can be reached: the topmost dialog, and what lies in a layer above the
+// dialogs. A dialog that leaves takes nothing, and still shields what lies below it from a hasty
+// second click.
 #pragma once
 
 #include <string>
@@ -14,8 +15,8 @@ struct PointerEvent {
   Point wheel;     // turns of the wheel, for Wheel
 };
 
-// The foremost actor that takes a Down gets everything up to the Up, unless one of those above it, or it
-// itself, takes a drag: then that one does. Who took a Move hears of the Leave.
+// The foremost actor that takes a Down gets everything up to the Up, unless one of those above it,
+// or it itself, takes a drag: then that one does. Who took a Move hears of the Leave.
 void SendPointer(const PointerEvent& event);
 
 struct KeyEvent {
@@ -29,9 +30,9 @@ struct KeyEvent {
 // The key of that name, as the system names it: "Escape", "Return", "F1", "p".
 KeyEvent KeyNamed(std::string name);
 
-// A text box takes what it can use. Else one button answers: the nearest to the root of the topmost dialog,
-// or of the screen, then the one with the higher z-order, then the first. A key that nobody answers goes to
-// the actors that handle ORVO_KEYDOWN.
+// A text box takes what it can use. Else one button answers: the nearest to the root of the topmost
+// dialog, or of the screen, then the one with the higher z-order, then the first. A key that nobody
+// answers goes to the actors that handle ORVO_KEYDOWN.
 void SendKey(const KeyEvent& event);
 void SendText(const std::string& typed);
 

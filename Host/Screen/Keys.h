@@ -13,8 +13,8 @@ constexpr int ORVOKEY_RIGHT = 275;
 constexpr int ORVOKEY_LEFT = 276;
 constexpr int ORVOKEY_F1 = 282;
 constexpr int ORVOKEY_F4 = 285;
-constexpr int ORVOKEY_c = 'c', ORVOKEY_n = 'n', ORVOKEY_o = 'o', ORVOKEY_q = 'q', ORVOKEY_r = 'r', ORVOKEY_u = 'u',
-              ORVOKEY_y = 'y';
+constexpr int ORVOKEY_c = 'c', ORVOKEY_n = 'n', ORVOKEY_o = 'o', ORVOKEY_q = 'q', ORVOKEY_r = 'r',
+              ORVOKEY_u = 'u', ORVOKEY_y = 'y';
 
 struct NamedKey {
   const char* name;  // the system's, in lower case
@@ -22,7 +22,8 @@ struct NamedKey {
 };
 
 constexpr NamedKey kNamedKeys[] = {
-    {"backspace", ORVOKEY_BACKSPACE}, {"tab", ORVOKEY_TAB},       {"return", ORVOKEY_RETURN}, {"keypad enter", ORVOKEY_RETURN},
-    {"escape", ORVOKEY_ESCAPE},       {"space", ORVOKEY_SPACE},   {"delete", ORVOKEY_DELETE}, {"up", ORVOKEY_UP},
-    {"down", ORVOKEY_DOWN},           {"right", ORVOKEY_RIGHT},   {"left", ORVOKEY_LEFT},
+    {"backspace", ORVOKEY_BACKSPACE}, {"tab", ORVOKEY_TAB},       {"return", ORVOKEY_RETURN},
+    {"keypad enter", ORVOKEY_RETURN}, {"escape", ORVOKEY_ESCAPE}, {"space", ORVOKEY_SPACE},
+    {"delete", ORVOKEY_DELETE},       {"up", ORVOKEY_UP},         {"down", ORVOKEY_DOWN},
+    {"right", ORVOKEY_RIGHT},         {"left", ORVOKEY_LEFT},
 };

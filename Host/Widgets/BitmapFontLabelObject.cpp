@@ -1,4 +1,5 @@
-// A text in a font of large, coloured characters, which names its size in its file's name: "ScoreFlash42.fnt".
+// A text in a font of large, coloured characters, which names its size in its file's name:
+// "ScoreFlash42.fnt".
 
 #include "Host/Core/Table.h"
 #include "Host/Widgets/LabelObject.h"
@@ -19,14 +20,17 @@ class BitmapFontLabelObject : public LabelObject {
   }
 
  protected:
-  Value ShownColor() const override { return ColorValue().IsNone() ? Value("White") : ColorValue(); }
+  Value ShownColor() const override {
+    return ColorValue().IsNone() ? Value("White") : ColorValue();
+  }
 
  private:
   void UpdateFont() {
     constexpr double kUsualSize = 32;
     const size_t digits = fontName_.find_first_of("0123456789");
     const double size = digits == fontName_.npos ? kUsualSize : std::stod(fontName_.substr(digits));
-    font = Table{{"fontName", fontName_}, {"fontSize", size}, {"characterSpacingAdjustment", advance_}};
+    font = Table{
+        {"fontName", fontName_}, {"fontSize", size}, {"characterSpacingAdjustment", advance_}};
     OnPropertySet();
   }
 
@@ -37,7 +41,9 @@ class BitmapFontLabelObject : public LabelObject {
 using B = BitmapFontLabelObject;
 
 const ActorClass bitmapFontLabelClass("BitmapFontLabel", &LabelObject::kClass,
-                                      [] { return static_cast<ActorObject*>(new BitmapFontLabelObject); },
+                                      [] {
+                                        return static_cast<ActorObject*>(new BitmapFontLabelObject);
+                                      },
                                       {AccessRow<&B::FontName, &B::SetFontName>("fontName"),
                                        AccessRow<&B::Advance, &B::SetAdvance>("xAdvanceOffset")});
 

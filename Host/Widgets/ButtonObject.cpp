@@ -19,61 +19,66 @@ Value TextAlignment(ActorObject& actor) { return static_cast<B&>(actor).Label().
 void SetTextAlignment(ActorObject& actor, const Value& alignment) {
   LabelObject& label = static_cast<B&>(actor).Label();
   const Point offset = label.AlignmentOffset();
-  label.SetAlignment(alignment == "Left" ? Value("MidLeft") : alignment == "Right" ? Value("MidRight") : alignment);
+  label.SetAlignment(alignment == "Left"    ? Value("MidLeft")
+                     : alignment == "Right" ? Value("MidRight")
+                                            : alignment);
   label.SetAlignmentOffset(offset);
 }
 
 Value TextOffset(ActorObject& actor) { return static_cast<B&>(actor).Label().AlignmentOffset(); }
-void SetTextOffset(ActorObject& actor, const Value& offset) { static_cast<B&>(actor).Label().SetAlignmentOffset(As<Point>(offset)); }
+void SetTextOffset(ActorObject& actor, const Value& offset) {
+  static_cast<B&>(actor).Label().SetAlignmentOffset(As<Point>(offset));
+}
 
 }  // namespace
 
-// What concerns the text has its own name here, and often that of the label too: templates use both.
-const ActorClass ButtonObject::kClass("Button", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ButtonObject); },
-                                      {
-                                          LabelRow<&L::text>("text"),
-                                          LabelRow<&L::font>("font"),
-                                          {"textAlignment", TextAlignment, SetTextAlignment},
-                                          {"textAlignmentOffset", TextOffset, SetTextOffset},
-                                          LabelRow<&L::textColor>("textColor"),
-                                          LabelRow<&L::textColor>("fgColor"),
-                                          LabelRow<&L::highlightColor>("textHighlightColor"),
-                                          LabelRow<&L::highlightOffset>("textHighlightOffset"),
-                                          LabelRow<&L::highlightAlpha>("textHighlightAlpha"),
-                                          LabelRow<&L::highlightColor>("highlightColor"),
-                                          LabelRow<&L::highlightOffset>("highlightOffset"),
-                                          LabelRow<&L::highlightAlpha>("highlightAlpha"),
-                                          LabelRow<&L::shadowColor>("textShadowColor"),
-                                          LabelRow<&L::shadowOffset>("textShadowOffset"),
-                                          LabelRow<&L::shadowAlpha>("textShadowAlpha"),
-                                          LabelRow<&L::shadowColor>("shadowColor"),
-                                          LabelRow<&L::shadowOffset>("shadowOffset"),
-                                          LabelRow<&L::shadowAlpha>("shadowAlpha"),
-                                          LabelRow<&L::widthLimit>("textWidthLimit"),
-                                          LabelRow<&L::heightLimit>("textHeightLimit"),
-                                          LabelRow<&L::wrapLimit>("textWrapLimit"),
-                                          LabelRow<&L::centerWrap>("textCenterWrap"),
-                                          LabelRow<&L::lineSpacing>("textLineSpacing"),
-                                          FieldRow<&B::textRolloverColor>("textRolloverColor"),
-                                          FieldRow<&B::textRolloverOffset>("textRolloverOffset"),
-                                          FieldRow<&B::textDisabledColor>("textDisabledColor"),
-                                          LabelPropertiesRow("label"),
-                                          FieldRow<&B::useFrames>("useFrames"),
-                                          FieldRow<&B::clickOffset>("clickOffset"),
-                                          FieldRow<&B::alwaysUseClickOffset>("alwaysUseClickOffset"),
-                                          FieldRow<&B::clickSound>("clickSound"),
-                                          FieldRow<&B::clickUpSound>("clickUpSound"),
-                                          FieldRow<&B::highlightSound>("highlightSound"),
-                                          FieldRow<&B::shortcutKey>("shortcutKey"),
-                                          FieldRow<&B::useAltShortcutKey>("useAltShortcutKey"),
-                                          FieldRow<&B::enterKey>("enterKey"),
-                                          FieldRow<&B::escapeKey>("escapeKey"),
-                                          FieldRow<&B::spaceBar>("spaceBar"),
-                                          FieldRow<&B::functionKey>("functionKey"),
-                                          FieldRow<&B::buttonClosesDialog>("buttonClosesDialog"),
-                                          FieldRow<&B::keyTipPosition>("keyTipPosition"),
-                                      },
-                                      {MethodRow<&B::Click>("Click")});
+// What concerns the text has a name of its own, and often that of the label too. Templates use both.
+const ActorClass ButtonObject::kClass(
+    "Button", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ButtonObject); },
+    {
+        LabelRow<&L::text>("text"),
+        LabelRow<&L::font>("font"),
+        {"textAlignment", TextAlignment, SetTextAlignment},
+        {"textAlignmentOffset", TextOffset, SetTextOffset},
+        LabelRow<&L::textColor>("textColor"),
+        LabelRow<&L::textColor>("fgColor"),
+        LabelRow<&L::highlightColor>("textHighlightColor"),
+        LabelRow<&L::highlightOffset>("textHighlightOffset"),
+        LabelRow<&L::highlightAlpha>("textHighlightAlpha"),
+        LabelRow<&L::highlightColor>("highlightColor"),
+        LabelRow<&L::highlightOffset>("highlightOffset"),
+        LabelRow<&L::highlightAlpha>("highlightAlpha"),
+        LabelRow<&L::shadowColor>("textShadowColor"),
+        LabelRow<&L::shadowOffset>("textShadowOffset"),
+        LabelRow<&L::shadowAlpha>("textShadowAlpha"),
+        LabelRow<&L::shadowColor>("shadowColor"),
+        LabelRow<&L::shadowOffset>("shadowOffset"),
+        LabelRow<&L::shadowAlpha>("shadowAlpha"),
+        LabelRow<&L::widthLimit>("textWidthLimit"),
+        LabelRow<&L::heightLimit>("textHeightLimit"),
+        LabelRow<&L::wrapLimit>("textWrapLimit"),
+        LabelRow<&L::centerWrap>("textCenterWrap"),
+        LabelRow<&L::lineSpacing>("textLineSpacing"),
+        FieldRow<&B::textRolloverColor>("textRolloverColor"),
+        FieldRow<&B::textRolloverOffset>("textRolloverOffset"),
+        FieldRow<&B::textDisabledColor>("textDisabledColor"),
+        LabelPropertiesRow("label"),
+        FieldRow<&B::useFrames>("useFrames"),
+        FieldRow<&B::clickOffset>("clickOffset"),
+        FieldRow<&B::alwaysUseClickOffset>("alwaysUseClickOffset"),
+        FieldRow<&B::clickSound>("clickSound"),
+        FieldRow<&B::clickUpSound>("clickUpSound"),
+        FieldRow<&B::highlightSound>("highlightSound"),
+        FieldRow<&B::shortcutKey>("shortcutKey"),
+        FieldRow<&B::useAltShortcutKey>("useAltShortcutKey"),
+        FieldRow<&B::enterKey>("enterKey"),
+        FieldRow<&B::escapeKey>("escapeKey"),
+        FieldRow<&B::spaceBar>("spaceBar"),
+        FieldRow<&B::functionKey>("functionKey"),
+        FieldRow<&B::buttonClosesDialog>("buttonClosesDialog"),
+        FieldRow<&B::keyTipPosition>("keyTipPosition"),
+    },
+    {MethodRow<&B::Click>("Click")});
 
 // Look
 
@@ -84,7 +89,9 @@ int ButtonObject::StateFrame() const {
 }
 
 Value ButtonObject::LabelColor(const Value& own) const {
-  const Value& other = !active ? textDisabledColor : isHighlighted_ || isPressed_ ? textRolloverColor : own;
+  const Value& other = !active                        ? textDisabledColor
+                       : isHighlighted_ || isPressed_ ? textRolloverColor
+                                                      : own;
   return other.IsNone() ? own : other;
 }
 
@@ -115,13 +122,18 @@ void ButtonObject::ShowKeyTip(bool show) {
   const Ref<ActorObject> tip = BuildActor("KeyTip");
   tip->name = name;
   tip->SetPosition(As<Point>(keyTipPosition));
-  tip->Get("KeyTipLabel").Set("text", shortcutKey.IsNumber() ? Value(std::string(1, static_cast<char>(shortcutKey.Integer()))) : shortcutKey);
+  tip->Get("KeyTipLabel")
+      .Set("text", shortcutKey.IsNumber()
+                       ? Value(std::string(1, static_cast<char>(shortcutKey.Integer())))
+                       : shortcutKey);
   AddChild(tip.get());
 }
 
 // Clicks
 
-bool ButtonObject::TakesClicks() const { return active && IsGloballyVisible() && IsWithinReach(*this); }
+bool ButtonObject::TakesClicks() const {
+  return active && IsGloballyVisible() && IsWithinReach(*this);
+}
 
 bool ButtonObject::OnPointer(const PointerEvent& event) {
   const bool isOver = CollidesWithGlobalPoint(event.position);
@@ -132,11 +144,16 @@ bool ButtonObject::OnPointer(const PointerEvent& event) {
       SetPressed(true);
       return true;
     case PointerEvent::Move:
-      if (isHeld_) SetPressed(isOver);
-      else if (rolloverable && isOver && TakesClicks()) SetHighlighted(true);
-      else return false;
+      if (isHeld_)
+        SetPressed(isOver);
+      else if (rolloverable && isOver && TakesClicks())
+        SetHighlighted(true);
+      else
+        return false;
       return true;
-    case PointerEvent::Leave: SetHighlighted(false); return true;
+    case PointerEvent::Leave:
+      SetHighlighted(false);
+      return true;
     case PointerEvent::Up:
     case PointerEvent::Cancel: {
       const bool clicks = isHeld_ && isOver && event.kind == PointerEvent::Up;
@@ -146,7 +163,8 @@ bool ButtonObject::OnPointer(const PointerEvent& event) {
       if (clicks) Click();
       return true;
     }
-    case PointerEvent::Wheel: return false;
+    case PointerEvent::Wheel:
+      return false;
   }
   return false;
 }
@@ -166,7 +184,8 @@ void ButtonObject::Click() {
 bool ButtonObject::TellOfClick() {
   static const Value event = "ORVO_BUTTONCLICK";
   const Value fields = Table{{"button", Value(this)}};
-  return DeliverEvent(*this, *this, event, fields) || PostEvent(*this, event, fields, /*except=*/this);
+  return DeliverEvent(*this, *this, event, fields) ||
+         PostEvent(*this, event, fields, /*except=*/this);
 }
 
 bool ButtonObject::OfferClickAbove() {

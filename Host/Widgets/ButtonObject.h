@@ -1,6 +1,6 @@
-// Everything that can be clicked. A click reaches the button's own handler, then its observers, until one
-// takes it; then the classes of the actors above, up to the dialog or screen. After all of them
-// `buttonClosesDialog` does what it says, unless a class took the click.
+// Everything that can be clicked. A click reaches the button's own handler, then its observers,
+// until one takes it; then the classes of the actors above, up to the dialog or screen. After all
+// of them `buttonClosesDialog` does what it says, unless a class took the click.
 //
 // A button that is hidden, inactive or in a dialog that leaves takes neither clicks nor keys.
 #pragma once

@@ -1,5 +1,5 @@
-// Places its children in cells of one size, row by row; without a width of its own, one below the other.
-// A RadioButtonGrid makes its buttons itself, from a list of texts.
+// Places its children in cells of one size, row by row; without a width of its own, one below the
+// other. A RadioButtonGrid makes its buttons itself, from a list of texts.
 
 #include <algorithm>
 
@@ -20,7 +20,8 @@ class GridObject : public ActorObject {
 
   void LayOut() {
     const Point step = cellSize + margins;
-    const int columns = std::max(1, static_cast<int>((Width() + margins.x) / std::max(step.x, 1.0)));
+    const int columns =
+        std::max(1, static_cast<int>((Width() + margins.x) / std::max(step.x, 1.0)));
     int place = 0;
     for (const Ref<ActorObject>& child : Children()) {
       child->SetPosition(step * Point{double(place % columns), double(place / columns)});
@@ -36,7 +37,8 @@ class RadioButtonGrid : public GridObject {
     texts_ = std::move(texts);
     DestroyAllChildren();
     for (const Value& text : As<std::vector<Value>>(texts_)) {
-      const Ref<ActorObject> button = BuildActor(Table{{"resource", "RadioButton"}, {"text", text}, {"name", text}});
+      const Ref<ActorObject> button =
+          BuildActor(Table{{"resource", "RadioButton"}, {"text", text}, {"name", text}});
       AddChild(button.get());
     }
   }
@@ -47,7 +49,8 @@ class RadioButtonGrid : public GridObject {
 
 using G = GridObject;
 
-const ActorClass gridClass("Grid", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new GridObject); },
+const ActorClass gridClass("Grid", &ActorObject::kClass,
+                           [] { return static_cast<ActorObject*>(new GridObject); },
                            {FieldRow<&G::cellSize>("cellsize"), FieldRow<&G::margins>("margins")});
 
 const ActorClass radioButtonGridClass(

@@ -1,5 +1,5 @@
-// A line or block of text. It is as large as its text, unless it was given a size. A text that is wider or
-// higher than its limits is drawn smaller, so that it fits.
+// A line or block of text. It is as large as its text, unless it was given a size. A text that is
+// wider or higher than its limits is drawn smaller, so that it fits.
 #pragma once
 
 #include "Host/Actor/ActorObject.h"
@@ -23,13 +23,14 @@ class LabelObject : public ActorObject {
   Value shadowColor;
   Point shadowOffset{1, 1};
   double shadowAlpha = 255;
-  Value textAlignment;  // of lines among each other, and of the text in a larger label; else like `alignment`
+  // Of the lines among each other, and of the text in a larger label. Without it `alignment` counts.
+  Value textAlignment;
   bool centerWrap = false;
   double widthLimit = 0;  // 0 = none, like the other limits
   double heightLimit = 0;
   double wrapLimit = 0;
   double lineSpacing = 0;
-  Value margins;  // a record with `left`, `right`, `top` and `bottom`
+  Value margins;                // a record with `left`, `right`, `top` and `bottom`
   bool showBackground = false;  // fills its place with its `color`
 
   Point Size() const override;

@@ -1,6 +1,6 @@
-// Lines its visible children up in a row or column, in their order, with `margin` points between them (they
-// overlap when it is negative). The row stands in the middle of the box; a box without a size takes that of
-// the row. A child's `alignmentOffset` moves it from its place.
+// Lines its visible children up in a row or column, in their order, with `margin` points between
+// them (they overlap when it is negative). The row stands in the middle of the box; a box without a
+// size takes that of the row. A child's `alignmentOffset` moves it from its place.
 #pragma once
 
 #include "Host/Actor/ActorObject.h"

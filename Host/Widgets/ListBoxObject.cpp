@@ -1,6 +1,7 @@
-// A list of people or messages. Whoever shows it gives it the rows, as records with `title`, `text`, `photo` (a
-// picture's name), `image` and `checked`, all of which may be missing. The image takes the place of the row's check
-// box. Which rows are checked is known to the list's ScrollableArea.
+// A list of people or messages. Whoever shows it gives it the rows, as records with `title`,
+// `text`, `photo` (a picture's name), `image` and `checked`, all of which may be missing. The image
+// takes the place of the row's check box. Which rows are checked is known to the list's
+// ScrollableArea.
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Table.h"
@@ -46,7 +47,8 @@ class ListBoxObject : public ActorObject {
 
 using L = ListBoxObject;
 
-const ActorClass listBoxClass("ListBox", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ListBoxObject); }, {},
+const ActorClass listBoxClass("ListBox", &ActorObject::kClass,
+                              [] { return static_cast<ActorObject*>(new ListBoxObject); }, {},
                               {MethodRow<&L::SetRows>("SetRows")});
 
 }  // namespace

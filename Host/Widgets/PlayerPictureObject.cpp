@@ -2,5 +2,6 @@
 
 #include "Host/Actor/ActorObject.h"
 
-static const ActorClass playerPictureClass("PlayerPicture", &ActorObject::kClass, [] { return new ActorObject; },
-                                           {AccessRow<&ActorObject::MaxDimensions, &ActorObject::SetMaxDimensions>("goalSize")});
+static const ActorClass playerPictureClass(
+    "PlayerPicture", &ActorObject::kClass, [] { return new ActorObject; },
+    {AccessRow<&ActorObject::MaxDimensions, &ActorObject::SetMaxDimensions>("goalSize")});

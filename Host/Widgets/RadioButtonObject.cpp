@@ -1,6 +1,6 @@
-// Buttons of which one is chosen: those with the same `radioButtonGroup` below the same group actor, or else in
-// the same dialog or screen. A template may keep the choice itself, in the methods `getCheckBoxState` and
-// `setCheckBoxState`.
+// Buttons of which one is chosen: those with the same `radioButtonGroup` below the same group
+// actor, or else in the same dialog or screen. A template may keep the choice itself, in the
+// methods `getCheckBoxState` and `setCheckBoxState`.
 
 #include "Host/Actor/Template.h"
 #include "Host/Core/Table.h"
@@ -8,13 +8,16 @@
 
 namespace {
 
-const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass, [] { return new ActorObject; }, {});
+const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass,
+                            [] { return new ActorObject; }, {});
 
 class RadioButtonObject : public ButtonObject {
  public:
   std::string group;
 
-  Value IsChecked() { return HasMethod("getCheckBoxState") ? Call("getCheckBoxState", {}).first : Value(isChecked_); }
+  Value IsChecked() {
+    return HasMethod("getCheckBoxState") ? Call("getCheckBoxState", {}).first : Value(isChecked_);
+  }
 
   void SetChecked(bool checked) {
     isChecked_ = checked;
@@ -25,8 +28,12 @@ class RadioButtonObject : public ButtonObject {
   // The box that shows the choice, left of the text, unless the template has its own.
   void OnBuilt() override {
     if (!FindDirectChild("box")) {
-      AssignField(*this, "box", Table{{"class", "Actor"}, {"image", "boxCheck.png"}, {"resizeOnSetImage", false},
-                                      {"size", {kBox, kBox}}, {"alignment", "MidLeft"}});
+      AssignField(*this, "box",
+                  Table{{"class", "Actor"},
+                        {"image", "boxCheck.png"},
+                        {"resizeOnSetImage", false},
+                        {"size", {kBox, kBox}},
+                        {"alignment", "MidLeft"}});
       hasOwnBox_ = true;
       Label().SetAlignment("MidRight");
     }
@@ -62,7 +69,8 @@ class RadioButtonObject : public ButtonObject {
 
 using R = RadioButtonObject;
 
-const ActorClass radioButtonClass("RadioButton", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new RadioButtonObject); },
+const ActorClass radioButtonClass("RadioButton", &ButtonObject::kClass,
+                                  [] { return static_cast<ActorObject*>(new RadioButtonObject); },
                                   {FieldRow<&R::group>("radioButtonGroup"),
                                    AccessRow<&R::IsChecked, &R::SetChecked>("checkBoxState")});
 

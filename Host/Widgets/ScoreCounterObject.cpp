@@ -12,16 +12,24 @@ constexpr double kCountingTime = 500;  // milliseconds, however far it has to co
 
 class NotificationCircle : public ScoreCounterObject {
  public:
-  std::string LabelText(const std::string& own) const override { return Score() == 0 ? "!" : ScoreCounterObject::LabelText(own); }
+  std::string LabelText(const std::string& own) const override {
+    return Score() == 0 ? "!" : ScoreCounterObject::LabelText(own);
+  }
 };
 
 const ActorClass notificationCircleClass("NotificationCircle", &ScoreCounterObject::kClass,
-                                         [] { return static_cast<ActorObject*>(new NotificationCircle); }, {});
+                                         [] {
+                                           return static_cast<ActorObject*>(new NotificationCircle);
+                                         },
+                                         {});
 
 }  // namespace
 
 const ActorClass ScoreCounterObject::kClass("ScoreCounter", &ActorObject::kClass,
-                                            [] { return static_cast<ActorObject*>(new ScoreCounterObject); },
+                                            [] {
+                                              return static_cast<ActorObject*>(
+                                                  new ScoreCounterObject);
+                                            },
                                             {
                                                 LabelPropertiesRow("labelProperties"),
                                                 FieldRow<&S::useCurrency>("useCurrency"),
@@ -31,8 +39,10 @@ const ActorClass ScoreCounterObject::kClass("ScoreCounter", &ActorObject::kClass
                                             {MethodRow<&S::SetScore>("SetScore")});
 
 void ScoreCounterObject::SetScore(double score, bool instant) {
-  if (instant) shown_ = score;
-  else shown_.GoTo(score, kCountingTime);
+  if (instant)
+    shown_ = score;
+  else
+    shown_.GoTo(score, kCountingTime);
 }
 
 std::string ScoreCounterObject::LabelText(const std::string&) const {

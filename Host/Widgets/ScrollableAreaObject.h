@@ -1,5 +1,5 @@
-// A window onto a larger content: its child `scrollableBackground`, which can be dragged and flung. What it
-// holds scrolls with it. The content moves only as far as there is more of it to see.
+// A window onto a larger content: its child `scrollableBackground`, which can be dragged and flung.
+// What it holds scrolls with it. The content moves only as far as there is more of it to see.
 //
 // The scripts SlowDownToStop, SpringToPosition and AnimateToScrollPosition move it in their steps.
 #pragma once
@@ -32,7 +32,8 @@ class ScrollableAreaObject : public ActorObject {
   void AddRow(ActorObject& row, double gap);
   void RemoveRows() { Content().DestroyAllChildren(); }
 
-  // Of rows with a child `checkBox`, which a click turns over: the places of the ticked ones, counted from 1.
+  // Of rows with a child `checkBox`, which a click turns over: the places of the ticked ones,
+  // counted from 1.
   Value CheckedRows();
   void CheckAllRows(bool checked);
   bool OnClickWithin(ActorObject& button) override;

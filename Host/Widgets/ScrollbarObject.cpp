@@ -49,7 +49,8 @@ class ScrollbarObject : public ActorObject {
         PlaySound(clickSound);
         if (!configProperty.empty()) WriteConfig();
         return true;
-      default: return false;
+      default:
+        return false;
     }
   }
 
@@ -72,7 +73,8 @@ class ScrollbarObject : public ActorObject {
     if (value_ == before) return;
     if (!configProperty.empty()) CONFIG::Store(configProperty, value_);
     const double tenth = (maxValue - minValue) / 10;
-    if (playScrollSound && std::floor(before / tenth) != std::floor(value_ / tenth)) PlaySound(clickSound);
+    if (playScrollSound && std::floor(before / tenth) != std::floor(value_ / tenth))
+      PlaySound(clickSound);
     PostEvent(*this, "ORVO_VALUECHANGE", {});
   }
 
@@ -82,7 +84,8 @@ class ScrollbarObject : public ActorObject {
 
 using S = ScrollbarObject;
 
-const ActorClass scrollbarClass("Scrollbar", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScrollbarObject); },
+const ActorClass scrollbarClass("Scrollbar", &ActorObject::kClass,
+                                [] { return static_cast<ActorObject*>(new ScrollbarObject); },
                                 {
                                     FieldRow<&S::minValue>("minValue"),
                                     FieldRow<&S::maxValue>("maxValue"),

@@ -24,7 +24,8 @@ void DropLastCharacter(std::string& text) {
 
 }  // namespace
 
-const ActorClass TextBoxObject::kClass("TextBox", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new TextBoxObject); },
+const ActorClass TextBoxObject::kClass("TextBox", &ButtonObject::kClass,
+                                       [] { return static_cast<ActorObject*>(new TextBoxObject); },
                                        {
                                            LabelPropertiesRow("labelProperties"),
                                            FieldRow<&T::limit>("limit"),
@@ -40,12 +41,18 @@ void TextBoxObject::SetBoxSize(Point size) {
 
 void TextBoxObject::OnBuilt() {
   const double height = Label().FontSize();
-  caret_ = BuildActor(Table{{"class", "Actor"}, {"color", iBeamColor}, {"size", {2, height}}, {"alignment", "MidLeft"}, {"alignTo", "MidRight"}});
+  caret_ = BuildActor(Table{{"class", "Actor"},
+                            {"color", iBeamColor},
+                            {"size", {2, height}},
+                            {"alignment", "MidLeft"},
+                            {"alignTo", "MidRight"}});
   Label().AddChild(caret_.get());
   NeedTicks();
 }
 
-void TextBoxObject::OnTick() { caret_->SetVisible(HasTextFocus(*this) && std::fmod(Clock::Milliseconds(), 2 * kBlink) < kBlink); }
+void TextBoxObject::OnTick() {
+  caret_->SetVisible(HasTextFocus(*this) && std::fmod(Clock::Milliseconds(), 2 * kBlink) < kBlink);
+}
 
 void TextBoxObject::Change(std::string text) {
   Label().text = text;
@@ -55,7 +62,8 @@ void TextBoxObject::Change(std::string text) {
 bool TextBoxObject::OnKey(const KeyEvent& event) {
   std::string text = ToText(Label().text);
   if (!event.typed.empty()) {
-    if (limit == 0 || CountCharacters(text + event.typed) <= static_cast<size_t>(limit)) Change(text + event.typed);
+    if (limit == 0 || CountCharacters(text + event.typed) <= static_cast<size_t>(limit))
+      Change(text + event.typed);
     return true;
   }
   if (event.key == ORVOKEY_BACKSPACE) {

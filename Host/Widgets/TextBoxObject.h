@@ -1,5 +1,5 @@
-// A line that the player types into, in the look of its `labelProperties`. The caret stands behind the last
-// character.
+// A line that the player types into, in the look of its `labelProperties`. The caret stands behind
+// the last character.
 #pragma once
 
 #include "Host/Widgets/ButtonObject.h"

@@ -17,7 +17,8 @@ namespace {
 struct Component {
   const char* name;
   const char* location;
-  const char* width;   // the side of `thickness` that gives it; the others get theirs from the border's size
+  const char*
+      width;  // the side of `thickness` that gives it; the others get theirs from the border's size
   const char* height;
   bool isLit;
   const char* opposite;  // its own point that touches the edge from outside
@@ -47,7 +48,9 @@ Value Or(const Value& value, const Value& otherwise) { return value.IsNone() ? o
 
 // A number stands for all four sides.
 Value Thickness(const Value& thickness) {
-  if (thickness.IsNumber()) return Table{{"left", thickness}, {"right", thickness}, {"top", thickness}, {"bottom", thickness}};
+  if (thickness.IsNumber())
+    return Table{
+        {"left", thickness}, {"right", thickness}, {"top", thickness}, {"bottom", thickness}};
   if (!thickness.IsRecord()) throw Error("Invalid Type specified for thickness values");
   return thickness.AsRecord().Copy().get();
 }
@@ -61,7 +64,8 @@ const Value& DefaultThickness() {
 
 ON_LOAD { SetGlobal("DefaultThickness", DefaultThickness()); }
 
-FUNCTION(Value, LineBorderComponent, Value location, Value thickness, Value hiColor, Value loColor) {
+FUNCTION(Value, LineBorderComponent, Value location, Value thickness, Value hiColor,
+         Value loColor) {
   const Component* const component = FindComponent(Or(location, MidLeft));
   if (!component) {
     LogLine("Invalid location " + ToText(location) + " for BorderComponent");
@@ -123,7 +127,8 @@ void ResizeSide(Value eventData) {
 
 void CreateComponents(Actor self) {
   for (const Component& component : kComponents) {
-    self[component.name] = LineBorderComponent(component.location, self["thickness"], self["hiColor"], self["loColor"]);
+    self[component.name] = LineBorderComponent(component.location, self["thickness"],
+                                               self["hiColor"], self["loColor"]);
   }
 }
 
@@ -135,7 +140,8 @@ void AlignBorder(Actor self, Value borderAlignment) {
   }
   self["borderAlignment"] = alignment;
   for (const Component& component : kComponents) {
-    if (self[component.name]) AlignBorderComponent(self[component.name], component.location, alignment);
+    if (self[component.name])
+      AlignBorderComponent(self[component.name], component.location, alignment);
   }
   if (self.parent()) self.size = Point(self.parent().size);
   PostEvent(self.object(), "ORVO_ACTOR_RESIZED", {});
@@ -147,7 +153,9 @@ void SetAlpha(Actor self, std::optional<double> alpha) {
   }
 }
 
-void SetThickness(Actor self, Value thickness) { self["thickness"] = Thickness(thickness.IsFunction() ? thickness.Call({}) : thickness); }
+void SetThickness(Actor self, Value thickness) {
+  self["thickness"] = Thickness(thickness.IsFunction() ? thickness.Call({}) : thickness);
+}
 
 bool FollowOther(Value eventData) {
   if (eventData.IsNone() || eventData["sender"] == eventData["receiver"]) return false;
@@ -195,16 +203,22 @@ TEMPLATE(Border) {
 
 ON_LOAD {
   SetGlobal("LabeledLineBorder", Table{
-      {"resource", "Border"},
-      {"label", Table{
-          {"resource", "Actor"},
-          {"size", {100, 25}},
-          {"color", "Black"},
-          {"alignment", Center},
-          {"alignTo", Center},
-          {"text", Table{{"resource", "Label"}, {"text", "Label"}, {"textColor", "White"}, {"size", {100, 25}}, {"alignment", Center}, {"alignTo", Center},
-                         {"font", FontOfSize("Font", 20)}}},
-          {"border", Table{{"resource", "Border"}}},
-      }},
-  });
+                                     {"resource", "Border"},
+                                     {"label",
+                                      Table{
+                                          {"resource", "Actor"},
+                                          {"size", {100, 25}},
+                                          {"color", "Black"},
+                                          {"alignment", Center},
+                                          {"alignTo", Center},
+                                          {"text", Table{{"resource", "Label"},
+                                                         {"text", "Label"},
+                                                         {"textColor", "White"},
+                                                         {"size", {100, 25}},
+                                                         {"alignment", Center},
+                                                         {"alignTo", Center},
+                                                         {"font", FontOfSize("Font", 20)}}},
+                                          {"border", Table{{"resource", "Border"}}},
+                                      }},
+                                 });
 }

@@ -1,6 +1,6 @@
-// The engine's buttons, of which the game defines some anew, and the decorators: sets of methods by which an
-// actor, often a button, follows a setting or the player's sign-in. A template names one among its bases and
-// calls its Init method from its own OnPostSpawn.
+// The engine's buttons, of which the game defines some anew, and the decorators: sets of methods by
+// which an actor, often a button, follows a setting or the player's sign-in. A template names one
+// among its bases and calls its Init method from its own OnPostSpawn.
 
 #include "OrvoEngine/Scripts/Button.h"
 
@@ -27,23 +27,36 @@ Value OwnClick(void (*handle)(Actor button)) {
   });
 }
 
-TEMPLATE(Button) { return Table{{"resource", "Actor"}, {"class", "Button"}, {"clickSound", ""}, {"font", "ButtonFont"}}; }
+TEMPLATE(Button) {
+  return Table{
+      {"resource", "Actor"}, {"class", "Button"}, {"clickSound", ""}, {"font", "ButtonFont"}};
+}
 
 TEMPLATE(KeyTip) {
   return Table{
       {"resource", "Actor"},
       {"image", "objKeyTip.png"},
-      {"KeyTipLabel", Table{{"resource", "Label"}, {"font", FontOfSize("ButtonFont", 16)}, {"alignment", Center}}},
+      {"KeyTipLabel",
+       Table{{"resource", "Label"}, {"font", FontOfSize("ButtonFont", 16)}, {"alignment", Center}}},
   };
 }
 
-TEMPLATE(RadioButton) { return Table{{"resource", "Button"}, {"class", "RadioButton"}, {"radioButtonGroup", ""}}; }
+TEMPLATE(RadioButton) {
+  return Table{{"resource", "Button"}, {"class", "RadioButton"}, {"radioButtonGroup", ""}};
+}
 
-TEMPLATE(RadioButtonGroup) { return Table{{"resource", "ActorGroup"}, {"class", "RadioButtonGroup"}}; }
+TEMPLATE(RadioButtonGroup) {
+  return Table{{"resource", "ActorGroup"}, {"class", "RadioButtonGroup"}};
+}
 
-TEMPLATE(Grid) { return Table{{"resource", "Actor"}, {"class", "Grid"}, {"cellsize", {40, 20}}, {"margins", {0, 0}}}; }
+TEMPLATE(Grid) {
+  return Table{
+      {"resource", "Actor"}, {"class", "Grid"}, {"cellsize", {40, 20}}, {"margins", {0, 0}}};
+}
 
-TEMPLATE(RadioButtonGrid) { return Table{{"resource", "Grid"}, {"class", "RadioButtonGrid"}, {"radioButtons", List{}}}; }
+TEMPLATE(RadioButtonGrid) {
+  return Table{{"resource", "Grid"}, {"class", "RadioButtonGrid"}, {"radioButtons", List{}}};
+}
 
 ON_LOAD {
   const struct {
@@ -72,7 +85,11 @@ ON_LOAD {
       {"PrevButton", "Button.small.red.png", "prev", ORVOKEY_BACKSPACE, false, ""},
   };
   for (const auto& row : rows) {
-    const Value properties = Table{{"resource", "Button"}, {"image", row.image}, {"text", row.text}, {"shortcutKey", row.shortcut}, {"enterKey", row.enterKey}};
+    const Value properties = Table{{"resource", "Button"},
+                                   {"image", row.image},
+                                   {"text", row.text},
+                                   {"shortcutKey", row.shortcut},
+                                   {"enterKey", row.enterKey}};
     const std::string name = row.instanceName ? row.instanceName : row.name;
     if (!name.empty()) properties.Set("name", name);
     DefineTemplate(row.name, properties);
@@ -94,12 +111,14 @@ TEMPLATE(CheckBox) {
 // Through such a button the host opens links, by simulated clicks.
 TEMPLATE(URIResponseButton) {
   return Table{
-      {"resource", "Button"}, {"alpha", 0},          {"text", ""},           {"image", ""},           {"clickSound", ""},
-      {"clickUpSound", ""},   {"highlightSound", ""}, {"isURIHandler", true}, {"sendButtonClickEventImmediately", true},
+      {"resource", "Button"}, {"alpha", 0},           {"text", ""},
+      {"image", ""},          {"clickSound", ""},     {"clickUpSound", ""},
+      {"highlightSound", ""}, {"isURIHandler", true}, {"sendButtonClickEventImmediately", true},
   };
 }
 
-// For developers: the state of the network, and of the shell through which some hosts can be controlled over it.
+// For developers: the state of the network, and of the shell through which some hosts can be
+// controlled over it.
 
 namespace {
 
@@ -117,7 +136,8 @@ void UpdateNetworkText(Actor self) {
   if (isListening && !listens) text += "\nNetwork shell inactive";
   if (listens) {
     text += "\nNetwork shell URLs:";
-    for (const Value& url : FindGlobal("NetworkShellGetURLs").Call({}).AsRecord().List()) text += "\n- " + ToText(url);
+    for (const Value& url : FindGlobal("NetworkShellGetURLs").Call({}).AsRecord().List())
+      text += "\n- " + ToText(url);
   }
   self["background"].visible = listens;
   self["networkStatusLabel"].text = text;
@@ -125,7 +145,8 @@ void UpdateNetworkText(Actor self) {
 
 void ToggleNetworkShell(Actor) {
   const Value isListening = FindGlobal("NetworkShellIsListening");
-  if (isListening) FindGlobal(isListening.Call({}) ? "NetworkShellStop" : "NetworkShellStart").Call({});
+  if (isListening)
+    FindGlobal(isListening.Call({}) ? "NetworkShellStop" : "NetworkShellStart").Call({});
 }
 
 }  // namespace
@@ -136,7 +157,11 @@ TEMPLATE(NetworkStatusButton) {
       {"image", ""},
       {"visible", IsDebugUIAllowed()},
       {"size", {140, 60}},
-      {"background", Table{{"resource", "Actor"}, {"color", "Black"}, {"autoFillParent", true}, {"visible", false}, {"alpha", 160}}},
+      {"background", Table{{"resource", "Actor"},
+                           {"color", "Black"},
+                           {"autoFillParent", true},
+                           {"visible", false},
+                           {"alpha", 160}}},
       {"networkStatusLabel", Table{{"resource", "Label"},
                                    {"zorder", 2},
                                    {"text", ""},
@@ -145,21 +170,29 @@ TEMPLATE(NetworkStatusButton) {
                                    {"fgColor", "White"},
                                    {"shadowColor", "Black"},
                                    {"textAlignment", "Left"},
-                                   {"font", Table{{"resource", "Font"}, {"fontName", "fult____.ttf"}, {"fontSize", 10}, {"fontStyle", FontStyle("bold")}}}}},
+                                   {"font", Table{{"resource", "Font"},
+                                                  {"fontName", "fult____.ttf"},
+                                                  {"fontSize", 10},
+                                                  {"fontStyle", FontStyle("bold")}}}}},
       {"UpdateText", UpdateNetworkText},
       {"OnNetworkStatusChange", UpdateNetworkText},
       {"OnNetworkShellStatusChange", UpdateNetworkText},
       {"OnButtonClick", OwnClick(ToggleNetworkShell)},
-      {"OnPostSpawn", [](Actor self) {
-        for (const char* event : {"ORVO_NETWORK_STATUS_CHANGE", "ORVO_NETWORK_SHELL_STATUS_CHANGE"}) AddObserver(EventHub(), event, self.object());
-        UpdateNetworkText(self);
-      }},
+      {"OnPostSpawn",
+       [](Actor self) {
+         for (const char* event :
+              {"ORVO_NETWORK_STATUS_CHANGE", "ORVO_NETWORK_SHELL_STATUS_CHANGE"})
+           AddObserver(EventHub(), event, self.object());
+         UpdateNetworkText(self);
+       }},
   };
 }
 
 namespace {
 
-bool IsOfNewScreen(const Actor& self, const Value& event) { return self.screen() && self.screen() == event["newScreen"]; }
+bool IsOfNewScreen(const Actor& self, const Value& event) {
+  return self.screen() && self.screen() == event["newScreen"];
+}
 
 // The set for the key's value now, else the one for every other value.
 Value GetPropertiesToApply(Actor self) {
@@ -171,7 +204,8 @@ Value GetPropertiesToApply(Actor self) {
 }
 
 void UpdateConfigKeyAwareView(Actor self) {
-  if (const Value properties = self.Call("GetPropertiesToApply"); properties.IsRecord()) self.ApplyProperties(properties);
+  if (const Value properties = self.Call("GetPropertiesToApply"); properties.IsRecord())
+    self.ApplyProperties(properties);
 }
 
 void InitConfigKeyAwareView(Actor self) {
@@ -191,12 +225,15 @@ TEMPLATE(ConfigKeyAwareView) {
       {"InitConfigKeyAwareView", InitConfigKeyAwareView},
       {"GetPropertiesToApply", GetPropertiesToApply},
       {"UpdateConfigKeyAwareView", UpdateConfigKeyAwareView},
-      {"OnConfigUpdate", [](Actor self, Value event) {
-        if (event["configData"]["key"] == self["configKey"]) self.Call("UpdateConfigKeyAwareView");
-      }},
-      {"OnScreenTransition", [](Actor self, Value event) {
-        if (IsOfNewScreen(self, event) && self["updateOnScreenTransitions"] == Value(true)) self.Call("UpdateConfigKeyAwareView");
-      }},
+      {"OnConfigUpdate",
+       [](Actor self, Value event) {
+         if (event["configData"]["key"] == self["configKey"]) self.Call("UpdateConfigKeyAwareView");
+       }},
+      {"OnScreenTransition",
+       [](Actor self, Value event) {
+         if (IsOfNewScreen(self, event) && self["updateOnScreenTransitions"] == Value(true))
+           self.Call("UpdateConfigKeyAwareView");
+       }},
   };
 }
 
@@ -220,26 +257,33 @@ void UpdateAppearance(Actor self) {
     return;
   }
   const bool isConnecting = status == "Authenticating", isConnected = status == "Ready";
-  const Value text = self[isConnecting ? "connectingText" : isConnected ? "logoutText" : "connectText"];
+  const Value text = self[isConnecting  ? "connectingText"
+                          : isConnected ? "logoutText"
+                                        : "connectText"];
   if (text.IsText() && self["decoratorCanChangeText"] != Value(false)) self.text = text;
-  const bool isShown = self[isConnected ? "visibleWhenConnected" : "visibleWhenDisconnected"] == Value(true);
+  const bool isShown =
+      self[isConnected ? "visibleWhenConnected" : "visibleWhenDisconnected"] == Value(true);
   self.active = !isConnecting && isShown;
   if (!isConnecting) self.visible = isShown;
 }
 
 void TryUpdatingAppearance(Actor self) {
-  if (IsHiddenConnectUI(self)) self.visible = false;
-  else if (self["enableAppearanceUpdates"] != Value(false)) self.Call("UpdateAppearance");
+  if (IsHiddenConnectUI(self))
+    self.visible = false;
+  else if (self["enableAppearanceUpdates"] != Value(false))
+    self.Call("UpdateAppearance");
 }
 
 // What happens while another screen is shown is caught up with when this one comes back.
 void OnStatusChange(Actor self, Value event) {
-  if (event["receiver"] == self && self.screen() && self.screen() == Actor(CurrentScreenObject())) self.Call("TryUpdatingAppearance");
+  if (event["receiver"] == self && self.screen() && self.screen() == Actor(CurrentScreenObject()))
+    self.Call("TryUpdatingAppearance");
 }
 
 void InitAuthenticationAwareDecorator(Actor self) {
-  for (const char* event : {"ORVO_BASE_AUTHENTICATION_STATUS_CHANGE", "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE",
-                            "ORVO_SCREENTRANSITION", "ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE"}) {
+  for (const char* event :
+       {"ORVO_BASE_AUTHENTICATION_STATUS_CHANGE", "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE",
+        "ORVO_SCREENTRANSITION", "ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE"}) {
     AddObserver(EventHub(), event, self.object());
   }
   self.Call("TryUpdatingAppearance");
@@ -260,14 +304,16 @@ TEMPLATE(AuthenticationAwareDecorator) {
       {"GetAuthenticationStatus", GetAuthenticationStatus},
       {"UpdateAppearance", UpdateAppearance},
       {"TryUpdatingAppearance", TryUpdatingAppearance},
-      {"OnScreenTransition", [](Actor self, Value event) {
-        if (IsOfNewScreen(self, event)) self.Call("TryUpdatingAppearance");
-      }},
+      {"OnScreenTransition",
+       [](Actor self, Value event) {
+         if (IsOfNewScreen(self, event)) self.Call("TryUpdatingAppearance");
+       }},
       {"OnBaseAuthenticationStatusChange", OnStatusChange},
       {"OnMainAuthenticationStatusChange", OnStatusChange},
-      {"OnRaveFacebookAccountLinkageStatusChange", [](Actor self, Value event) {
-        if (self["raveLoginType"] == Value("Facebook")) OnStatusChange(self, event);
-      }},
+      {"OnRaveFacebookAccountLinkageStatusChange",
+       [](Actor self, Value event) {
+         if (self["raveLoginType"] == Value("Facebook")) OnStatusChange(self, event);
+       }},
   };
 }
 
@@ -276,7 +322,9 @@ namespace {
 void InitFacebookConnect(Actor self) { self.Call("InitAuthenticationAwareDecorator"); }
 
 void Connect(Actor self) {
-  if (RAVE) RaveConnect(As<std::optional<std::string>>(self["raveLoginType"]), As<std::optional<std::string>>(self["analyticsTag"]));
+  if (RAVE)
+    RaveConnect(As<std::optional<std::string>>(self["raveLoginType"]),
+                As<std::optional<std::string>>(self["analyticsTag"]));
 }
 
 }  // namespace

@@ -2,4 +2,6 @@
 
 MODULE(Draggable)
 
-TEMPLATE(Draggable) { return Table{{"resource", "Button"}, {"class", "Draggable"}, {"useFrames", false}}; }
+TEMPLATE(Draggable) {
+  return Table{{"resource", "Button"}, {"class", "Draggable"}, {"useFrames", false}};
+}

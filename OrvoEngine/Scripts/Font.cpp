@@ -7,7 +7,9 @@
 
 MODULE(Font)
 
-Value FontOfSize(std::string_view font, double size) { return Table{{"resource", font}, {"fontSize", size}}; }
+Value FontOfSize(std::string_view font, double size) {
+  return Table{{"resource", font}, {"fontSize", size}};
+}
 
 FUNCTION(Value, FontStyle, Rest words) {
   const Value style = new Record;
@@ -15,7 +17,10 @@ FUNCTION(Value, FontStyle, Rest words) {
   return style;
 }
 
-TEMPLATE(Font) { return Table{{"resource", "Object"}, {"class", "Font"}, {"fontName", "fult____.ttf"}, {"fontSize", 16}}; }
+TEMPLATE(Font) {
+  return Table{
+      {"resource", "Object"}, {"class", "Font"}, {"fontName", "fult____.ttf"}, {"fontSize", 16}};
+}
 
 ON_LOAD {
   constexpr const char* light = "fult____.ttf";
@@ -45,6 +50,9 @@ ON_LOAD {
       {"ParseIDFont", "Inconsolata.ttf", 26},
   };
   for (const auto& row : rows) {
-    DefineTemplate(row.name, Table{{"name", row.name}, {"resource", "Font"}, {"fontName", row.file}, {"fontSize", row.size}});
+    DefineTemplate(row.name, Table{{"name", row.name},
+                                   {"resource", "Font"},
+                                   {"fontName", row.file},
+                                   {"fontSize", row.size}});
   }
 }

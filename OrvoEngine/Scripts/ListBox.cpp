@@ -1,4 +1,5 @@
-// The stock list of people or messages: a photo, a picture, two lines of text and a check box in each row.
+// The stock list of people or messages: a photo, a picture, two lines of text and a check box in
+// each row.
 
 #include "OrvoEngine/Scripts/ListBox.h"
 
@@ -21,13 +22,16 @@ void SetChecked(Actor self, Value checked) {
 }
 
 Value TextLine(const char* text, Point offset, double fontSize) {
-  return Table{{"resource", "Label"},  {"text", text}, {"alignment", TopLeft}, {"alignTo", TopLeft}, {"alignmentOffset", offset},
-               {"font", FontOfSize("NoteBubbleFont", fontSize)}};
+  return Table{{"resource", "Label"},       {"text", text},
+               {"alignment", TopLeft},      {"alignTo", TopLeft},
+               {"alignmentOffset", offset}, {"font", FontOfSize("NoteBubbleFont", fontSize)}};
 }
 
 Value Picture(const char* base, const char* image, const char* alignment, Point offset) {
-  return Table{{"resource", base},     {"image", image}, {"defaultImage", image}, {"size", {46, 46}}, {"resizeOnSetImage", false},
-               {"alignment", alignment}, {"alignTo", alignment}, {"alignmentOffset", offset}};
+  return Table{{"resource", base},          {"image", image},
+               {"defaultImage", image},     {"size", {46, 46}},
+               {"resizeOnSetImage", false}, {"alignment", alignment},
+               {"alignTo", alignment},      {"alignmentOffset", offset}};
 }
 
 }  // namespace
@@ -44,7 +48,10 @@ TEMPLATE(ListBox) {
   return Table{
       {"resource", "Actor"},
       {"class", "ListBox"},
-      {"ScrollableArea", Table{{"resource", "Actor"}, {"class", "ScrollableArea"}, {"horizontalScrollLocked", true}, {"alignment", TopLeft}}},
+      {"ScrollableArea", Table{{"resource", "Actor"},
+                               {"class", "ScrollableArea"},
+                               {"horizontalScrollLocked", true},
+                               {"alignment", TopLeft}}},
       {"ScrollBar", Table{{"resource", "Scrollbar"},
                           {"minValue", 0},
                           {"maxValue", 100},
@@ -69,7 +76,11 @@ TEMPLATE(ListBoxElement) {
   body.Set("wrapLimit", 130);
   body.Set("heightLimit", 33);
   const Value photo = Picture("RemotePlayerPicture", "PlayerPic_Empty.png", MidLeft, {15, 0});
-  photo.Set("PlayerFrame", Table{{"resource", "Actor"}, {"image", "PlayerFrame.png"}, {"size", {46, 46}}, {"zorder", 1}, {"alignment", Center}});
+  photo.Set("PlayerFrame", Table{{"resource", "Actor"},
+                                 {"image", "PlayerFrame.png"},
+                                 {"size", {46, 46}},
+                                 {"zorder", 1},
+                                 {"alignment", Center}});
   return Table{
       {"resource", "Actor"},
       {"image", "messageBackground.png"},

@@ -6,7 +6,10 @@
 MODULE(Templates)
 
 TEMPLATE(ScoreCounter) {
-  return Table{{"resource", "Actor"}, {"class", "ScoreCounter"}, {"labelProperties", Table{{"resource", "Label"}}}, {"score", 0}};
+  return Table{{"resource", "Actor"},
+               {"class", "ScoreCounter"},
+               {"labelProperties", Table{{"resource", "Label"}}},
+               {"score", 0}};
 }
 
 TEMPLATE(Scrollbar) {
@@ -17,7 +20,9 @@ TEMPLATE(Scrollbar) {
       {"minValue", 0},
       {"maxValue", 100},
       {"value", 0},
-      {"track", Table{{"resource", "Actor"}, {"image", "ScrollbarTrack.png"}, {"alignment", Center}}},
-      {"knob", Table{{"resource", "Actor"}, {"image", "ScrollbarKnob.png"}, {"alignment", MidLeft}}},
+      {"track",
+       Table{{"resource", "Actor"}, {"image", "ScrollbarTrack.png"}, {"alignment", Center}}},
+      {"knob",
+       Table{{"resource", "Actor"}, {"image", "ScrollbarKnob.png"}, {"alignment", MidLeft}}},
   };
 }

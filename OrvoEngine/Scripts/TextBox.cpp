@@ -2,4 +2,6 @@
 
 MODULE(TextBox)
 
-TEMPLATE(TextBox) { return Table{{"resource", "Button"}, {"class", "TextBox"}, {"text", ""}, {"useFrames", false}}; }
+TEMPLATE(TextBox) {
+  return Table{{"resource", "Button"}, {"class", "TextBox"}, {"text", ""}, {"useFrames", false}};
+}

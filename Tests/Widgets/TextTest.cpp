@@ -6,9 +6,12 @@
 using WidgetTextTest = ScreenTest;
 
 TEST_F(WidgetTextTest, ATextKeepsItsLimitsInEveryLanguage) {
-  const char* const texts[] = {"Schwerer Anfang mit drei Steinen", "\u5b9d\u77f3\u30923\u3064\u305d\u308d\u3048\u3066\u6398\u308a\u9032\u307f\u3001\u30b9\u30d4\u30f3", "\u0421\u043e\u0431\u0435\u0440\u0438\u0442\u0435 \u0442\u0440\u0438 \u043a\u0430\u043c\u043d\u044f"};
+  const char* const texts[] = {"Schwerer Anfang mit drei Steinen",
+                               "宝石を3つそろえて掘り進み、スピン", "Соберите три камня"};
   for (const char* text : texts) {
-    const Actor label = Add("label", Table{{"resource", "Label"}, {"text", text}, {"fontSize", 30}, {"widthLimit", 100}});
+    const Actor label =
+        Add("label",
+            Table{{"resource", "Label"}, {"text", text}, {"fontSize", 30}, {"widthLimit", 100}});
     EXPECT_LE(label.width, 101) << text;
     label["wrapLimit"] = 80;
     label["heightLimit"] = 50;
@@ -20,7 +23,8 @@ TEST_F(WidgetTextTest, ATextKeepsItsLimitsInEveryLanguage) {
 }
 
 TEST_F(WidgetTextTest, ALabelKeepsItsAnchorWhenItsTextGrows) {
-  const Actor label = Add("label", Table{{"resource", "Label"}, {"text", "9"}, {"alignment", Center}});
+  const Actor label =
+      Add("label", Table{{"resource", "Label"}, {"text", "9"}, {"alignment", Center}});
   const Point before = label.GetGlobalPoint(Center);
   label.text = 123456;
   EXPECT_EQ(label.GetGlobalPoint(Center), before);
@@ -40,18 +44,22 @@ TEST_F(WidgetTextTest, ACounterCountsToItsScoreAndReadsAsThatAtOnce) {
 
 TEST_F(WidgetTextTest, ATextBoxTakesWhatIsTypedAndLeavesTheOtherKeysToTheButtons) {
   std::string clicked;
-  const auto button = [&](const char* name) { return MakeFunction([&clicked, name](Actor, Value) { clicked += name; }); };
-  const Actor textBox = Add("textBox", Table{{"resource", "TextBox"}, {"size", {100, 30}}, {"limit", 3}});
+  const auto button = [&](const char* name) {
+    return MakeFunction([&clicked, name](Actor, Value) { clicked += name; });
+  };
+  const Actor textBox =
+      Add("textBox", Table{{"resource", "TextBox"}, {"size", {100, 30}}, {"limit", 3}});
   Add("c", Table{{"resource", "Button"}, {"shortcutKey", "c"}, {"OnButtonClick", button("c")}});
-  Add("enter", Table{{"resource", "Button"}, {"enterKey", true}, {"OnButtonClick", button("enter")}});
+  Add("enter",
+      Table{{"resource", "Button"}, {"enterKey", true}, {"OnButtonClick", button("enter")}});
   const auto type = [](const char* key) {
     SendKey(KeyNamed(key));
     SendText(key);
   };
-  for (const char* key : {"c", "\u00f6", "\u5c71", "x"}) type(key);
-  EXPECT_EQ(std::string(textBox.text), "c\u00f6\u5c71");
+  for (const char* key : {"c", "ö", "山", "x"}) type(key);
+  EXPECT_EQ(std::string(textBox.text), "cö山");
   SendKey(KeyNamed("Backspace"));
-  EXPECT_EQ(std::string(textBox.text), "c\u00f6");
+  EXPECT_EQ(std::string(textBox.text), "cö");
   SendKey(KeyNamed("Return"));
   EXPECT_EQ(clicked, "enter");
   textBox.visible = false;
