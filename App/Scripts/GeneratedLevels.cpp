@@ -2,8 +2,8 @@
 
 #include <algorithm>
 #include <iterator>
-#include <regex>
 #include <sstream>
+#include <unordered_map>
 
 #include "App/Scripts/LandMap.h"
 #include "App/Scripts/Levels.h"
@@ -14,24 +14,31 @@ namespace {
 
 struct Draft {
   Random random;
+  int rows;      // of the board
   int strength;  // 0 to 2: how much the obstacles bear
 
   int From(int low, int high) { return low + random.Below(high - low + 1); }
 };
 
-// What a level asks for: that nothing of the kind remains, or so many, and more in stronger levels.
+// What a level asks for: that nothing of the kind remains, or so many, and more in later lands.
 struct Goal {
   const char* what = nullptr;
   int count = 0;
   int more = 0;
 };
 
+// Some things never leave the board, or come back at once. They stand in the way of what must fall
+// or rise, and of what must be played on.
+enum Room { Indifferent, TakesRoom, NeedsRoom };
+
 // Something that a level can be about. Without a goal it only stands in the way, or helps.
 struct Theme {
   const char* name;
-  const char* words;  // that speak of it in a level's name
-  const char* feature;
+  const char* words = "";  // that speak of it in a level's name, or whole names
+  const char* feature = nullptr;
   Goal goal;
+  Room room = Indifferent;
+  int spins = 0;                                      // more or less than usual
   PieceData (*piece)(int strength) = nullptr;         // laid on a pattern of the theme's name
   void (*lay)(Level& level, Draft& draft) = nullptr;  // instead, where that takes more
 };
@@ -47,9 +54,15 @@ Cells DifferentCells(Draft& draft, int count) {
   return cells;
 }
 
+// They spread in every other move.
+void LayVines(Level& level, Draft&) {
+  level.Put("_Vines", Vines());
+  level.SpreadSpeed("Vines", {0, 1});
+}
+
 void LayTorches(Level& level, Draft& draft) {
   int torch = 0;
-  for (const auto& [x, y] : DifferentCells(draft, 2 + draft.strength)) {
+  for (const auto& [x, y] : DifferentCells(draft, 2 + draft.strength / 2)) {
     const std::string mix = "Torch" + std::to_string(++torch);
     level.TotemMixes("Torch", 4, mix, 1);
     level.Put({x, y}, mix + "_stage" + std::to_string(draft.From(1, 3)));
@@ -87,9 +100,10 @@ void LayLasers(Level& level, Draft&) {
   level.Put("_Lasers", "Lasers");
 }
 
-void LaySwitches(Level& level, Draft&) {
+void LaySwitches(Level& level, Draft& draft) {
   level.Mix("Switches").Add(Switch("Switch1_Toggle", "Switches"));
-  level.Put("_Switches", "Switches");
+  for (const auto& [x, y] : DifferentCells(draft, 3 + draft.strength))
+    level.Put({x, y}, "Switches");
 }
 
 void LayGifts(Level& level, Draft&) {
@@ -107,9 +121,10 @@ void LayMakers(Level& level, Draft&) {
   level.Put("_Makers", Maker("Bursts"));
 }
 
+// What reaches the bottom of one column comes out at the top of another.
 void LayPortal(Level& level, Draft& draft) {
   const double x = draft.From(0, 2);
-  level.Portal({x, 4}, {x + 3, 2}, "Blue");
+  level.Portal({x, draft.rows - 1.0}, {x + 3, 0}, "Blue");
 }
 
 void LayBoomerangs(Level& level, Draft&) {
@@ -117,148 +132,264 @@ void LayBoomerangs(Level& level, Draft&) {
       PieceData().Name("Boomerang").MatchFlags(0).Specials(Specials::Boomerang).Weight(6));
 }
 
-PieceData Tornado(int) {
-  return PieceData().Specials(Specials::Tornado | Specials::AreaSplash).TurnsToVanish(12);
+void LayTornadoes(Level& level, Draft&) {
+  level.Put("_Tornadoes",
+            PieceData().Specials(Specials::Tornado | Specials::AreaSplash).TurnsToVanish(12));
 }
+
+void LayGlass(Level& level, Draft&) { level.SteelGlass("_Glass"); }
 
 // clang-format off
 const Theme kThemes[] = {
-    {"Colors", "Color Colors Colorful", "", {"Blue", 20, 15}},
-    {"Coverage", R"(Board Checkerboard Checkered Checkers Clear Cloudy Coverage Floor Fog Foggy Frame Mist Misty Mosaic
-                    Pattern Patterns Tiles)",
-     "hasCoverage", {"Pattern"}, [](int strength) { return Coverage(1 + strength / 2); }},
-    {"Cobwebs", "Cobweb Cobwebs Silk Silky Spider Web Webs", "hasCoverage", {"Pattern"}, nullptr, LayCobwebs},
-    {"Stones", R"(Basalt Bedrock Brick Bricks Granite Pebble Pebbles Rock Rocks Rocky Rubble Ruined Ruins Stone Stones
-                  Tower Towers Wall Walls)",
-     "hasStones", {"Stone"}, [](int strength) { return Stone(strength); }},
-    {"Ice", R"(Cold Freeze Frost Frosted Frosty Frozen Glacial Glacier Ice Iced Icy Polar Snow Snowy Winter)",
-     "hasIce", {"Ice.singular"}, [](int) { return Ice(); }},
-    {"Lava", "Burning Burnt Cinder Ember Embers Fire Flame Flames Hot Lava Magma Molten Scorched Volcanic",
-     "hasLava", {"Lava.singular"}, [](int) { return Lava(); }},
-    {"Vines", R"(Creepers Creeping Garden Hedge Ivy Jungle Leaf Leafy Leaves Liana Lianas Root Roots Thicket Vine
-                 Vines)",
-     "hasVines", {"Vine"}, [](int) { return Vines(); }},
-    {"Amber", "Amber Honey Sap Sticky Syrup", "hasAmber", {"Amber"}, [](int) { return Amber(); }},
-    {"Dew", "Dew Dewy Droplets Flood Puddle Puddles Rain Raindrops Rainy Soaked Splash Water Watery Wet",
-     "hasAmber", {"Dewdrop"}, [](int) { return Dew(); }},
-    {"Jails", "Barred Bars Cage Caged Cell Cells Jail Jailed Jails Prison", "hasJailedSquares", {"Jail"},
-     [](int) { return Jail(); }},
-    {"Locks", "Key Keys Latch Lock Locked Locks", "hasLocks", {"Lock"}, [](int) { return Lock(); }},
-    {"Barrels", "Barrel Barrels Cask Casks Drums Keg Kegs", "hasBarrels", {"Barrel"}, [](int) { return Barrel(); }},
-    {"Crates", "Box Boxed Boxes Crate Crates Wood Wooden", "hasCrates", {"Crate"}, [](int) { return Crate(); }},
-    {"Gifts", "Gift Gifted Gifts Present Presents Prize Surprise Target Targets Wrapped", "hasLockedGifts", {"Target"},
-     nullptr, LayGifts},
-    {"Chests", "Bounty Chest Chests Fortune Gold Golden Jewels Loot Treasure Treasures", "hasChests", {"Chest"},
-     [](int) { return Chest(); }},
-    {"Acorns", "Acorn Acorns Chestnut Coconut Coconuts Nut Nuts Walnuts", "hasCoconuts", {"Acorn"},
-     [](int) { return Coconut(); }},
-    {"Elevators", "Elevator Elevators Hoist Lift Lifted Lifts Shaft", "hasElevators", {"Elevator"},
-     [](int) { return FancyElevator(); }},
-    {"Balloons", "Balloon Balloons Floating Rising", "hasBalloons", {"Balloon"}, [](int) { return Balloon(); }},
-    {"Lanterns", "Lantern Lanterns Lights", "hasBalloons", {"Lantern"}, [](int) { return Lantern(); }},
-    {"Bombs", "Blast Bomb Bombs Dynamite Exploding Explosive Fuse Fuses", "hasBombs", {"Bomb"},
-     [](int strength) { return Bomb(16 - 2 * strength); }},
-    {"Rings", "Ring Ringed Rings", "hasPatternGems", {"Ring"}, [](int) { return Ring(); }},
-    {"Butterflies", "Butterflies Butterfly Flutter Fluttering Wing Winged Wings", "hasWingedGems", {"Butterfly"},
-     [](int) { return Wings(); }},
-    {"Torches", "Candles Lamp Sconces Torch Torches Torchlit", "hasTorches", {"Torch"}, nullptr, LayTorches},
-    {"Totems", "Idol Puzzle Puzzles Runic Totem Totems", "hasTotems", {"Puzzle", 1, 1}, nullptr, LayTotems},
-    {"Stars", "Comet Constellation Dwarf Nebula Star Starry Stars Stellar", "hasLinks", {"Starstone"}, nullptr, LayStars},
-    {"Safes", "Safe Safes Vault Vaulting Vaults", "hasSafes", {"Safe", 2, 1}, nullptr, LaySafes},
-    {"Lasers", "Beam Beams Laser Lasers Zap", "hasLasers", {"Laser", 8, 4}, nullptr, LayLasers},
-    {"Switches", "Button Lever Switch Switches Toggle", "hasSwitches", {"Switch", 10, 5}, nullptr, LaySwitches},
+    {.name = "Colors",
+     .words = "Color Colors Colorful", .goal = {"Blue", 20, 15}},
+    {.name = "Coverage",
+     .words = R"(Board Checkerboard Checkered Checkers Clear Cloudy Coverage Floor Fog Foggy Frame
+                  Mist Misty Mosaic Pattern Patterns Tiles)",
+     .feature = "hasCoverage", .goal = {"Pattern"}, .room = NeedsRoom,
+     .piece = [](int strength) { return Coverage(1 + strength / 2); }},
+    {.name = "Cobwebs",
+     .words = "Cobweb Cobwebs Silk Silky Spider Web Webs", .feature = "hasCoverage",
+     .goal = {"Pattern"}, .room = NeedsRoom, .lay = LayCobwebs},
+    {.name = "Stones",
+     .words = R"(Basalt Bedrock Brick Bricks Granite Pebble Pebbles Rock Rocks Rocky Rubble Ruined
+                  Ruins Stone Stones Tower Towers Wall Walls)",
+     .feature = "hasStones", .goal = {"Stone"},
+     .piece = [](int strength) { return Stone(strength / 2).SkinVariant("Stone"); }},
+    {.name = "Ice",
+     .words = R"(Cold Freeze Frost Frosted Frosty Frozen Glacial Glacier Ice Iced Icy Polar Snow
+                  Snowy Winter)",
+     .feature = "hasIce", .goal = {"Ice.singular"}, .spins = -1,
+     .piece = [](int) { return Ice(); }},
+    {.name = "Lava",
+     .words = R"(Burning Burnt Cinder Ember Embers Fire Flame Flames Hot Lava Magma Molten Scorched
+                  Volcanic)",
+     .feature = "hasLava", .goal = {"Lava.singular"}, .piece = [](int) { return Lava(); }},
+    {.name = "Vines",
+     .words = R"(Creepers Creeping Garden Hedge Ivy Jungle Leaf Leafy Leaves Liana Lianas Root
+                  Roots Thicket Vine Vines)",
+     .feature = "hasVines", .goal = {"Vine"}, .spins = 1, .lay = LayVines},
+    {.name = "Amber",
+     .words = "Amber Honey Sap Sticky Syrup", .feature = "hasAmber", .goal = {"Amber"},
+     .spins = -1, .piece = [](int) { return Amber(); }},
+    {.name = "Dew",
+     .words = R"(Dew Dewy Droplets Flood Puddle Puddles Rain Raindrops Rainy Soaked Splash Water
+                  Watery Wet)",
+     .feature = "hasAmber", .goal = {"Dewdrop"}, .spins = -1, .piece = [](int) { return Dew(); }},
+    {.name = "Jails",
+     .words = "Barred Bars Cage Caged Cell Cells Jail Jailed Jails Prison",
+     .feature = "hasJailedSquares", .goal = {"Jail"}, .piece = [](int) { return Jail(); }},
+    {.name = "Locks",
+     .words = "Key Keys Latch Lock Locked Locks", .feature = "hasLocks", .goal = {"Lock"},
+     .room = NeedsRoom, .piece = [](int) { return Lock(); }},
+    {.name = "Barrels",
+     .words = "Barrel Barrels Cask Casks Drums Keg Kegs", .feature = "hasBarrels",
+     .goal = {"Barrel"}, .spins = -1, .piece = [](int) { return Barrel(); }},
+    {.name = "Crates",
+     .words = "Box Boxed Boxes Crate Crates Wood Wooden", .feature = "hasCrates",
+     .goal = {"Crate"}, .piece = [](int) { return Crate(); }},
+    {.name = "Gifts",
+     .words = "Gift Gifted Gifts Present Presents Prize Surprise Target Targets Wrapped",
+     .feature = "hasLockedGifts", .goal = {"Target"}, .room = NeedsRoom, .lay = LayGifts},
+    {.name = "Chests",
+     .words = "Bounty Chest Chests Fortune Gold Golden Jewels Loot Treasure Treasures",
+     .feature = "hasChests", .goal = {"Chest"}, .room = NeedsRoom,
+     .piece = [](int) { return Chest(); }},
+    {.name = "Acorns",
+     .words = "Acorn Acorns Chestnut Coconut Coconuts Nut Nuts Walnuts", .feature = "hasCoconuts",
+     .goal = {"Acorn"}, .room = NeedsRoom, .piece = [](int) { return Coconut(); }},
+    {.name = "Elevators",
+     .words = "Elevator Elevators Hoist Lift Lifted Lifts Shaft", .feature = "hasElevators",
+     .goal = {"Elevator"}, .room = NeedsRoom, .piece = [](int) { return FancyElevator(); }},
+    {.name = "Balloons",
+     .words = "Balloon Balloons Floating Rising", .feature = "hasBalloons", .goal = {"Balloon"},
+     .piece = [](int) { return Balloon(); }},
+    {.name = "Lanterns",
+     .words = "Lantern Lanterns Lights", .feature = "hasBalloons", .goal = {"Lantern"},
+     .piece = [](int) { return Lantern(); }},
+    {.name = "Bombs",
+     .words = "Blast Bomb Bombs Dynamite Exploding Explosive Fuse Fuses", .feature = "hasBombs",
+     .goal = {"Bomb"}, .piece = [](int strength) { return Bomb(16 - 2 * strength); }},
+    {.name = "Rings",
+     .words = "Ring Ringed Rings", .feature = "hasPatternGems", .goal = {"Ring"}, .spins = -2,
+     .piece = [](int) { return Ring(); }},
+    {.name = "Butterflies",
+     .words = "Butterflies Butterfly Flutter Fluttering OutoftheJar Convergence Wing Winged Wings",
+     .feature = "hasWingedGems", .goal = {"Butterfly"}, .piece = [](int) { return Wings(); }},
+    {.name = "Torches",
+     .words = "Candles Lamp Sconces Torch Torches Torchlit", .feature = "hasTorches",
+     .goal = {"Torch"}, .room = TakesRoom, .lay = LayTorches},
+    {.name = "Totems",
+     .words = "Idol Puzzle Puzzles Runic Totem Totems", .feature = "hasTotems",
+     .goal = {"Puzzle", 1, 1}, .room = TakesRoom, .spins = 3, .lay = LayTotems},
+    {.name = "Stars",
+     .words = "Comet Constellation Dwarf Nebula Star Starry Stars Stellar", .feature = "hasLinks",
+     .goal = {"Starstone"}, .room = TakesRoom, .spins = -2, .lay = LayStars},
+    {.name = "Safes",
+     .words = "Safe Safes Vault Vaulting Vaults", .feature = "hasSafes", .goal = {"Safe", 2, 1},
+     .room = TakesRoom, .lay = LaySafes},
+    {.name = "Lasers",
+     .words = "Beam Beams Laser Lasers Zap", .feature = "hasLasers", .goal = {"Laser", 10, 5},
+     .room = TakesRoom, .spins = -1, .lay = LayLasers},
+    {.name = "Switches",
+     .words = "Button Lever Switch Switches Toggle", .feature = "hasSwitches",
+     .goal = {"Switch", 12, 8}, .room = TakesRoom, .lay = LaySwitches},
 
-    {"Steel", "Girders Iron Metal Steel", "hasSteel", {}, [](int) { return Steel(); }},
-    {"Fences", "Fence Fences Gate Gates Pickets", "hasFences", {}, [](int) { return Fence(); }},
-    {"Clouds", "Dark Darkness Storm Stormy", "hasDarkGems", {}, [](int) { return DarkCloud(); }},
-    {"Tornadoes", "Gusts Tornado Tornadoes Whirlwind Wind Windy", "hasTornadoes", {}, Tornado},
-    {"FloorBombs", "", "hasFloorBombs", {}, [](int) { return FloorBomb(); }},
-    {"Glass", "Glass Glassy Window Windows", "hasSteelGlass", {}, nullptr,
-     [](Level& level, Draft&) { level.SteelGlass("_Glass"); }},
-    {"Makers", "Factory Machine Maker Makers", "hasMakers", {}, nullptr, LayMakers},
-    {"Portals", "Door Portal Portals Wormhole", "hasPortals", {}, nullptr, LayPortal},
-    {"Boomerangs", "Boomerang Boomerangs", "hasBoomerangs", {}, nullptr, LayBoomerangs},
+    {.name = "Steel",
+     .words = "Girders Iron Metal Steel", .feature = "hasSteel", .room = TakesRoom,
+     .piece = [](int) { return Steel(); }},
+    {.name = "Fences",
+     .words = "Fence Fences Gate Gates Pickets", .feature = "hasFences", .room = TakesRoom,
+     .piece = [](int) { return Fence(); }},
+    {.name = "Glass",
+     .words = "Glass Glassy Window Windows", .feature = "hasSteelGlass", .room = TakesRoom,
+     .lay = LayGlass},
+    {.name = "Makers",
+     .words = "Factory Machine Maker Makers", .feature = "hasMakers", .room = TakesRoom,
+     .lay = LayMakers},
+    {.name = "Clouds",
+     .words = "Dark Darkness Storm Stormy", .feature = "hasDarkGems",
+     .piece = [](int) { return DarkCloud(); }},
+    {.name = "Tornadoes",
+     .words = "Gusts Tornado Tornadoes Whirlwind Wind Windy", .feature = "hasTornadoes",
+     .lay = LayTornadoes},
+    {.name = "FloorBombs",
+     .words = "DontLetThemFall",
+     .feature = "hasFloorBombs", .piece = [](int) { return FloorBomb(); }},
+    {.name = "Portals",
+     .words = "Door Portal Portals Wormhole", .feature = "hasPortals", .lay = LayPortal},
+    {.name = "Boomerangs",
+     .words = "Boomerang Boomerangs OpalBarrel OutbackSiege SafetyFirst",
+     .feature = "hasBoomerangs", .lay = LayBoomerangs},
 };
 
 // What each land is known for.
 constexpr const char* kLandThemes[] = {
     "Colors", "Crates Coverage", "Chests Crates Coverage", "Jails Coverage", "Vines Chests",
-    "Barrels Coverage", "Bombs Coverage", "Ice Coverage", "Vines Coverage Barrels", "Jails Vines Chests",
-    "Lava Bombs Chests", "Vines Barrels Lava", "Stones Jails", "Vines Barrels", "Acorns Stones",
-    "Amber Coverage", "Barrels Fences Chests", "Makers Acorns Stones", "Locks Chests", "Jails Barrels",
-    "Stones Coverage", "Coverage Vines", "Crates Chests", "Ice Stones", "Lasers Stones",
-    "Ice Amber", "Balloons Chests", "Glass Balloons Coverage", "Stones Barrels Chests", "Switches Stones",
-    "Rings Stones", "Switches Rings", "Safes Steel", "Chests Barrels Rings", "Stars Lava",
-    "Gifts Locks Rings", "Boomerangs Barrels Stones", "Butterflies Dew", "Glass Elevators Crates", "Tornadoes Chests Barrels",
-    "Torches Totems", "Lanterns Ice", "Lasers Stars Ice", "Cobwebs Torches Jails", "Dew Vines",
-    "Lava Ice", "Safes Rings Barrels", "Clouds Dew Rings", "FloorBombs Steel Crates", "Balloons Gifts Rings",
-    "Vines Coverage", "Barrels Ice Totems", "Butterflies Fences Steel", "Acorns Barrels", "Stones Lava",
-    "Stars Lasers", "Switches Torches Locks", "Elevators Jails", "Lanterns Lava", "Glass Balloons Bombs",
+    "Barrels Coverage", "Bombs Coverage", "Ice Coverage", "Vines Coverage Barrels",
+    "Jails Vines Chests", "Lava Bombs Chests", "Vines Barrels Lava", "Stones Jails",
+    "Vines Barrels", "Acorns Stones", "Amber Coverage", "Barrels Fences Chests",
+    "Makers Acorns Stones", "Locks Chests", "Jails Barrels", "Stones Coverage", "Coverage Vines",
+    "Crates Chests", "Ice Stones", "Lasers Stones", "Ice Amber", "Balloons Chests",
+    "Glass Balloons Coverage", "Stones Barrels Chests", "Switches Stones", "Rings Stones",
+    "Switches Rings", "Safes Steel", "Chests Barrels Rings", "Stars Lava", "Gifts Locks Rings",
+    "Boomerangs Barrels Stones", "Butterflies Dew", "Glass Elevators Crates",
+    "Tornadoes Chests Barrels", "Torches Totems", "Lanterns Ice", "Lasers Stars Ice",
+    "Cobwebs Torches Jails", "Dew Vines", "Lava Ice", "Safes Rings Barrels", "Clouds Dew Rings",
+    "FloorBombs Steel Crates", "Balloons Gifts Rings", "Vines Coverage", "Barrels Ice Totems",
+    "Butterflies Fences Steel", "Acorns Barrels", "Stones Lava", "Stars Lasers",
+    "Switches Torches Locks", "Elevators Jails", "Lanterns Lava", "Glass Balloons Bombs",
     "Rings Torches Totems", "Amber Vines", "Steel Stones Barrels", "Gifts Bombs", "Lasers Stones",
     "Balloons Gifts", "Safes Steel", "Tornadoes Chests Vines", "Ice Stones", "Torches Totems Lava",
-    "Butterflies Acorns", "Switches Stones Lava", "Safes Steel Jails", "Lanterns Rings", "Gifts Chests",
-    "Ice Barrels Elevators", "Lava Vines Acorns", "Acorns Vines Bombs", "Gifts Glass Stones", "Butterflies Tornadoes Vines",
-    "Portals Ice Stones", "Cobwebs Barrels Bombs", "Torches Totems Vines", "Safes Switches", "Gifts Cobwebs Balloons",
-    "Dew Butterflies Barrels", "Lava Elevators", "Stars Amber Glass", "Lava Barrels", "Ice Rings Clouds",
-    "Switches Steel Stones", "Vines Glass Lasers", "Elevators Bombs Torches", "Stones Barrels Tornadoes", "Balloons Fences Butterflies",
-    "Torches Lasers Safes", "Ice Gifts Bombs", "Acorns Lava Rings", "Vines Stones", "Gifts Lava Ice",
-    "Balloons Chests Clouds", "Barrels Cobwebs Lasers", "Locks Glass Lasers", "Jails Stars Ice", "Safes Chests Bombs",
-    "Vines Torches Butterflies", "Torches Switches", "Switches Lava Totems", "Cobwebs Amber Chests", "Lasers Barrels Ice",
-    "Stars Lava Glass", "Ice Torches", "Butterflies Safes", "Portals Vines Elevators", "Fences Stones Chests",
-    "Balloons Gifts", "Glass Lasers", "Totems Amber Barrels", "Vines Lasers", "Stones Switches",
-    "Barrels Lava Jails", "Gifts Switches", "Stones Gifts", "Butterflies Barrels Steel", "Stars Ice Dew",
-    "Glass Lava Safes", "Makers Crates Switches", "Torches Jails Lanterns", "Lasers Totems Vines", "Gifts Butterflies",
-    "Amber Lava Chests", "Acorns Locks", "Steel Stones", "Glass Lasers Locks", "Dew Lava Vines",
-    "Portals Stones", "Ice Torches Tornadoes", "Cobwebs Ice", "Totems Crates Butterflies", "Glass Safes Switches",
-    "Locks Vines Stones", "Stars Lasers Fences", "Acorns Dew", "Lava Ice Torches", "Stones Vines Gifts",
+    "Butterflies Acorns", "Switches Stones Lava", "Safes Steel Jails", "Lanterns Rings",
+    "Gifts Chests", "Ice Barrels Elevators", "Lava Vines Acorns", "Acorns Vines Bombs",
+    "Gifts Glass Stones", "Butterflies Tornadoes Vines", "Portals Ice Stones",
+    "Cobwebs Barrels Bombs", "Torches Totems Vines", "Safes Switches", "Gifts Cobwebs Balloons",
+    "Dew Butterflies Barrels", "Lava Elevators", "Stars Amber Glass", "Lava Barrels",
+    "Ice Rings Clouds", "Switches Steel Stones", "Vines Glass Lasers", "Elevators Bombs Torches",
+    "Stones Barrels Tornadoes", "Balloons Fences Butterflies", "Torches Lasers Safes",
+    "Ice Gifts Bombs", "Acorns Lava Rings", "Vines Stones", "Gifts Lava Ice",
+    "Balloons Chests Clouds", "Barrels Cobwebs Lasers", "Locks Glass Lasers", "Jails Stars Ice",
+    "Safes Chests Bombs", "Vines Torches Butterflies", "Torches Switches", "Switches Lava Totems",
+    "Cobwebs Amber Chests", "Lasers Barrels Ice", "Stars Lava Glass", "Ice Torches",
+    "Butterflies Safes", "Portals Vines Elevators", "Fences Stones Chests", "Balloons Gifts",
+    "Glass Lasers", "Totems Amber Barrels", "Vines Lasers", "Stones Switches", "Barrels Lava Jails",
+    "Gifts Switches", "Stones Gifts", "Butterflies Barrels Steel", "Stars Ice Dew",
+    "Glass Lava Safes", "Makers Crates Switches", "Torches Jails Lanterns", "Lasers Totems Vines",
+    "Gifts Butterflies", "Amber Lava Chests", "Acorns Locks", "Steel Stones", "Glass Lasers Locks",
+    "Dew Lava Vines", "Portals Stones", "Ice Torches Tornadoes", "Cobwebs Ice",
+    "Totems Crates Butterflies", "Glass Safes Switches", "Locks Vines Stones",
+    "Stars Lasers Fences", "Acorns Dew", "Lava Ice Torches", "Stones Vines Gifts",
 };
 // clang-format on
 
-std::vector<std::string> WordsOf(const std::string& text) {
+const Theme* ThemeNamed(std::string_view name) {
+  return std::ranges::find(kThemes, name, &Theme::name);
+}
+
+std::vector<std::string> Split(const char* text) {
   std::istringstream stream(text);
   return {std::istream_iterator<std::string>(stream), {}};
 }
 
-// "LavaChests_Updated" -> "Lava Chests". Names that are mere codes give the land's name.
-std::string TitleOf(const Spot& spot) {
-  std::string name = spot.definitionName;
+// The words of "LavaChests2_Updated" are Lava, Chests and 2.
+std::vector<std::string> WordsOf(std::string name) {
   for (const std::string ending : {"_Updated2", "_Updated", "_Replacement", "_side"}) {
     if (name.ends_with(ending)) name.resize(name.size() - ending.size());
   }
-  static const std::regex code("[0-9]+|FTUE[0-9]+|Land[0-9].*|.*_Arc.*");
-  if (std::regex_match(name, code)) {
-    return Lands::GetLand(spot.land)["landName"].String() + " " + std::to_string(spot.number);
+  std::vector<std::string> words;
+  bool isInWord = false;
+  for (size_t i = 0; i < name.size(); ++i) {
+    const char c = name[i];
+    const bool goesOn =
+        isInWord && (std::islower(c) || (std::isdigit(c) && std::isdigit(name[i - 1])));
+    isInWord = c != '_';
+    if (goesOn)
+      words.back() += c;
+    else if (isInWord)
+      words.emplace_back(1, c);
   }
-  static const std::regex wordStart("_|([a-z])(?=[A-Z0-9])|([0-9])(?=[A-Z])");
-  return std::regex_replace(name, wordStart, "$1$2 ");
+  return words;
 }
 
-const Theme* ThemeNamed(const std::string& name) {
-  return std::ranges::find(kThemes, name, &Theme::name);
+// The words of the name. Mere codes give the land's name and the spot's number.
+std::string TitleOf(const Spot& spot) {
+  std::string title;
+  for (const std::string& word : WordsOf(spot.definitionName))
+    title += (title.empty() ? "" : " ") + word;
+  const bool isCode = title.starts_with("Land ") || title.find(" Arc ") != title.npos ||
+                      std::ranges::none_of(title, [](char c) { return std::islower(c); });
+  if (!isCode) return title;
+  return Lands::GetLand(spot.land)["landName"].String() + " " + std::to_string(spot.number);
 }
 
-// First what the title speaks of, then what the land is known for.
-std::vector<const Theme*> ThemesOf(const Spot& spot, const std::string& title, Draft& draft) {
+struct Plan {
+  Draft draft;
+  const Theme* goal = nullptr;
+  std::vector<const Theme*> others;
+};
+
+// Themes that the name speaks of are in the level, and some of those that its land is known for.
+// Events take any land's.
+Plan PlanFor(const Spot& spot, double progress) {
+  static const auto themesByWord = [] {
+    std::unordered_map<std::string, const Theme*> themes;
+    for (const Theme& theme : kThemes) {
+      for (const std::string& word : Split(theme.words)) themes[word] = &theme;
+    }
+    return themes;
+  }();
+  Plan plan{.draft = {.random = Random(SeedOf(spot.definitionName)),
+                      .strength = std::min(2, static_cast<int>(3 * progress))}};
   std::vector<const Theme*> themes;
   const auto add = [&](const Theme* theme) {
     if (std::ranges::find(themes, theme) == themes.end()) themes.push_back(theme);
   };
-  for (const std::string& word : WordsOf(title)) {
-    for (const Theme& theme : kThemes) {
-      if (std::ranges::count(WordsOf(theme.words), word)) add(&theme);
-    }
+  std::vector<std::string> words = WordsOf(spot.definitionName);
+  words.push_back(spot.definitionName);
+  for (const std::string& word : words) {
+    if (const auto found = themesByWord.find(word); found != themesByWord.end()) add(found->second);
   }
-  const bool isEvent = spot.land == 1 && spot.kind != SpotKind::MainPath;
-  const int land = isEvent ? draft.random.Below(int(std::size(kLandThemes))) : spot.land - 1;
-  std::vector<std::string> ofLand = WordsOf(kLandThemes[land]);
-  std::rotate(ofLand.begin(), ofLand.begin() + draft.random.Below(ofLand.size()), ofLand.end());
+  const size_t spokenOf = themes.size();
+  const bool isEvent = spot.kind == SpotKind::Event || spot.kind == SpotKind::Mountain;
+  const int land = isEvent ? plan.draft.From(1, int(std::size(kLandThemes))) : spot.land;
+  std::vector<std::string> ofLand = Split(kLandThemes[land - 1]);
+  std::ranges::rotate(ofLand, ofLand.begin() + plan.draft.random.Below(ofLand.size()));
   for (const std::string& name : ofLand) add(ThemeNamed(name));
   add(ThemeNamed("Coverage"));
-  return themes;
+
+  plan.goal = *std::ranges::find_if(themes, [](const Theme* theme) { return theme->goal.what; });
+  int more = plan.draft.From(0, 1 + plan.draft.strength);
+  for (size_t i = 0; i < themes.size(); ++i) {
+    const bool clashes = plan.goal->room != Indifferent && themes[i]->room == TakesRoom;
+    if (themes[i] == plan.goal || clashes) continue;
+    if (i < spokenOf || more-- > 0) plan.others.push_back(themes[i]);
+  }
+  return plan;
 }
 
 void Lay(Level& level, Draft& draft, const Theme& theme) {
-  if (*theme.feature) level.Feature(theme.feature);
+  if (theme.feature) level.Feature(theme.feature);
   if (theme.lay) theme.lay(level, draft);
   if (theme.piece) level.Put(std::string("_") + theme.name, theme.piece(draft.strength));
 }
@@ -268,16 +399,19 @@ void Aim(Level& level, Draft& draft, const Goal& goal) {
   const std::string what = goal.what;
   if (what == "Pattern") return level.ClearPatterns();
   if (what == "Puzzle") return level.TriggerEvents(count);
-  if (count)
+  if (count) {
     level.GetGem(count, what);
-  else
-    level.GemsRemain(what);
+    return;
+  }
+  GoalData remains = level.GemsRemain(what);
+  // Switches and torches are made of stone too.
+  if (what == "Stone") remains.Filter(PieceData().SkinVariant("Stone"));
 }
 
 // From 0 at the first level to 1 at the last.
-double Progress(const Spot& spot) {
-  const int level = spot.kind == SpotKind::MainPath ? spot.number : spot.branchOrigin;
-  return spot.land == 1 && spot.kind != SpotKind::MainPath ? 0.5 : level / 3345.0;
+double ProgressOf(const Spot& spot) {
+  if (spot.kind == SpotKind::MainPath) return spot.number / 3345.0;
+  return spot.kind == SpotKind::SidePath ? spot.branchOrigin / 3345.0 : 0.5;
 }
 
 // Land 1 has a scene before each level but the last.
@@ -309,39 +443,49 @@ void AddScenes(Level& level, const Spot& spot) {
   add("outtroScript", after);
 }
 
-}  // namespace
-
-void GenerateLevel(const Spot& spot) {
-  Draft draft{.random = Random(SeedOf(spot.definitionName))};
-  const double progress = Progress(spot);
+LevelHead HeadOf(const Spot& spot, Plan& plan, double progress) {
+  Draft& draft = plan.draft;
   LevelHead head{.land = spot.land};
   if (spot.kind == SpotKind::Event) head.hiddenScreen = "GameScreen_LabLevel";
   if (spot.kind == SpotKind::Mountain) head.hiddenScreen = "GameScreen_KOM";
-  head.board = draft.random.Fraction() < 5 * progress ? Board::Large : Board::Regular;
-  head.spins = std::clamp(int(9 - 4 * progress) + draft.From(-1, 1), 2, 10);
-  head.gems = draft.random.Fraction() < 0.5 ? 4 : 5;
-  const int second = (head.gems == 4 ? 1000000 : 600000) * std::min(1.0, 0.3 + 10 * progress);
-  head.stars[0] = second / 10;
-  head.stars[1] = second;
-  head.stars[2] = 2 * second;
-  draft.strength = std::min(2, int(3 * progress));
+  const bool isLarge = draft.random.Fraction() < 5 * progress;
+  head.board = isLarge ? Board::Large : Board::Regular;
+  draft.rows = isLarge ? 8 : 7;
+  head.gems = draft.From(4, 5);
+  const int spins = static_cast<int>(8 - 3 * progress) - isLarge + plan.goal->spins;
+  head.spins = std::clamp(spins + draft.From(-1, 1), 2, 10);
+  // Fewer colours make longer chains.
+  const double score = (head.gems == 4 ? 1000000 : 600000) * std::min(1.0, 0.3 + 10 * progress);
+  head.stars[0] = static_cast<int>(score / 10);
+  head.stars[1] = static_cast<int>(score);
+  head.stars[2] = 2 * head.stars[1];
+  return head;
+}
 
-  AddLevel(spot.definitionName, head, [spot, draft, progress](Level& level) {
-    Draft own = draft;
-    const std::string title = TitleOf(spot);
-    level.Set("levelName", title);
-    std::vector<const Theme*> themes = ThemesOf(spot, title, own);
-    const auto goal =
-        std::ranges::find_if(themes, [](const Theme* theme) { return theme->goal.what; });
-    Lay(level, own, **goal);
-    Aim(level, own, (*goal)->goal);
-    themes.erase(goal);
-    const size_t others = std::min<size_t>(themes.size(), own.From(0, 1 + own.strength));
-    for (size_t i = 0; i < others; ++i) Lay(level, own, *themes[i]);
-    if (own.random.Fraction() < progress) {
-      level.MissingSquares("_Missing");
-      level.Feature("hasMissingSquares");
-    }
+void Build(Level& level, const Plan& plan, double progress) {
+  // What else there is comes first, so that the goal keeps clear of it, and stays small.
+  Draft draft = plan.draft;
+  draft.strength = 0;
+  for (const Theme* theme : plan.others) Lay(level, draft, *theme);
+  draft.strength = plan.draft.strength;
+  Lay(level, draft, *plan.goal);
+  Aim(level, draft, plan.goal->goal);
+  const bool isRoomTaken = std::ranges::count(plan.others, TakesRoom, &Theme::room);
+  if (!isRoomTaken && draft.random.Fraction() < progress) {
+    level.MissingSquares("_Missing");
+    level.Feature("hasMissingSquares");
+  }
+}
+
+}  // namespace
+
+void GenerateLevel(const Spot& spot) {
+  const double progress = ProgressOf(spot);
+  Plan plan = PlanFor(spot, progress);
+  const LevelHead head = HeadOf(spot, plan, progress);
+  AddLevel(spot.definitionName, head, [=](Level& level) {
+    level.Set("levelName", TitleOf(spot));
+    Build(level, plan, progress);
     AddScenes(level, spot);
   });
 }
