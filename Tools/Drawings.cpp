@@ -97,6 +97,15 @@ void WriteRows(const std::string& file, const std::map<std::string, int>& drawin
   if (!rows.flush()) throw Error("could not write " + file);
 }
 
+// Written and generated ones, without the copies that the level order makes.
+std::vector<std::string> AllLevels() {
+  std::vector<std::string> levels;
+  GlobalRecord("LevelDefs_Original").VisitKeyed([&](const Value& name, const Value&) {
+    if (FindLevelHead(name.View())) levels.push_back(name.String());
+  });
+  return levels;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -105,9 +114,9 @@ int main(int count, char** arguments) {
     SetLogEcho(false);
     StartGame({.assets = REPOSITORY, .data = data.path, .firstScreen = ""});
     std::vector<std::string> levels(arguments + 1, arguments + count);
-    if (levels.empty()) levels = WrittenLevels();
+    if (levels.empty()) levels = AllLevels();
     std::map<std::string, int> drawings;
-    for (const std::string& level : WrittenLevels()) drawings[level] = DrawingOf(level);
+    for (const std::string& level : AllLevels()) drawings[level] = DrawingOf(level);
     for (const Candidate& candidate : ChooseDrawings(levels)) {
       drawings[candidate.level] = candidate.best;
       if (candidate.mostWins >= kEnoughWins) continue;

@@ -6,6 +6,8 @@
 #include <regex>
 
 #include "App/Scripts/LandMap.h"
+#include "App/Scripts/Levels.h"
+#include "App/Scripts/Map.h"
 #include "App/Scripts/RillanePatterns.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -190,6 +192,26 @@ FUNCTION(void, VerifyLevels, Value parameters) {
   LogLine("Total Errors Found: " + std::to_string(errors.size()));
   for (const std::string& error : errors) LogLine(error);
   LogLine("Done.");
+}
+
+// The levels that are marked as designed in the level order, and that no module defines yet. They
+// are played in a generated form until then, which would also hide a misspelt name.
+FUNCTION(void, ListLevelsToWrite) {
+  const std::vector<std::string>& written = WrittenLevels();
+  std::map<int, std::string> namesOfLands;
+  int count = 0;
+  const auto visit = [&](const Spot& spot) {
+    if (!spot.designed || std::ranges::count(written, spot.definitionName)) return;
+    namesOfLands[spot.land] += " " + spot.definitionName;
+    ++count;
+  };
+  const LevelOrder order = MakeLevelOrder(FindGlobal("TotalLands_Maximum").Integer());
+  std::ranges::for_each(order.levels, visit);
+  for (const std::vector<Spot>& land : order.sideLevels) std::ranges::for_each(land, visit);
+  for (const auto& [land, names] : namesOfLands) {
+    LogLine("Land " + std::to_string(land) + ":" + names);
+  }
+  LogLine("Levels to write: " + std::to_string(count));
 }
 
 FUNCTION(void, ListCutscenes) {

@@ -1,9 +1,13 @@
 #include "App/Scripts/Map.h"
 
+#include <gmock/gmock.h>
+
 #include <map>
 #include <set>
 
 #include "App/Scripts/LandMap.h"
+#include "Host/Board/Levels.h"
+#include "Host/Board/Player.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
@@ -169,4 +173,30 @@ TEST_F(MapTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
   EXPECT_EQ(copy["resource"], Value("GameScreen_LabLevel"));
   EXPECT_EQ(Literal(copy["Properties"], 9), Literal(source["Properties"], 9));
   EXPECT_FALSE(source["hidden"]);
+}
+
+// Of all lands, and of events. The tool that draws their patterns plays all of them.
+TEST_F(MapTest, GeneratedLevelsCanBeWon) {
+  for (const char* level : {"FTUE1",          "SimpleCrateCoverage1",
+                            "VinesPattern2",  "BombDrop1",
+                            "Mirage",         "LaserWelcome",
+                            "SwitchTest",     "DwarfStars",
+                            "TornadoCountry", "RumblingDrums",
+                            "GlassFish",      "Iceberg",
+                            "MultiVault",     "Wormholes",
+                            "TeaKettle",      "FunkyRings",
+                            "TaxiStand",      "StepThrough",
+                            "GadgetBag",      "AcornArmy",
+                            "TestTubes",      "CoconutCraze",
+                            "PlankBridge",    "StickyTape",
+                            "VineLab1",       "LethalLava3"}) {
+    EXPECT_GT(board::CountWon(board::FindLevel(level), 50, 1), 0) << level;
+  }
+}
+
+TEST_F(MapTest, ListsTheLevelsThatNobodyWroteYet) {
+  FindGlobal("ListLevelsToWrite").Call({});
+  const std::string log = Log();
+  EXPECT_THAT(log, testing::HasSubstr("Levels to write: "));
+  EXPECT_THAT(log, testing::Not(testing::HasSubstr(" RingPuzzle")));  // a written one
 }
