@@ -56,7 +56,7 @@ Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
   part.size.x /= frames;
   part.position.x += frame * part.size.x;
   // A background takes so long that a window would stand still: it is drawn in bands side by side.
-  constexpr int kPixelsPerBand = 100'000;
+  constexpr int kPixelsPerBand = 40'000;
   const int bands = std::clamp(width * height / kPixelsPerBand, 1, 8);
   if (bands == 1) return RasterizePart(part, width, height);
   std::vector<std::future<Surface>> drawn;
