@@ -152,6 +152,8 @@ std::string EventManager::LevelName(int number) const {
   return names[static_cast<size_t>(Round() * kLevelsOfRound + number - 1) % names.size()];
 }
 
+void EventManager::PlayEventGame(int number) const { PlayLevel(LevelName(number)); }
+
 void EventManager::ShowEventDialog() const { ShowDialog(std::string(kind_.name) + "IntroDialog"); }
 void EventManager::ShowPrizeDialog(bool) const { ShowDialog(std::string(kind_.name) + "PrizeDialog"); }
 void EventManager::ShowLeaderboardDialog(bool) const { ShowDialog(std::string(kind_.name) + "LeaderboardDialog"); }
@@ -170,6 +172,7 @@ static const std::vector<PublishMethods<EventManager>::Row> methods = {
     {"AddScore", &EventManager::AddScore},
     {"ClaimPrize", &EventManager::ClaimPrize},
     {"LevelName", &EventManager::LevelName},
+    {"PlayEventGame", &EventManager::PlayEventGame},
     {"ShowEventDialog", &EventManager::ShowEventDialog},
     {"ShowPrizeDialog", &EventManager::ShowPrizeDialog},
     {"ShowLeaderboardDialog", &EventManager::ShowLeaderboardDialog},

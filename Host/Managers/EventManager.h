@@ -59,8 +59,9 @@ class EventManager {
   std::optional<Standing> Result() const;
   void ClaimPrize();
 
-  // The definition of a level of this round, counted from 1.
-  std::string LevelName(int number) const;
+  // The levels of this round count from 1.
+  std::string LevelName(int number) const;  // of its definition
+  void PlayEventGame(int number = 1) const;
 
   void ShowEventDialog() const;
   void ShowPrizeDialog(bool isFromResults) const;

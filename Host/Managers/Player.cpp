@@ -74,6 +74,12 @@ void Player::KeepResult(std::string_view level, LevelResult result) {
   SavePlayersSoon();
 }
 
+void Player::EnterLevel(std::string_view level) {
+  const Value spot = GlobalRecord("Level_Names_To_Spots").Get(level), definition = GlobalRecord("LevelDefs").Get(level);
+  currentLevel_ = spot && !spot[3] ? spot[1].Integer() : 0;
+  isPlayingVadILevel_ = definition && definition["resource"] == "GameScreen_KOM";
+}
+
 bool Player::HasSeen(std::string_view category, std::string_view key) const {
   return static_cast<bool>(Section("Options").Get(SeenFlag(category, key)));
 }

@@ -41,12 +41,14 @@ class Player {
   // The gold that the star, 1 to 3, of a level pays when it is first won.
   int GetGoldForStarAward(int star, int) const;
 
-  bool IsPlayingVadILevel() const { return isPlayingVadILevel; }
+  bool IsPlayingVadILevel() const { return isPlayingVadILevel_; }  // one of the mountain event
 
-  // What he is playing, or about to: a level of the main path by its number, else 0; one of the mountain event.
-  int currentLevel = 0;
-  bool isPlayingVadILevel = false;
+  // What he is playing, or about to. CurrentLevel is its number on the main path, 0 anywhere else.
+  void EnterLevel(std::string_view level);
+  int CurrentLevel() const { return currentLevel_; }
 
  private:
   Ref<Record> record_;
+  int currentLevel_ = 0;
+  bool isPlayingVadILevel_ = false;
 };

@@ -123,12 +123,12 @@ std::string QuickQuestManager::GetImagePath(bool completed, double scale) const 
 }
 
 bool QuickQuestManager::ShouldCurrentLevelShowIcon() const {
-  const int index = IndexOf(CurrentPlayer().currentLevel);
+  const int index = IndexOf(CurrentPlayer().CurrentLevel());
   return index >= 0 && !IsLevelCompleteForIndex(index);
 }
 
 int QuickQuestManager::GetCurrentLevelStarToWin() const {
-  const int index = IndexOf(CurrentPlayer().currentLevel);
+  const int index = IndexOf(CurrentPlayer().CurrentLevel());
   return index < 0 ? 0 : static_cast<int>(WholeNumber(LevelAt(index), "star"));
 }
 

@@ -13,20 +13,15 @@ constexpr Seconds kDay = 24 * 60 * 60;
 // A player who has just reached the level at which the power pack is first offered.
 class Offers : public GameTest {
  protected:
-  Offers() : levels_(FindGlobal("Levels")) {
-    const Value levels = new Record;
+  Offers() {
     PLAYER_MGR->ClearCurrentPlayer();
-    for (int level = 1; level <= 25; ++level) levels.AsRecord().Append(Table{{"definitionName", "Offer" + std::to_string(level)}});
-    Globals().Set("Levels", levels);
     EXPECT_FALSE(GP_MGR->DoShow());
-    for (int level = 1; level < 25; ++level) Player1().KeepResult("Offer" + std::to_string(level), {1, 100});
+    for (int level = 1; level < 25; ++level) {
+      Player1().KeepResult(FindGlobal("Levels." + std::to_string(level) + ".definitionName").View(), {1, 100});
+    }
   }
-  ~Offers() override { Globals().Set("Levels", levels_); }
 
   static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
-
- private:
-  const Value levels_;
 };
 
 }  // namespace

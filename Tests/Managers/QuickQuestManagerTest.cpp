@@ -10,30 +10,21 @@ namespace {
 // A player who has won one star in each of the first four levels.
 class QuickQuest : public GameTest {
  protected:
-  QuickQuest() : levels_(FindGlobal("Levels")) {
-    const Value levels = new Record;
+  QuickQuest() {
     PLAYER_MGR->ClearCurrentPlayer();
-    for (int level = 1; level <= 9; ++level) {
-      const std::string name = "Quest" + std::to_string(level);
-      levels.AsRecord().Append(Table{{"definitionName", name}});
-      if (level <= 4) Player1().KeepResult(name, {1, 100});
-    }
-    Globals().Set("Levels", levels);
+    for (int level = 1; level <= 4; ++level) Player1().KeepResult(NameOf(level), {1, 100});
   }
-  ~QuickQuest() override { Globals().Set("Levels", levels_); }
 
+  static std::string NameOf(int level) { return FindGlobal("Levels." + std::to_string(level) + ".definitionName").String(); }
   static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
   static int LevelAt(int index) { return std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(index)); }
-
- private:
-  const Value levels_;
 };
 
 }  // namespace
 
 TEST_F(QuickQuest, IsWonWithANewStarInEachOfItsLevels) {
   ASSERT_EQ(QQ_MGR->GetNumLevelsTotal(), 3);
-  Player1().currentLevel = LevelAt(0);
+  Player1().EnterLevel(NameOf(LevelAt(0)));
   EXPECT_TRUE(QQ_MGR->ShouldCurrentLevelShowIcon());
   EXPECT_EQ(QQ_MGR->GetCurrentLevelStarToWin(), LevelAt(0) <= 4 ? 2 : 1);
   QQ_MGR->OnLevelWon(LevelAt(0), QQ_MGR->GetCurrentLevelStarToWin() - 1);
