@@ -38,14 +38,14 @@ class Player {
   void SetSeen(std::string_view category, std::string_view key, bool seen = true);
   bool HasSeenSpecialGems() const;
 
-  // The gold that the star, 1 to 3, of a level pays when it is first won.
-  int GetGoldForStarAward(int star, int) const;
+  // The gold that the star, 1 to 3, of a level pays when it is first won. All levels pay alike, whatever kind the caller
+  // names.
+  int GetGoldForStarAward(int star, int kindOfLevel = 5) const;
 
-  bool IsPlayingVadILevel() const { return isPlayingVadILevel_; }  // one of the mountain event
-
-  // What he is playing, or about to. CurrentLevel is its number on the main path, 0 anywhere else.
+  // The level that he plays or is about to, by the name of its definition.
   void EnterLevel(std::string_view level);
-  int CurrentLevel() const { return currentLevel_; }
+  int CurrentLevel() const { return currentLevel_; }               // its number on the main path, 0 anywhere else
+  bool IsPlayingVadILevel() const { return isPlayingVadILevel_; }  // whether the mountain event has it
 
  private:
   Ref<Record> record_;

@@ -52,8 +52,7 @@ std::string PlayerManager::GetNextRemotePlayerID() const { return RAVE && RAVE->
 std::string PlayerManager::GetNextRemotePlayerName() const { return RAVE && RAVE->account() ? RAVE->account()->name : ""; }
 
 void PlayerManager::Load() {
-  static const bool savesWithTicks = (Clock::OnTick(SaveWhenWanted), true);
-  (void)savesWithTicks;
+  [[maybe_unused]] static const bool savesWithTicks = (Clock::OnTick(SaveWhenWanted), true);
   cards_.clear();
   FindGlobal("PlayerManager_LoadGameData").Call({{}, kSite});
   const Value time = GetCurrentPlayer(1)->record().Get("Time");
@@ -61,7 +60,7 @@ void PlayerManager::Load() {
 }
 
 std::string PlayerManager::TextOfCard(int index) const {
-  const auto card = cards_.find(GetPlayerCardFullPath(index, "", 0));
+  const auto card = cards_.find(GetPlayerCardFullPath(index));
   const bool isLoaded = card != cards_.end() && card->second.records.IsRecord();
   const Ref<Record> records = isLoaded ? card->second.records.AsRecord().Copy() : new Record;
   records->Set(kSite, Players().Get(index));
@@ -72,7 +71,7 @@ void PlayerManager::Save() {
   isSaveWanted = false;
   GetCurrentPlayer(1)->record().Set("Time", SavedPlayerTime());
   for (int index = 1; index <= kPlayers; ++index) {
-    const std::string path = GetPlayerCardFullPath(index, "", 0);
+    const std::string path = GetPlayerCardFullPath(index);
     const std::string text = TextOfCard(index);
     std::string& savedText = cards_[path].savedText;
     if (text == savedText) continue;
@@ -93,7 +92,7 @@ void PlayerManager::ClearCurrentPlayer() {
   }
 }
 
-std::string PlayerManager::GetPlayerCardFullPath(int index, std::string, int) const {
+std::string PlayerManager::GetPlayerCardFullPath(int index) const {
   return DataFolder() + "/player" + std::to_string(index) + ".card";
 }
 

@@ -30,7 +30,7 @@ class PlayerManager {
   void ClearCurrentPlayer();
 
   // For the module that makes the players' records out of the cards.
-  std::string GetPlayerCardFullPath(int index, std::string name, int kind) const;
+  std::string GetPlayerCardFullPath(int index) const;
   Value DoLoadPlayerCardFile(const std::string& path);  // the records of all sites; false without a readable card
   void LoadNonIndexedPlayers() {}                       // other people's players come with the sign-in service
   void SetCurrentPlayerByPlayerIndex(int index, int slot);

@@ -33,7 +33,7 @@ void CountStars(Player& player, const GameReport& report) {
   RaiseStatistic(player, "land" + land + "Stars", won - before);
   RaiseStatistic(player, "stars", won - before);
   if (!Config().Get("GoldEnabled")) return;
-  for (int star = before + 1; star <= won; ++star) player.Give("Gold", player.GetGoldForStarAward(star, 0));
+  for (int star = before + 1; star <= won; ++star) player.Give("Gold", player.GetGoldForStarAward(star));
 }
 
 void CountStatistics(Player& player, const GameReport& report) {

@@ -106,7 +106,7 @@ FUNCTION(void, PlayerManager_LoadGameData, PlayerManager* manager, Value site) {
   MakeEmptyTables();
   std::vector<int> missing;
   for (int index = 1; index <= kPlayers; ++index) {
-    const std::string path = manager->GetPlayerCardFullPath(index, "", 0);
+    const std::string path = manager->GetPlayerCardFullPath(index);
     const Value sites = manager->DoLoadPlayerCardFile(path);
     if (!sites) LogLine("Couldn't load card file for player " + std::to_string(index) + ".");
     const Value player = sites ? sites[site] : Value();

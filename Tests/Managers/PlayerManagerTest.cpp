@@ -28,7 +28,7 @@ class Cards : public GameTest {
     PLAYER_MGR->Load();
   }
 
-  static std::string Path(int index) { return PLAYER_MGR->GetPlayerCardFullPath(index, "", 0); }
+  static std::string Path(int index) { return PLAYER_MGR->GetPlayerCardFullPath(index); }
   static Record& Player1() { return PLAYER_MGR->GetCurrentPlayer(1)->record(); }
 
  private:
