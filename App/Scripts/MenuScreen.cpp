@@ -730,7 +730,7 @@ Value SpaceCostume() {
 
 // Another figure in the mascot's place, who stands still.
 Value Dodo() {
-  const Value offset = Layout({.iphone5 = {0, -35}, .ipad = {0, -35}, .otherwise = {-10, -35}});
+  const Value offset = BesideThePost(-35);
   return Table{
       {"Character_GemHold", Table{
           {"image", "Rad_Azuvizurev.png"},
