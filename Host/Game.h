@@ -7,12 +7,12 @@
 #include "Host/Graphics/Canvas.h"
 
 struct StartOptions {
-  std::string assets;       // the folder that holds App and OrvoEngine
-  std::string data;         // of the player's own files; empty for the usual one
-  std::string device;       // a family of Host/System/Device.h; empty for the usual one
+  std::string assets;  // the folder that holds App and OrvoEngine
+  std::string data;    // of the player's own files; empty for the usual one
+  std::string device;  // a family of Host/System/Device.h; empty for the usual one
   std::string language;
   std::string firstScreen = "MenuScreen";
-  bool debugUI = false;     // shows the controls of developers
+  bool debugUI = false;  // shows the controls of developers
 };
 
 // Throws an Error whose text says which module failed, before any module of its list has run.

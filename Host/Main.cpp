@@ -31,7 +31,8 @@ struct Options : StartOptions {
 // The folder above the program's own, which holds App and OrvoEngine.
 std::string AssetsFolder() {
   const std::filesystem::path program = std::filesystem::read_symlink("/proc/self/exe");
-  for (std::filesystem::path folder = program.parent_path(); folder.has_relative_path(); folder = folder.parent_path()) {
+  for (std::filesystem::path folder = program.parent_path(); folder.has_relative_path();
+       folder = folder.parent_path()) {
     if (std::filesystem::exists(folder / "App" / "Scripts")) return folder;
   }
   throw Error("the folder App was not found above " + program.string());

@@ -10,7 +10,12 @@ namespace {
 struct Game {
   Game() {
     SetLogEcho(false);
-    StartGame({.assets = REPOSITORY, .data = data.path, .device = "iphone4", .language = "en", .firstScreen = "", .debugUI = true});
+    StartGame({.assets = REPOSITORY,
+               .data = data.path,
+               .device = "iphone4",
+               .language = "en",
+               .firstScreen = "",
+               .debugUI = true});
   }
 
   DataFolder data;

@@ -48,11 +48,10 @@ void ReadDrawing(Candidate& candidate, int drawing) {
   candidate.hasOwnPatterns = !own.empty();
   const auto find = [&](std::string_view name, bool isPatternSet) {
     const auto pattern = own.find(name);
-    return pattern == own.end() ? FindPatterns(name, isPatternSet)
-                                : std::vector{pattern->second.FilledCells()};
+    return pattern == own.end() ? FindPatterns(name, isPatternSet) : std::vector{pattern->second.FilledCells()};
   };
-  candidate.definition = std::make_shared<const board::Definition>(
-      board::ReadDefinition(candidate.level, record, find));
+  candidate.definition =
+      std::make_shared<const board::Definition>(board::ReadDefinition(candidate.level, record, find));
 }
 
 // Definitions are read by one thread, since they come out of shared records. Games share nothing.

@@ -21,9 +21,7 @@ const Value& Marker() {
   return marker;
 }
 
-bool IsMarked(const Value& set) {
-  return set.IsRecord() && set.AsRecord().Prototype().get() == &Marker().AsRecord();
-}
+bool IsMarked(const Value& set) { return set.IsRecord() && set.AsRecord().Prototype().get() == &Marker().AsRecord(); }
 
 void CheckMarked(std::initializer_list<Value> operands, const char* operation, const char* fault) {
   if (std::ranges::all_of(operands, IsMarked)) return;
@@ -39,9 +37,7 @@ std::vector<Value> Members(const Value& set) {
   return names;
 }
 
-bool Holds(const Value& set, const Value& name) {
-  return set.AsRecord().GetOwn(name) == Value(true);
-}
+bool Holds(const Value& set, const Value& name) { return set.AsRecord().GetOwn(name) == Value(true); }
 
 template <class Keep>
 Value Select(const Value& set, Keep keep) {
@@ -101,8 +97,7 @@ FUNCTION_OF(PieceSpecials, std::string, ToString, Value set) {
 FUNCTION(void, TestPieceSpecials) {
   const Value a = PieceSpecials::New(List{"One", "Two", "Three"});
   const Value b = PieceSpecials::New(List{"Three", "Four"});
-  for (const Value& set :
-       {a, b, Marker()["+"].Call({a, b}), Marker()["-"].Call({a, b}), Marker()["|"].Call({a, b})}) {
+  for (const Value& set : {a, b, Marker()["+"].Call({a, b}), Marker()["-"].Call({a, b}), Marker()["|"].Call({a, b})}) {
     LogLine(PieceSpecials::ToString(set));
   }
 }
@@ -131,11 +126,9 @@ ON_LOAD {
 
   SetGlobal("RillanePieceSpecial_None", PieceSpecials::New({}));
   for (const std::string_view name : board::SpecialNames()) {
-    SetGlobal("RillanePieceSpecial_" + std::string(name),
-              SpecialsValue(*board::SpecialNamed(name)));
+    SetGlobal("RillanePieceSpecial_" + std::string(name), SpecialsValue(*board::SpecialNamed(name)));
   }
-#define PUBLISH_SET(name, members) \
-  SetGlobal("RillanePieceSpecials_" #name, SpecialsValue(Specials::name));
+#define PUBLISH_SET(name, members) SetGlobal("RillanePieceSpecials_" #name, SpecialsValue(Specials::name));
   PIECE_SPECIAL_SETS(PUBLISH_SET)
 #undef PUBLISH_SET
 }
@@ -148,13 +141,11 @@ struct ColorRow {
   const char* name;
   board::Colors flags;
 };
-constexpr ColorRow kColors[] = {{"Blue", 0x1},       {"Green", 0x2},   {"Purple", 0x4},
-                                {"Red", 0x8},        {"Yellow", 0x10}, {"Orange", 0x20},
-                                {"Wild", 0xFFFFFFFF}};
+constexpr ColorRow kColors[] = {{"Blue", 0x1},    {"Green", 0x2},   {"Purple", 0x4},     {"Red", 0x8},
+                                {"Yellow", 0x10}, {"Orange", 0x20}, {"Wild", 0xFFFFFFFF}};
 
 const ColorRow& RowOf(int color) {
-  if (color < 1 || color > int(std::size(kColors)))
-    throw Error("level data has no color " + std::to_string(color));
+  if (color < 1 || color > int(std::size(kColors))) throw Error("level data has no color " + std::to_string(color));
   return kColors[color - 1];
 }
 
@@ -192,46 +183,39 @@ struct SafeSteps {
   // The safe of a step, counted from 0, which the next one follows.
   Value Piece(size_t step, int color, const std::string& nextMix) const {
     const bool isLast = step + 1 == count;
-    return Table{
-        {"specials", SpecialsValue(isLast ? Specials::Safe | Specials::Valuable : Specials::Safe)},
-        {"matchFlags", MatchFlags(color)},
-        {"spawnTypes", isLast ? finalDrop : Value(List{nextMix})},
-        {"weight", 1},
-        {"extraSpawns", step + 1},
-        {"totalSpawns", count},
-        {"skinVariant", skinVariant}};
+    return Table{{"specials", SpecialsValue(isLast ? Specials::Safe | Specials::Valuable : Specials::Safe)},
+                 {"matchFlags", MatchFlags(color)},
+                 {"spawnTypes", isLast ? finalDrop : Value(List{nextMix})},
+                 {"weight", 1},
+                 {"extraSpawns", step + 1},
+                 {"totalSpawns", count},
+                 {"skinVariant", skinVariant}};
   }
 };
 
 SafeSteps MakeSteps(const std::string& mixName, const Value& combination, const Value& finalDrop,
                     const Value& skinVariant) {
-  return {mixName, combination.AsRecord().Length(),
-          finalDrop.IsRecord() ? finalDrop : Value(List{finalDrop}),
+  return {mixName, combination.AsRecord().Length(), finalDrop.IsRecord() ? finalDrop : Value(List{finalDrop}),
           skinVariant ? skinVariant : Value("Default")};
 }
 
 }  // namespace
 
-FUNCTION(Value, MakeFixedSafe, Value safeCombination, std::string mixName, Value finalDrop,
-         Value skinVariantOptional) {
+FUNCTION(Value, MakeFixedSafe, Value safeCombination, std::string mixName, Value finalDrop, Value skinVariantOptional) {
   const SafeSteps steps = MakeSteps(mixName, safeCombination, finalDrop, skinVariantOptional);
   const Value mixes = new Record;
   for (size_t step = 0; step < steps.count; ++step) {
     const int color = safeCombination.AsRecord().At(step + 1).Integer();
-    mixes.AsRecord().Append(
-        Table{{"name", steps.MixOf(step)}, {1, steps.Piece(step, color, steps.MixOf(step + 1))}});
+    mixes.AsRecord().Append(Table{{"name", steps.MixOf(step)}, {1, steps.Piece(step, color, steps.MixOf(step + 1))}});
   }
   return mixes;
 }
 
 FUNCTION(Value, MakeRandomSafe, Value safeCombinationOptions, std::string mixName, Value finalDrop,
          Value skinVariantOptional) {
-  const SafeSteps steps =
-      MakeSteps(mixName, safeCombinationOptions, finalDrop, skinVariantOptional);
+  const SafeSteps steps = MakeSteps(mixName, safeCombinationOptions, finalDrop, skinVariantOptional);
   const Value mixes = new Record;
-  const auto options = [&](size_t step) {
-    return safeCombinationOptions.AsRecord().At(step + 1).AsRecord().List();
-  };
+  const auto options = [&](size_t step) { return safeCombinationOptions.AsRecord().At(step + 1).AsRecord().List(); };
   const auto addMix = [&](const std::string& name, size_t step, const Value& exceptColor) {
     const Value mix = Table{{"name", name}};
     for (const Value& color : options(step)) {
@@ -272,30 +256,27 @@ std::string TotemSkin(const std::string& type, int stage, int correctState) {
 
 std::string RightIcon(int group) { return "Icon_TotemRight" + std::to_string(group); }
 std::string RemoveEntry(int group) { return "Remove_Totem" + std::to_string(group); }
-std::string StageMix(const std::string& mix, int stage) {
-  return mix + "_stage" + std::to_string(stage);
-}
-std::string RotateEntry(const std::string& mix, int stage) {
-  return "RotateTo_" + StageMix(mix, stage);
-}
+std::string StageMix(const std::string& mix, int stage) { return mix + "_stage" + std::to_string(stage); }
+std::string RotateEntry(const std::string& mix, int stage) { return "RotateTo_" + StageMix(mix, stage); }
 std::string MarkEntry(const std::string& mix) { return "RotateTo_" + mix + "_TEMP"; }
 
-Value TotemMix(const std::string& mixName, int group, const std::string& skin,
-               const std::string& nextMix, bool isCorrect) {
-  return Table{{"name", mixName},
-               {1, Table{{"name", "group" + std::to_string(group)},
-                         {"specials", SpecialsValue(Specials::Stone)},
-                         {"matchFlags", 0},
-                         {"weight", 1},
-                         {"skinVariant", skin},
-                         {"spawnTypes", {nextMix}},
-                         {"icon", isCorrect ? RightIcon(group) : "Icon_TotemWrong"}}}};
+Value TotemMix(const std::string& mixName, int group, const std::string& skin, const std::string& nextMix,
+               bool isCorrect) {
+  return Table{
+      {"name", mixName},
+      {1, Table{{"name", "group" + std::to_string(group)},
+                {"specials", SpecialsValue(Specials::Stone)},
+                {"matchFlags", 0},
+                {"weight", 1},
+                {"skinVariant", skin},
+                {"spawnTypes", {nextMix}},
+                {"icon", isCorrect ? RightIcon(group) : "Icon_TotemWrong"}}}};
 }
 
 }  // namespace
 
-FUNCTION(Value, MakeTotem, std::string totemType, int correctState, std::string mixName,
-         int groupNumber, Value shouldRotate) {
+FUNCTION(Value, MakeTotem, std::string totemType, int correctState, std::string mixName, int groupNumber,
+         Value shouldRotate) {
   const Value mixes = new Record;
   if (shouldRotate == Value(false)) {
     const std::string mix = StageMix(mixName, correctState);
@@ -316,8 +297,7 @@ FUNCTION(Value, MakeTotem, std::string totemType, int correctState, std::string 
   return mixes;
 }
 
-FUNCTION(Value, MakeTotemMatchDriver, int groupNumber, Value numPieces, Value appliedPatterns,
-         Value triggerEvent) {
+FUNCTION(Value, MakeTotemMatchDriver, int groupNumber, Value numPieces, Value appliedPatterns, Value triggerEvent) {
   const Value patterns = new Record;
   table::insertall(patterns, appliedPatterns);
   const Value remove = RemoveEntry(groupNumber);
@@ -325,33 +305,34 @@ FUNCTION(Value, MakeTotemMatchDriver, int groupNumber, Value numPieces, Value ap
     patterns.AsRecord().Append(remove);
   }
   // With `coolDown` it may fire again once pieces of its group were laid anew.
-  const Value event = Table{{"eventType", "population"},
-                            {"count", numPieces},
-                            {"comparator", "equals"},
-                            {"gemType", Table{{"icon", RightIcon(groupNumber)}}},
-                            {"newDelay", -1},
-                            {"cooldown", -1},
-                            {"coolDown", -1},
-                            {"patterns", patterns},
-                            {"incrementGoal", triggerEvent != Value(false)}};
-  return List{
-      Table{{"name", "Totem" + std::to_string(groupNumber) + "MatchDriver"}, {"events", {event}}}};
+  const Value event = Table{
+      {"eventType", "population"},
+      {"count", numPieces},
+      {"comparator", "equals"},
+      {"gemType", Table{{"icon", RightIcon(groupNumber)}}},
+      {"newDelay", -1},
+      {"cooldown", -1},
+      {"coolDown", -1},
+      {"patterns", patterns},
+      {"incrementGoal", triggerEvent != Value(false)}};
+  return List{Table{{"name", "Totem" + std::to_string(groupNumber) + "MatchDriver"}, {"events", {event}}}};
 }
 
 FUNCTION(Value, MakeTotemRemovePatterns, std::vector<Value> groupNumsUsed) {
   const Value entries = new Record;
   for (const Value& group : groupNumsUsed) {
-    entries.AsRecord().Append(Table{{"entryName", RemoveEntry(group.Integer())},
-                                    {"patternName", "FullPatterns"},
-                                    {"isPatternSet", true},
-                                    {"filter", Table{{"icon", RightIcon(group.Integer())}}},
-                                    {"clearPieces", true}});
+    entries.AsRecord().Append(Table{
+        {"entryName", RemoveEntry(group.Integer())},
+        {"patternName", "FullPatterns"},
+        {"isPatternSet", true},
+        {"filter", Table{{"icon", RightIcon(group.Integer())}}},
+        {"clearPieces", true}});
   }
   return entries;
 }
 
-FUNCTION(Value, MakeTotemRotatePatterns, std::string totemType, std::string mixName,
-         Value myPattern, Value numStages, Value correctState) {
+FUNCTION(Value, MakeTotemRotatePatterns, std::string totemType, std::string mixName, Value myPattern, Value numStages,
+         Value correctState) {
   const int stages = numStages ? numStages.Integer() : kStages;
   const int correct = correctState ? correctState.Integer() : kStages + 1;
   const auto skinFilter = [&](int stage) -> Value {
@@ -368,12 +349,13 @@ FUNCTION(Value, MakeTotemRotatePatterns, std::string totemType, std::string mixN
   for (int stage = 2; stage <= stages; ++stage) {
     entries.AsRecord().Append(replace(stage, skinFilter(stage - 1)));
   }
-  entries.AsRecord().Append(Table{{"entryName", MarkEntry(mixName)},
-                                  {"patternName", myPattern},
-                                  {"isPatternSet", false},
-                                  {"applyIcon", true},
-                                  {"icon", "Icon_Blank1"},
-                                  {"filter", skinFilter(stages)}});
+  entries.AsRecord().Append(Table{
+      {"entryName", MarkEntry(mixName)},
+      {"patternName", myPattern},
+      {"isPatternSet", false},
+      {"applyIcon", true},
+      {"icon", "Icon_Blank1"},
+      {"filter", skinFilter(stages)}});
   entries.AsRecord().Append(replace(1, Table{{"icon", "Icon_Blank1"}}));
   return entries;
 }
@@ -403,8 +385,7 @@ FUNCTION(void, AddColorsToPieceMix, Value mix, std::vector<Value> colors, Value 
   }
 }
 
-FUNCTION(Value, MakeColors, std::string name, std::vector<Value> colors, Value gemData,
-         Value optionalMixToAddTo) {
+FUNCTION(Value, MakeColors, std::string name, std::vector<Value> colors, Value gemData, Value optionalMixToAddTo) {
   Value mix = optionalMixToAddTo;
   if (!mix) {
     mix = new Record;
@@ -458,8 +439,7 @@ FUNCTION(Value, MakeStarstone, std::string mixName, int color, Value optionalIsJ
       Table{{"name", force}, {"delay", 0}, {1, piece(link, freed, false)}},
       Table{{"name", link},
             {"delay", 0},
-            {"events",
-             {SwitchAtPopulation("equals", -1, freed), SwitchAtPopulation("greater", 0, freed)}},
+            {"events", {SwitchAtPopulation("equals", -1, freed), SwitchAtPopulation("greater", 0, freed)}},
             {1, piece(link, freed, false)}}};
 }
 

@@ -20,29 +20,25 @@ constexpr int RillaneMovements_Winged = 0x2;
 
 // A safe is matched once for each step of its combination; then it leaves a piece of `finalDrop`, a
 // mix or a list of mixes. Its mixes are called <mixName>_Step0, _Step1 and so on.
-Value MakeFixedSafe(Value safeCombination, std::string mixName, Value finalDrop,
-                    Value skinVariantOptional = {});
+Value MakeFixedSafe(Value safeCombination, std::string mixName, Value finalDrop, Value skinVariantOptional = {});
 // Each step takes one of several colours, and never the one that was just matched.
 Value MakeRandomSafe(Value safeCombinationOptions, std::string mixName, Value finalDrop,
                      Value skinVariantOptional = {});
 
 // A totem turns through four stages, <mixName>_stage1 to _stage4; when all pieces of its group are
 // right, the group's driver removes them. Types: End, Curve, T, Line, Cross, Torch.
-Value MakeTotem(std::string totemType, int correctState, std::string mixName, int groupNumber,
-                Value shouldRotate = {});
-Value MakeTotemMatchDriver(int groupNumber, Value numPieces, Value appliedPatterns = {},
-                           Value triggerEvent = {});
+Value MakeTotem(std::string totemType, int correctState, std::string mixName, int groupNumber, Value shouldRotate = {});
+Value MakeTotemMatchDriver(int groupNumber, Value numPieces, Value appliedPatterns = {}, Value triggerEvent = {});
 Value MakeTotemRemovePatterns(std::vector<Value> groupNumsUsed);
 // Named patterns by which a switch turns a totem by one stage, and their names in order.
-Value MakeTotemRotatePatterns(std::string totemType, std::string mixName, Value myPattern,
-                              Value numStages = {}, Value correctState = {});
+Value MakeTotemRotatePatterns(std::string totemType, std::string mixName, Value myPattern, Value numStages = {},
+                              Value correctState = {});
 Value GetTotemRotatePatterns(std::vector<Value> mixNames);
 
 // Appends the piece in each of the colours. MakeColors returns a list of one mix, which may be
 // given to the next call.
 void AddColorsToPieceMix(Value mix, std::vector<Value> colors, Value gem);
-Value MakeColors(std::string name, std::vector<Value> colors, Value gemData,
-                 Value optionalMixToAddTo = {});
+Value MakeColors(std::string name, std::vector<Value> colors, Value gemData, Value optionalMixToAddTo = {});
 
 // Starstones of a colour come back until all of them are hit at once.
 Value MakeStarstone(std::string mixName, int color, Value optionalIsJailed = {});

@@ -74,9 +74,8 @@ void LayTorches(Level& level, Draft& draft) {
 void LayTotems(Level& level, Draft& draft) {
   for (int group = 0; group <= draft.strength; ++group) {
     const int x = draft.From(0, 3), y = 1 + 2 * group;
-    level.Totems({{{x, y}, "End", 3, draft.From(1, 2)},
-                  {{x + 1, y}, "Line", 1, 2},
-                  {{x + 2, y}, "End", 1, draft.From(2, 4)}});
+    level.Totems(
+        {{{x, y}, "End", 3, draft.From(1, 2)}, {{x + 1, y}, "Line", 1, 2}, {{x + 2, y}, "End", 1, draft.From(2, 4)}});
   }
 }
 
@@ -102,8 +101,7 @@ void LayLasers(Level& level, Draft&) {
 
 void LaySwitches(Level& level, Draft& draft) {
   level.Mix("Switches").Add(Switch("Switch1_Toggle", "Switches"));
-  for (const auto& [x, y] : DifferentCells(draft, 3 + draft.strength))
-    level.Put({x, y}, "Switches");
+  for (const auto& [x, y] : DifferentCells(draft, 3 + draft.strength)) level.Put({x, y}, "Switches");
 }
 
 void LayGifts(Level& level, Draft&) {
@@ -128,13 +126,11 @@ void LayPortal(Level& level, Draft& draft) {
 }
 
 void LayBoomerangs(Level& level, Draft&) {
-  level.AddToReelPieceMix().Add(
-      PieceData().Name("Boomerang").MatchFlags(0).Specials(Specials::Boomerang).Weight(6));
+  level.AddToReelPieceMix().Add(PieceData().Name("Boomerang").MatchFlags(0).Specials(Specials::Boomerang).Weight(6));
 }
 
 void LayTornadoes(Level& level, Draft&) {
-  level.Put("_Tornadoes",
-            PieceData().Specials(Specials::Tornado | Specials::AreaSplash).TurnsToVanish(12));
+  level.Put("_Tornadoes", PieceData().Specials(Specials::Tornado | Specials::AreaSplash).TurnsToVanish(12));
 }
 
 void LayGlass(Level& level, Draft&) { level.SteelGlass("_Glass"); }
@@ -303,9 +299,7 @@ constexpr const char* kLandThemes[] = {
 };
 // clang-format on
 
-const Theme* ThemeNamed(std::string_view name) {
-  return std::ranges::find(kThemes, name, &Theme::name);
-}
+const Theme* ThemeNamed(std::string_view name) { return std::ranges::find(kThemes, name, &Theme::name); }
 
 std::vector<std::string> Split(const char* text) {
   std::istringstream stream(text);
@@ -321,13 +315,10 @@ std::vector<std::string> WordsOf(std::string name) {
   bool isInWord = false;
   for (size_t i = 0; i < name.size(); ++i) {
     const char c = name[i];
-    const bool goesOn =
-        isInWord && (std::islower(c) || (std::isdigit(c) && std::isdigit(name[i - 1])));
+    const bool goesOn = isInWord && (std::islower(c) || (std::isdigit(c) && std::isdigit(name[i - 1])));
     isInWord = c != '_';
-    if (goesOn)
-      words.back() += c;
-    else if (isInWord)
-      words.emplace_back(1, c);
+    if (goesOn) words.back() += c;
+    else if (isInWord) words.emplace_back(1, c);
   }
   return words;
 }
@@ -335,8 +326,7 @@ std::vector<std::string> WordsOf(std::string name) {
 // The words of the name. Mere codes give the land's name and the spot's number.
 std::string TitleOf(const Spot& spot) {
   std::string title;
-  for (const std::string& word : WordsOf(spot.definitionName))
-    title += (title.empty() ? "" : " ") + word;
+  for (const std::string& word : WordsOf(spot.definitionName)) title += (title.empty() ? "" : " ") + word;
   const bool isCode = title.starts_with("Land ") || title.find(" Arc ") != title.npos ||
                       std::ranges::none_of(title, [](char c) { return std::islower(c); });
   if (!isCode) return title;
@@ -415,15 +405,15 @@ double ProgressOf(const Spot& spot) {
 }
 
 // Land 1 has a scene before each level but the last.
-constexpr const char* kFirstScenes[] = {"Welcome", "Level2", "Level3", "Level4", "Intro",
-                                        "Tip1",    "Tip2",   "Tip3",   "Tip4"};
+constexpr const char* kFirstScenes[] = {
+    "Welcome", "Level2", "Level3", "Level4", "Intro", "Tip1", "Tip2", "Tip3", "Tip4"};
 
 // Scenes are named after a land and one of its levels, or after a place in the land.
 void AddScenes(Level& level, const Spot& spot) {
   const std::string& name = spot.definitionName;
   std::vector<std::string> before = {name, name + "_Intro", name + "Intro", name + "_IntroScript"};
-  std::vector<std::string> after = {name + "_Outro", name + "_Outtro", name + "Outro",
-                                    name + "Outtro", name + "_OutroScript"};
+  std::vector<std::string> after = {
+      name + "_Outro", name + "_Outtro", name + "Outro", name + "Outtro", name + "_OutroScript"};
   if (spot.kind == SpotKind::MainPath) {
     const int place = spot.number - FirstLevelOfLand(spot.land);
     before.push_back("Level" + std::to_string(spot.number));

@@ -55,8 +55,7 @@ constexpr const char* kLandNames[] = {
 ON_LOAD {
   Record& lands = GlobalRecord("Lands");
   for (const char* name : kLandNames) {
-    lands.Append(
-        Table{{"landName", name}, {"slotImage", "slot_6.png"}, {"cellImage", "slot_6.png"}});
+    lands.Append(Table{{"landName", name}, {"slotImage", "slot_6.png"}, {"cellImage", "slot_6.png"}});
   }
 }
 
@@ -66,6 +65,4 @@ FUNCTION_OF(Lands, Value, GetLand, int land) {
   return record;
 }
 
-FUNCTION_OF(Lands, int, GetFirstLevelNumberForLandNumber, int land) {
-  return FirstLevelOfLand(land);
-}
+FUNCTION_OF(Lands, int, GetFirstLevelNumberForLandNumber, int land) { return FirstLevelOfLand(land); }

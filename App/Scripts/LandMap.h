@@ -19,9 +19,7 @@ constexpr int LandOfLevel(int level) {
 }
 
 // The treasure cave's levels follow the land's side paths, in the land's list of side levels.
-constexpr int SidePathsInLand(int land) {
-  return land < 2 ? 0 : land <= 18 ? 4 : land <= 27 ? 3 : 5;
-}
+constexpr int SidePathsInLand(int land) { return land < 2 ? 0 : land <= 18 ? 4 : land <= 27 ? 3 : 5; }
 constexpr int CaveLevelsInLand(int land) {
   if (land < 5 || land > 145) return 0;
   return land <= 11 ? 5 : land <= 29 ? 10 : 15;

@@ -36,8 +36,7 @@ Figure FigureOf(const Piece& piece) {
   using namespace board;
   if (piece.Is(MatchAtBottom)) return {3, 0, 0.35};
   if (piece.Is(MatchAtTop)) return {3, 0.6, 1};
-  if (!piece.spawnBelowTypes.IsEmpty())
-    return piece.Is(FallUp) ? Figure{4, 1, 1} : Figure{3, 0, 0.2};
+  if (!piece.spawnBelowTypes.IsEmpty()) return piece.Is(FallUp) ? Figure{4, 1, 1} : Figure{3, 0, 0.2};
   if (IsStarstone(piece)) return kStarstones;
   if (piece.Is(SplashImmune) && piece.Is(DontMoveDown)) return {5, 0.15, 0.8};
   if (piece.turnsToLoss >= 0) return {4, 0.15, 0.75};
@@ -104,9 +103,7 @@ class Drawer {
     return entry.pattern.size() == 1 ? entry.pattern[0] : Cells();
   }
 
-  void Store(const Value& name, Cells cells) {
-    patterns_[name.String()] = {cells, definition_.largeBoard};
-  }
+  void Store(const Value& name, Cells cells) { patterns_[name.String()] = {cells, definition_.largeBoard}; }
 
   void DrawShape(const Value& entry, const std::function<Cells()>& draw) {
     if (entry.IsRecord() && IsOpen(entry["patternName"])) Store(entry["patternName"], draw());
@@ -116,8 +113,7 @@ class Drawer {
   Piece PieceOf(const board::PatternEntry& entry) const {
     Piece piece;
     if (!entry.replacePieces.IsEmpty()) {
-      const auto mix =
-          std::ranges::find(definition_.mixes, *entry.replacePieces.begin(), &board::Mix::name);
+      const auto mix = std::ranges::find(definition_.mixes, *entry.replacePieces.begin(), &board::Mix::name);
       if (mix != definition_.mixes.end() && !mix->elements.empty()) piece = mix->elements[0].piece;
     }
     board::SetFields(piece, entry.piece);
@@ -258,7 +254,6 @@ class Drawer {
 
 }  // namespace
 
-LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition,
-                                int drawing) {
+LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing) {
   return definition.IsRecord() ? Drawer(levelName, definition, drawing).Draw() : LevelPatterns();
 }

@@ -21,9 +21,7 @@ PieceData PieceData::Weight(double weight) const { return With("weight", weight)
 PieceData PieceData::Color(int color) const { return MatchFlags(::MatchFlags(color)); }
 PieceData PieceData::MatchFlags(board::Colors flags) const { return With("matchFlags", flags); }
 PieceData PieceData::AnyOneMatchFlag() const { return With("anyOneMatchFlag", true); }
-PieceData PieceData::Specials(board::Specials specials) const {
-  return With("specials", SpecialsValue(specials));
-}
+PieceData PieceData::Specials(board::Specials specials) const { return With("specials", SpecialsValue(specials)); }
 PieceData PieceData::CancelSpecials(board::Specials specials) const {
   return With("cancelSpecials", SpecialsValue(specials));
 }
@@ -34,19 +32,11 @@ PieceData PieceData::AugmentSpecials(board::Specials specials) const {
   return With("augmentSpecials", SpecialsValue(specials));
 }
 PieceData PieceData::SpawnTypes(Node mixes) const { return With("spawnTypes", NameList(mixes)); }
-PieceData PieceData::SpawnBelowTypes(Node mixes) const {
-  return With("spawnBelowTypes", NameList(mixes));
-}
-PieceData PieceData::MatchPatterns(Node entries) const {
-  return With("matchPatterns", NameList(entries));
-}
+PieceData PieceData::SpawnBelowTypes(Node mixes) const { return With("spawnBelowTypes", NameList(mixes)); }
+PieceData PieceData::MatchPatterns(Node entries) const { return With("matchPatterns", NameList(entries)); }
 PieceData PieceData::IsGemSpawner() const { return With("isGemSpawner", true); }
-PieceData PieceData::SkinVariant(const std::string& skin) const {
-  return With("skinVariant", skin);
-}
-PieceData PieceData::CancelsSkinVariant(const std::string& skin) const {
-  return With("cancelsSkinVariant", skin);
-}
+PieceData PieceData::SkinVariant(const std::string& skin) const { return With("skinVariant", skin); }
+PieceData PieceData::CancelsSkinVariant(const std::string& skin) const { return With("cancelsSkinVariant", skin); }
 PieceData PieceData::Icon(const std::string& icon) const { return With("icon", icon); }
 PieceData PieceData::ExtraHits(int hits) const { return With("extraHits", hits); }
 PieceData PieceData::TurnsToLoss(int turns) const { return With("turnsToLoss", turns); }
@@ -56,15 +46,11 @@ PieceData PieceData::TurnsToVanish(int turns) const {
 PieceData PieceData::ExtraSpawns(int step) const { return With("extraSpawns", step); }
 PieceData PieceData::TotalSpawns(int steps) const { return With("totalSpawns", steps); }
 
-PieceData PieceData::MatchRequirement(int matches) const {
-  return With("matchRequirement", matches);
-}
+PieceData PieceData::MatchRequirement(int matches) const { return With("matchRequirement", matches); }
 PieceData PieceData::GemEater(int cooldown, int delay) const {
   return With("gemEater", true).With("gemEaterCooldown", cooldown).With("gemEaterDelay", delay);
 }
-PieceData PieceData::SpreadingPatternsDeadzones() const {
-  return With("spreadingPatternsDeadzones", true);
-}
+PieceData PieceData::SpreadingPatternsDeadzones() const { return With("spreadingPatternsDeadzones", true); }
 
 PieceData PieceData::HasSpecials(board::Specials specials) const {
   return With("hasSpecials", List{SpecialsValue(specials)});
@@ -111,21 +97,13 @@ PieceData GiftBox(const std::string& spawnMix, const std::string& skin, int extr
   return Stone(extraHits).SkinVariant(skin).SpawnTypes(spawnMix);
 }
 PieceData Lock() { return Colorless(Specials::Lock); }
-PieceData Barrel(const std::string& spawnMix) {
-  return Spawning(Colorless(Specials::Barrels), spawnMix);
-}
-PieceData LockedGift(const std::string& spawnMix) {
-  return Spawning(Colorless(Specials::Locked_Gift), spawnMix);
-}
-PieceData Maker(Node mixes, const std::string& skin) {
-  return Colorless(Specials::Steel, skin).SpawnBelowTypes(mixes);
-}
+PieceData Barrel(const std::string& spawnMix) { return Spawning(Colorless(Specials::Barrels), spawnMix); }
+PieceData LockedGift(const std::string& spawnMix) { return Spawning(Colorless(Specials::Locked_Gift), spawnMix); }
+PieceData Maker(Node mixes, const std::string& skin) { return Colorless(Specials::Steel, skin).SpawnBelowTypes(mixes); }
 PieceData FlippedMaker(Node mixes, const std::string& skin) {
   return Colorless(Specials::FlippedMaker, skin).SpawnBelowTypes(mixes);
 }
-PieceData VineGenerator() {
-  return Colorless(Specials::VineGenerator).CancelSpecials(Specials::Vines);
-}
+PieceData VineGenerator() { return Colorless(Specials::VineGenerator).CancelSpecials(Specials::Vines); }
 PieceData Lava() { return Colorless(Specials::Lava); }
 PieceData MultiLava() { return Colorless(Specials::MultiLava); }
 PieceData Switch(const std::string& skin, const std::string& spawnMix, Node matchPatterns) {
@@ -134,9 +112,7 @@ PieceData Switch(const std::string& skin, const std::string& spawnMix, Node matc
 }
 
 PieceData Chest() { return Colorless(Specials::Treasure); }
-PieceData Coconut(const std::string& spawnMix) {
-  return Spawning(Colorless(Specials::Coconut), spawnMix);
-}
+PieceData Coconut(const std::string& spawnMix) { return Spawning(Colorless(Specials::Coconut), spawnMix); }
 PieceData FancyElevator() { return Colorless(Specials::FancyElevator); }
 PieceData FreightElevator(const std::string& spawnMix) {
   return Spawning(Colorless(Specials::FreightElevator), spawnMix);
@@ -156,29 +132,23 @@ namespace {
 
 // One step up with each move.
 PieceData Flying(const PieceData& piece) {
-  return piece.With("movementFlags", RillaneMovements_Winged)
-      .With("movements", List{{0, -1}})
-      .With("movementGroup", 0);
+  return piece.With("movementFlags", RillaneMovements_Winged).With("movements", List{{0, -1}}).With("movementGroup", 0);
 }
 
 }  // namespace
 
 PieceData Wings() { return Flying(Coat(Specials::Winged)); }
 PieceData Winged(board::Specials obstacle) {
-  return Flying(
-      Colorless(Specials::Winged_Obstacle | obstacle).CancelSpecials(Specials::Winged_Obstacle));
+  return Flying(Colorless(Specials::Winged_Obstacle | obstacle).CancelSpecials(Specials::Winged_Obstacle));
 }
 
-PieceData Bomb(int turns) {
-  return With(Specials::Valuable | Specials::CantCover).TurnsToLoss(turns);
-}
+PieceData Bomb(int turns) { return With(Specials::Valuable | Specials::CantCover).TurnsToLoss(turns); }
 PieceData FloorBomb() { return With(Specials::FloorBomb); }
 PieceData Laser(board::Specials splash, const std::string& spawnMix, const std::string& skin) {
   const PieceData laser = With(Specials::Laser | splash).SpawnTypes(spawnMix);
   return skin.empty() ? laser : laser.SkinVariant(skin);
 }
-PieceData LockedLaser(board::Specials splash, const std::string& spawnMix,
-                      const std::string& skin) {
+PieceData LockedLaser(board::Specials splash, const std::string& spawnMix, const std::string& skin) {
   return Colorless(Specials::Locked_Laser | splash, skin).SpawnTypes(spawnMix);
 }
 PieceData ColorBarrel(const std::string& spawnMix) {

@@ -25,9 +25,7 @@ std::vector<Value> ListOf(const Value& value) {
   return value.IsRecord() ? value.AsRecord().List() : std::vector<Value>();
 }
 
-std::string TextOr(const Value& value, const char* otherwise) {
-  return value.IsText() ? value.String() : otherwise;
-}
+std::string TextOr(const Value& value, const char* otherwise) { return value.IsText() ? value.String() : otherwise; }
 
 std::string Quoted(const std::string& text) { return '"' + text + '"'; }
 
@@ -70,8 +68,7 @@ std::map<std::string, std::string> Positions() {
   return positions;
 }
 
-std::string PositionOf(const std::map<std::string, std::string>& positions,
-                       const std::string& name) {
+std::string PositionOf(const std::map<std::string, std::string>& positions, const std::string& name) {
   const auto found = positions.find(name);
   return found == positions.end() ? "<unknown>" : found->second;
 }
@@ -97,17 +94,14 @@ void VisitParts(const Value& level, std::initializer_list<const char*> lists,
 }  // namespace
 
 FUNCTION(void, DoSomethingToAllPatterns, Value level, Value function) {
-  VisitParts(
-      level,
-      {"initialPatterns", "additionalInitialPatterns", "namedPatterns", "additionalNamedPatterns"},
-      {"missingSquares", "missingReels"}, function);
+  VisitParts(level, {"initialPatterns", "additionalInitialPatterns", "namedPatterns", "additionalNamedPatterns"},
+             {"missingSquares", "missingReels"}, function);
 }
 
 FUNCTION(void, DoSomethingToAllPieceMixes, Value level, Value function) {
   VisitParts(level, {"additionalNamedMixes"},
-             {"reelPieceMix", "boardPieceMix", "spawnGemOnBreak", "addToReelPieceMix",
-              "addToBoardPieceMix", "overrideReelPieceMix", "overrideBoardPieceMix",
-              "multiplyReelPieceMix", "multiplyBoardPieceMix"},
+             {"reelPieceMix", "boardPieceMix", "spawnGemOnBreak", "addToReelPieceMix", "addToBoardPieceMix",
+              "overrideReelPieceMix", "overrideBoardPieceMix", "multiplyReelPieceMix", "multiplyBoardPieceMix"},
              function);
 }
 
@@ -169,8 +163,7 @@ FUNCTION(void, VerifyLevels, Value parameters) {
       LogLine("Error: " + errors.back());
     }
     const std::string identifier = "Level " + PositionOf(positions, name) + ": " +
-                                   Quoted(TextOr(level["levelName"], "<unknown>")) + " (" + name +
-                                   ")";
+                                   Quoted(TextOr(level["levelName"], "<unknown>")) + " (" + name + ")";
     LogLine("Checking " + identifier + ":");
     const auto report = [&](const std::string& message) {
       if (message.empty()) return;
@@ -178,11 +171,9 @@ FUNCTION(void, VerifyLevels, Value parameters) {
       errors.push_back(identifier + ": " + message);
     };
     const auto checkNames = [&](const char* field) {
-      return MakeFunction(
-          [&, field](Value part) { report(CheckForMissingNamedPattern(part[field], level)); });
+      return MakeFunction([&, field](Value part) { report(CheckForMissingNamedPattern(part[field], level)); });
     };
-    DoSomethingToAllPatterns(level,
-                             MakeFunction([&](Value entry) { report(VerifyPatternEntry(entry)); }));
+    DoSomethingToAllPatterns(level, MakeFunction([&](Value entry) { report(VerifyPatternEntry(entry)); }));
     DoSomethingToAllEvents(level, checkNames("patterns"));
     DoSomethingToAllPatterns(level, checkNames("matchPatterns"));
     DoSomethingToAllPieceMixElements(level, checkNames("matchPatterns"));
@@ -221,9 +212,8 @@ FUNCTION(void, ListCutscenes) {
       const std::string intro = TextOr(level["introScript"], "");
       const std::string outro = TextOr(level["outtroScript"], "");
       if (intro.empty() && outro.empty()) return;
-      LogLine(position + ": " + name.String() + "," + Quoted(TextOr(level["levelName"], "")) +
-              ", " + Quoted(intro) + ", " + Quoted(outro) + ", " +
-              (level["onlyShowCutsceneOnce"] ? "true" : "false"));
+      LogLine(position + ": " + name.String() + "," + Quoted(TextOr(level["levelName"], "")) + ", " + Quoted(intro) +
+              ", " + Quoted(outro) + ", " + (level["onlyShowCutsceneOnce"] ? "true" : "false"));
     });
   });
 }
@@ -265,9 +255,7 @@ bool ContainsPattern(const std::string& text, const std::string& pattern) {
   }
 }
 
-bool IsWhole(const Value& value) {
-  return value.IsNumber() && value.Number() == std::floor(value.Number());
-}
+bool IsWhole(const Value& value) { return value.IsNumber() && value.Number() == std::floor(value.Number()); }
 
 }  // namespace
 
@@ -360,10 +348,7 @@ void DumpLevels(const std::string& title, void (*print)(std::string, std::string
   VisitLands([&](int land) {
     LogLine("Land " + std::to_string(land));
     VisitSpots(
-        land,
-        [&](const Value& spot, const std::string& position) {
-          print(position, spot["definitionName"].String());
-        },
+        land, [&](const Value& spot, const std::string& position) { print(position, spot["definitionName"].String()); },
         [] { LogLine(""); });
     LogLine("");
   });
@@ -438,9 +423,7 @@ namespace {
 
 constexpr int kGemTypes[] = {1, 2, 4};  // blue, green, red
 
-std::string SideSpot(int land, int index) {
-  return "SideLevel" + std::to_string(land) + "_" + std::to_string(index);
-}
+std::string SideSpot(int land, int index) { return "SideLevel" + std::to_string(land) + "_" + std::to_string(index); }
 
 // "Level408", or "SideLevel18_3".
 std::string SourceSpot(const Value& copy) {

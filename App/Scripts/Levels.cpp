@@ -79,18 +79,15 @@ void GiveFields(const Value& entry, const Value& fields) {
 
 std::string Place::PatternName(const std::string& levelName, bool isLargeBoard) const {
   if (!pattern_) {
-    return "Spot_" + std::to_string(column_) + "_" + std::to_string(row_) +
-           (isLargeBoard ? "_Large" : "");
+    return "Spot_" + std::to_string(column_) + "_" + std::to_string(row_) + (isLargeBoard ? "_Large" : "");
   }
   return pattern_[0] == '_' ? levelName + pattern_ : pattern_;
 }
 
 void Change::ApplyTo(const Value& entry) const {
   if (changes_) return GiveFields(entry, changes_->AsValue());
-  if (mixes_)
-    entry.Set("replacePieces", NameList(mixes_));
-  else
-    entry.Set("clearPieces", true);
+  if (mixes_) entry.Set("replacePieces", NameList(mixes_));
+  else entry.Set("clearPieces", true);
 }
 
 EventData::EventData(const char* eventType) : record_(Table{{"eventType", eventType}}) {}
@@ -106,16 +103,11 @@ EventData EventData::Reset() const { return With("reset", true); }
 EventData EventData::Patterns(Node entries) const { return With("patterns", NameList(entries)); }
 EventData EventData::IncrementGoal() const { return With("incrementGoal", true); }
 EventData EventData::Cooldown(int cooldown) const { return With("cooldown", cooldown); }
-EventData EventData::SetCooldowns(Node cooldowns) const {
-  return With("setCooldowns", std::move(cooldowns));
-}
+EventData EventData::SetCooldowns(Node cooldowns) const { return With("setCooldowns", std::move(cooldowns)); }
 
 EventData EmitCount(int count) { return EventData("emitCount").With("count", count); }
 EventData Population(const char* comparator, int count, Node filter) {
-  return EventData("population")
-      .With("comparator", comparator)
-      .With("count", count)
-      .With("gemType", std::move(filter));
+  return EventData("population").With("comparator", comparator).With("count", count).With("gemType", std::move(filter));
 }
 EventData GetGem(Node filter) { return EventData("getGem").With("gemType", std::move(filter)); }
 EventData Spin() { return EventData("spin"); }
@@ -203,17 +195,13 @@ EntryData Setup::AddEntry(const char* list, Place place, const Change& change) {
   return EntryData(entry);
 }
 
-EntryData Setup::Put(Place place, const Change& change) {
-  return AddEntry("additionalInitialPatterns", place, change);
-}
+EntryData Setup::Put(Place place, const Change& change) { return AddEntry("additionalInitialPatterns", place, change); }
 EntryData Setup::Entry(const std::string& name, Place place, const Change& change) {
   const EntryData entry = AddEntry("additionalNamedPatterns", place, change);
   entry.AsValue().Set("entryName", name);
   return entry;
 }
-void Setup::Entries(const Value& made) {
-  table::insertall(&ListAt("additionalNamedPatterns"), made);
-}
+void Setup::Entries(const Value& made) { table::insertall(&ListAt("additionalNamedPatterns"), made); }
 
 MixData Setup::Mix(const std::string& name) {
   const Value mix = Table{{"name", name}};
@@ -260,14 +248,10 @@ void Setup::SteelGlass(Place place, const std::string& variant) {
   if (!variant.empty()) Property("steelGlassVariant", variant);
 }
 void Setup::Portal(Point entrance, Point exit, const std::string& color) {
-  ListAt("portals").Append(List{{entrance.x, entrance.y},
-                                {exit.x, exit.y},
-                                "PortalEntrance_" + color,
-                                "PortalExit_" + color});
+  ListAt("portals").Append(
+      List{{entrance.x, entrance.y}, {exit.x, exit.y}, "PortalEntrance_" + color, "PortalExit_" + color});
 }
-void Setup::SpreadSpeed(const std::string& kind, Node cells) {
-  Property(("spreadSpeed_" + kind).c_str(), cells);
-}
+void Setup::SpreadSpeed(const std::string& kind, Node cells) { Property(("spreadSpeed_" + kind).c_str(), cells); }
 void Setup::Cobwebs() {
   Property("patternsAreSpreaders", true);
   Property("patternSkin", "Cobweb");
@@ -354,16 +338,13 @@ Value Features(const LevelHead& head) {
 }  // namespace
 
 Level::Level(const std::string& name, const LevelHead& head)
-    : Setup(name, head.board == Board::Large),
-      record_(new Record),
-      endGame_(name, head.board == Board::Large) {
+    : Setup(name, head.board == Board::Large), record_(new Record), endGame_(name, head.board == Board::Large) {
   if (!head.IsComplete()) throw Error("the level " + name + " needs spins, gems and rising stars");
   const auto listOf = [&](int otherLand, const char* kind) {
     return FindGlobal("World" + std::to_string(otherLand ? otherLand : head.land) + kind);
   };
   Set("levelName", head.title ? head.title : Title(name));
-  Set("resource",
-      head.hiddenScreen ? head.hiddenScreen : "GameScreen_Land" + std::to_string(head.land));
+  Set("resource", head.hiddenScreen ? head.hiddenScreen : "GameScreen_Land" + std::to_string(head.land));
   if (head.hiddenScreen) Set("hidden", true);
   if (head.intro) Set("introScript", head.intro);
   if (head.outtro) Set("outtroScript", head.outtro);
@@ -383,8 +364,7 @@ Level::Level(const std::string& name, const LevelHead& head)
 }
 Level::~Level() = default;
 
-void Level::TotemMixes(const std::string& type, int right, const std::string& mix, int group,
-                       bool turns) {
+void Level::TotemMixes(const std::string& type, int right, const std::string& mix, int group, bool turns) {
   Mixes(MakeTotem(type, right, mix, group, turns));
 }
 
@@ -416,8 +396,8 @@ void Level::Torches(std::initializer_list<Torch> torches, Node entries, bool cou
   TotemDriver(group, int(torches.size()), entries, counts);
 }
 
-PieceData Level::LaserMix(const std::string& mix, board::Specials splash,
-                          std::initializer_list<int> colors, const std::string& skin) {
+PieceData Level::LaserMix(const std::string& mix, board::Specials splash, std::initializer_list<int> colors,
+                          const std::string& skin) {
   const PieceData laser = Laser(splash, mix, skin);
   Mix(mix).Each(colors, laser.Name("Laser"));
   endGame_.Mix(mix).Add(laser.Specials(Specials::Laser).Color(*(colors.end() - 1)));
@@ -438,10 +418,7 @@ void Level::Vaults(int color, Place place) {
 
 void Level::Supply(const std::string& mix, Place places, int rest) {
   const std::string entry = "placeOne" + mix;
-  Mix("EventDriver")
-      .Delay(-1)
-      .Cooldowns({0})
-      .Event(::GetGem(PieceData()).Patterns(entry).Cooldown(rest));
+  Mix("EventDriver").Delay(-1).Cooldowns({0}).Event(::GetGem(PieceData()).Patterns(entry).Cooldown(rest));
   Entry(entry, places, mix).Filter(::With(0).Retry());
   endGame_.Mix("EventDriver").Delay(-1);
 }
@@ -455,12 +432,10 @@ void Level::JailedStarstones(const std::string& mix, int color, Place place) {
   Put(place, mix);
 }
 
-void Level::FixedSafe(const std::string& mix, Node colors, const std::string& prize,
-                      const std::string& skin) {
+void Level::FixedSafe(const std::string& mix, Node colors, const std::string& prize, const std::string& skin) {
   Mixes(MakeFixedSafe(std::move(colors), mix, prize, skin.empty() ? Value() : Value(skin)));
 }
-void Level::RandomSafe(const std::string& mix, Node colorsOfSteps, const std::string& prize,
-                       const std::string& skin) {
+void Level::RandomSafe(const std::string& mix, Node colorsOfSteps, const std::string& prize, const std::string& skin) {
   Mixes(MakeRandomSafe(std::move(colorsOfSteps), mix, prize, skin.empty() ? Value() : Value(skin)));
 }
 
@@ -472,14 +447,9 @@ GoalData Level::SetGoal(const char* kind, int count, const std::string& what) {
   return GoalData(goal);
 }
 GoalData Level::GemsRemain(const std::string& what) { return SetGoal("gemsRemain", 0, what); }
-GoalData Level::GetGem(int count, const std::string& what) {
-  return SetGoal("getGem", count, what);
-}
-GoalData Level::EatGem(int count, const std::string& what) {
-  return SetGoal("eatGem", count, what);
-}
-void Level::TriggerEvents(int count, const std::string& singular, const std::string& plural,
-                          const std::string& verb) {
+GoalData Level::GetGem(int count, const std::string& what) { return SetGoal("getGem", count, what); }
+GoalData Level::EatGem(int count, const std::string& what) { return SetGoal("eatGem", count, what); }
+void Level::TriggerEvents(int count, const std::string& singular, const std::string& plural, const std::string& verb) {
   record_["goals"].Set("main", List{"triggerEvents", count, singular, plural, verb});
 }
 void Level::Finish() { record_["goals"].Set("main", List{"finish", true}); }

@@ -26,8 +26,8 @@
 enum class Board { Large, Regular, Normal, Unsaid };  // all but the large one are the same board
 
 struct LevelHead {
-  const char* title = nullptr;  // else the words of the name: "Ring Puzzle"
-  int land = 0;  // whose play screen, tricks and boosts it has; in a land's module that land
+  const char* title = nullptr;         // else the words of the name: "Ring Puzzle"
+  int land = 0;                        // whose play screen, tricks and boosts it has; in a land's module that land
   const char* hiddenScreen = nullptr;  // of a level that events start and the map never shows
   Board board = Board::Large;
   int spins = 0;
@@ -71,7 +71,7 @@ class EventData {
   EventData(const EventData& other);
   ~EventData();
 
-  EventData NewDelay(int delay) const;  // 0 = on, -1 = off, else on after so many moves
+  EventData NewDelay(int delay) const;                // 0 = on, -1 = off, else on after so many moves
   EventData TargetMix(const std::string& mix) const;  // whose delay it is; else the event's own
   EventData Reset() const;
   EventData Patterns(Node entries) const;  // named entries, applied in order
@@ -242,14 +242,13 @@ class Level : public Setup {
   void Totems(std::initializer_list<Totem> totems, Node entries = {}, bool counts = true);
   void Torches(std::initializer_list<Torch> torches, Node entries = {}, bool counts = true);
   // The same for pieces that named entries lay later: only their mixes, then the group's driver.
-  void TotemMixes(const std::string& type, int right, const std::string& mix, int group,
-                  bool turns = true);
+  void TotemMixes(const std::string& type, int right, const std::string& mix, int group, bool turns = true);
   void TotemDriver(int group, int pieces, Node entries = {}, bool counts = true);
 
   // Lasers of the given colours that come back when they were fired; in the end game they fire
   // nothing. Returns one of them, to be put on the board.
-  PieceData LaserMix(const std::string& mix, board::Specials splash,
-                     std::initializer_list<int> colors, const std::string& skin);
+  PieceData LaserMix(const std::string& mix, board::Specials splash, std::initializer_list<int> colors,
+                     const std::string& skin);
   void IceMaker(Place place);  // freezes its neighbours for ever
   // Walls that a key of their colour takes away.
   void Vaults(int color, Place place);
@@ -262,17 +261,15 @@ class Level : public Setup {
   void JailedStarstones(const std::string& mix, int color, Place place);
 
   // Safes open into a piece of `prize`. Their first step is the mix <mix>_Step0.
-  void FixedSafe(const std::string& mix, Node colors, const std::string& prize,
-                 const std::string& skin = "");
-  void RandomSafe(const std::string& mix, Node colorsOfSteps, const std::string& prize,
-                  const std::string& skin = "");
+  void FixedSafe(const std::string& mix, Node colors, const std::string& prize, const std::string& skin = "");
+  void RandomSafe(const std::string& mix, Node colorsOfSteps, const std::string& prize, const std::string& skin = "");
 
   // Goals. `what` is the singular word; a table says how that is counted as a rule.
   GoalData GemsRemain(const std::string& what);
   GoalData GetGem(int count, const std::string& what);
   GoalData EatGem(int count, const std::string& what);
-  void TriggerEvents(int count, const std::string& singular = "Puzzle",
-                     const std::string& plural = "Puzzles", const std::string& verb = "Solve");
+  void TriggerEvents(int count, const std::string& singular = "Puzzle", const std::string& plural = "Puzzles",
+                     const std::string& verb = "Solve");
   void ClearPatterns();  // all coverage
   void Finish();         // plays the spins out, as a level without a goal does
 
@@ -303,12 +300,11 @@ const std::vector<std::string>& WrittenLevels();
 
 void AddLevelOfModule(const Definition& definition, LevelHead head, void (*body)(Level&));
 
-#define LEVEL(Name, ...)                                                                        \
-  static void Level_##Name(Level& level);                                                       \
-  static constexpr LevelHead Level_##Name##_Head{__VA_ARGS__};                                  \
-  static_assert(Level_##Name##_Head.IsComplete(), #Name " needs spins, gems and rising stars"); \
-  static const Definition Level_##Name##_Definition(                                            \
-      thisModule, #Name, __LINE__, [](const Definition& definition) {                           \
-        AddLevelOfModule(definition, Level_##Name##_Head, Level_##Name);                        \
-      });                                                                                       \
+#define LEVEL(Name, ...)                                                                                            \
+  static void Level_##Name(Level& level);                                                                           \
+  static constexpr LevelHead Level_##Name##_Head{__VA_ARGS__};                                                      \
+  static_assert(Level_##Name##_Head.IsComplete(), #Name " needs spins, gems and rising stars");                     \
+  static const Definition Level_##Name##_Definition(thisModule, #Name, __LINE__, [](const Definition& definition) { \
+    AddLevelOfModule(definition, Level_##Name##_Head, Level_##Name);                                                \
+  });                                                                                                               \
   static void Level_##Name([[maybe_unused]] Level& level)

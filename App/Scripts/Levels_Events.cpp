@@ -5,9 +5,8 @@ MODULE(Levels_Events)
 // Level Lab
 
 // Makers give ice and vines while the board has none, else plain gems.
-LEVEL(Minilab1, .title = "Double Trouble", .land = 1, .hiddenScreen = "GameScreen_LabLevel",
-      .spins = 4, .gems = 3, .features = "hasIce hasMissingReels hasMissingSquares hasMakers",
-      .stars = {100000, 150000, 200000}) {
+LEVEL(Minilab1, .title = "Double Trouble", .land = 1, .hiddenScreen = "GameScreen_LabLevel", .spins = 4, .gems = 3,
+      .features = "hasIce hasMissingReels hasMissingSquares hasMakers", .stars = {100000, 150000, 200000}) {
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_3");
   level.Mix("NormalMix")
@@ -27,8 +26,8 @@ LEVEL(Minilab1, .title = "Double Trouble", .land = 1, .hiddenScreen = "GameScree
 }
 
 // All slots are wild on the first spin and on every fourth one after it.
-LEVEL(BonusLab1, .title = "Bonus Lab 1", .land = 1, .hiddenScreen = "GameScreen_LabLevel",
-      .board = Board::Regular, .spins = 4, .gems = 5, .stars = {225000, 275000, 350000}) {
+LEVEL(BonusLab1, .title = "Bonus Lab 1", .land = 1, .hiddenScreen = "GameScreen_LabLevel", .board = Board::Regular,
+      .spins = 4, .gems = 5, .stars = {225000, 275000, 350000}) {
   level.Mix("Wilds")
       .Add(Gem(Wild).Name("Wild"))
       .Cooldowns({0, -1, -1, -1})
@@ -40,30 +39,27 @@ LEVEL(BonusLab1, .title = "Bonus Lab 1", .land = 1, .hiddenScreen = "GameScreen_
 }
 
 // Every few spins all safes fall back by one step.
-LEVEL(GrowerLab3, .title = "Safe Dialer", .land = 1, .hiddenScreen = "GameScreen_LabLevel",
-      .spins = 8, .gems = 4, .features = "hasSafes", .stars = {100000, 200000, 300000}) {
+LEVEL(GrowerLab3, .title = "Safe Dialer", .land = 1, .hiddenScreen = "GameScreen_LabLevel", .spins = 8, .gems = 4,
+      .features = "hasSafes", .stars = {100000, 200000, 300000}) {
   level.MissingReels("Reel_3_Large");
   // From the first step on, so that no safe falls twice.
   for (int step = 1; step <= 3; ++step) {
-    level
-        .Entry("BackToLevel" + std::to_string(step), "FullBoardLarge",
-               "Safe1_Step" + std::to_string(step - 1))
+    level.Entry("BackToLevel" + std::to_string(step), "FullBoardLarge", "Safe1_Step" + std::to_string(step - 1))
         .Filter(PieceData().ExtraSpawns(step + 1));
   }
   level.Mix("EventPatternDriver")
       .Add(Barrel().IsGemSpawner().Weight(2))
       .Cooldowns({3})
-      .Event(Population("greater", 0, {With(0)})
-                 .Patterns({"BackToLevel1", "BackToLevel2", "BackToLevel3"})
-                 .Cooldown(3));
+      .Event(
+          Population("greater", 0, {With(0)}).Patterns({"BackToLevel1", "BackToLevel2", "BackToLevel3"}).Cooldown(3));
   level.Mix("NormalGem").Each({1, 2, 3, 4}, PieceData().Name("Normal"));
   level.RandomSafe("Safe1", {{1, 2, 3, 4}, {1, 2, 3, 4}, {1, 2, 3, 4}, {1, 2, 3, 4}}, "NormalGem");
   level.Put("Column_3_Large", "Safe1_Step0");
   level.GetGem(7, "Safe");
 }
 
-LEVEL(HighSeas, .land = 1, .hiddenScreen = "GameScreen_LabLevel", .board = Board::Regular,
-      .spins = 7, .gems = 5, .stars = {200000, 1100000, 2200000}) {
+LEVEL(HighSeas, .land = 1, .hiddenScreen = "GameScreen_LabLevel", .board = Board::Regular, .spins = 7, .gems = 5,
+      .stars = {200000, 1100000, 2200000}) {
   level.AddToBoardPieceMix().Add(Gem(Blue).Name("Blue").Weight(25));
   level.GoalTargets(Blue);
   level.GetGem(100, "Blue");

@@ -13,12 +13,10 @@ LEVEL(SnowySteps, .spins = 2, .gems = 3, .features = "hasTorches hasIce hasSteel
   level.GemsRemain("Ice.singular").Filter(Ice().SkinVariant("Default"));
 }
 
-LEVEL(WindStorm, .spins = 4, .gems = 4,
-      .features = "hasTornadoes hasChests hasBarrels hasMissingSquares",
+LEVEL(WindStorm, .spins = 4, .gems = 4, .features = "hasTornadoes hasChests hasBarrels hasMissingSquares",
       .intro = "Land137_WindStorm", .stars = {40000, 200000, 400000}) {
   level.MissingSquares("_Missing");
   level.Placement(Barrel(), {1, 1, 1});
-  level.Placement(Chest().Specials(Specials::Treasure | Specials::Tornado).TurnsToVanish(8),
-                  {1, 3});
+  level.Placement(Chest().Specials(Specials::Treasure | Specials::Tornado).TurnsToVanish(8), {1, 3});
   level.GetGem(3, "Chest");
 }

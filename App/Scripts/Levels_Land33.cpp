@@ -4,8 +4,8 @@ MODULE(Levels_Land33)
 
 // Eight safes down the left column, each with one step more than the one above.
 LEVEL(RemoteSafe2, .title = "Remote Safe 2", .spins = 8, .gems = 5,
-      .features = "hasLasers hasSafes hasMissingReels hasMissingSquares",
-      .stars = {500000, 2000000, 3000000}, .expectedScore = 100000) {
+      .features = "hasLasers hasSafes hasMissingReels hasMissingSquares", .stars = {500000, 2000000, 3000000},
+      .expectedScore = 100000) {
   level.MissingReels("Reel_0_1_Large");
   level.MissingSquares("Column_1_Large");
   level.ReelPieceMix().Each({1, 2, 3, 4, 5}).Add(Gem(Wild).Name("Wild").Weight(3));

@@ -6,8 +6,8 @@ LEVEL(Precious, .spins = 5, .gems = 5,
       .features = "hasSwitches hasTorches hasBombs hasMarkedGems hasLocks hasMissingSquares",
       .stars = {50000, 350000, 700000}) {
   level.MissingSquares("_MissingSquares");
-  const PieceData toggle = Switch("DungeonSwitch_Toggle", "Switch",
-                                  {"ClearRing", "Switch_Locks", "Switch_Bombs", "Switch_Ring"});
+  const PieceData toggle =
+      Switch("DungeonSwitch_Toggle", "Switch", {"ClearRing", "Switch_Locks", "Switch_Bombs", "Switch_Ring"});
   level.Mix("LockMix").Add(Lock());
   level.Mix("BombMix").Each({1, 2, 3, 4, 5}, Bomb(8));
   level.Mix("RingMix").Each({1, 2, 3, 4, 5}, Ring());

@@ -2,8 +2,7 @@
 
 MODULE(Levels_Land83)
 
-LEVEL(AncientLift, .spins = 3, .gems = 4,
-      .features = "hasMissingSquares hasMissingReels hasElevators hasStones",
+LEVEL(AncientLift, .spins = 3, .gems = 4, .features = "hasMissingSquares hasMissingReels hasElevators hasStones",
       .intro = "Land83_AncientLift", .stars = {400000, 650000, 1300000}) {
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");

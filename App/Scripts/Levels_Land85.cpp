@@ -3,16 +3,13 @@
 MODULE(Levels_Land85)
 
 // Four switches, each in a gift that the one before brings.
-LEVEL(BossBattle, .spins = 6, .gems = 4,
-      .features = "hasGiftBoxes hasSwitches hasTorches hasBombs hasBalloons",
+LEVEL(BossBattle, .spins = 6, .gems = 4, .features = "hasGiftBoxes hasSwitches hasTorches hasBombs hasBalloons",
       .stars = {1000000, 2000000, 4000000}) {
   const char* const skin = "Switch1_Toggle";
   level.Mix("Switch1").Add(Switch(skin, "", {"Stones1", "Steel1", "Gift1"}));
-  level.Mix("Switch2").Add(
-      Switch(skin, "", {"Clear1", "Torch1", "Torch3", "Stones2", "Steel2", "Balloons1", "Gift2"}));
-  level.Mix("Switch3").Add(Switch(
-      skin, "",
-      {"ClearBombs", "Clear2", "Torch4", "Torch5", "Stones3", "Steel3", "Balloons2", "Gift3"}));
+  level.Mix("Switch2").Add(Switch(skin, "", {"Clear1", "Torch1", "Torch3", "Stones2", "Steel2", "Balloons1", "Gift2"}));
+  level.Mix("Switch3").Add(
+      Switch(skin, "", {"ClearBombs", "Clear2", "Torch4", "Torch5", "Stones3", "Steel3", "Balloons2", "Gift3"}));
   level.Mix("Switch4").Add(Switch(skin, "Switch4", "Clear3"));
 
   for (const int torch : {1, 3, 4, 5}) {
@@ -39,9 +36,8 @@ LEVEL(BossBattle, .spins = 6, .gems = 4,
     lay("Steel" + number, Steel());
     level.Entry("Clear" + number, "_Clear" + number, Nothing);
   }
-  const PieceData balloonBomb = With(Specials::Balloon | Specials::Valuable)
-                                    .CancelSpecials(Specials::Balloon_Obstacle)
-                                    .TurnsToLoss(30);
+  const PieceData balloonBomb =
+      With(Specials::Balloon | Specials::Valuable).CancelSpecials(Specials::Balloon_Obstacle).TurnsToLoss(30);
   lay("Balloons1", balloonBomb);
   lay("Balloons2", balloonBomb);
   level.Entry("ClearBombs", "FullBoardLarge", Nothing).Filter(PieceData().HasCountdown());

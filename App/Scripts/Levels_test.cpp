@@ -6,30 +6,28 @@ MODULE(Levels_test)
 // Coverage and plain scoring
 
 // Columns that need one to five matches.
-LEVEL(PatternIntensityTest, .title = "PatternIntensityTest", .land = 1, .board = Board::Unsaid,
-      .spins = 1, .gems = 0, .features = "hasCoverage", .stars = {100, 200, 300},
-      .oneMoreSpin = false) {
+LEVEL(PatternIntensityTest, .title = "PatternIntensityTest", .land = 1, .board = Board::Unsaid, .spins = 1, .gems = 0,
+      .features = "hasCoverage", .stars = {100, 200, 300}, .oneMoreSpin = false) {
   for (int matches = 1; matches <= 5; ++matches) {
     level.Put("Column_" + std::to_string(matches - 1), Coverage(matches));
   }
   level.ClearPatterns();
 }
 
-LEVEL(EasyTestLevel, .title = "EasyTestLevel", .land = 1, .board = Board::Unsaid, .spins = 1,
-      .gems = 0, .features = "hasCoverage", .stars = {100, 200, 300}, .oneMoreSpin = false) {
+LEVEL(EasyTestLevel, .title = "EasyTestLevel", .land = 1, .board = Board::Unsaid, .spins = 1, .gems = 0,
+      .features = "hasCoverage", .stars = {100, 200, 300}, .oneMoreSpin = false) {
   level.Put("TestPattern1", Coverage());
   level.ClearPatterns();
 }
 
-LEVEL(FirstScore, .land = 1, .board = Board::Unsaid, .spins = 8, .gems = 0,
-      .stars = {10000, 20000, 30000}, .expectedScore = 10000) {
+LEVEL(FirstScore, .land = 1, .board = Board::Unsaid, .spins = 8, .gems = 0, .stars = {10000, 20000, 30000},
+      .expectedScore = 10000) {
   level.Set("tricks", nullptr);
   level.Set("boosts", nullptr);
   level.Finish();
 }
 
-LEVEL(ColoredPattern1, .title = "Colored Rows", .land = 1, .spins = 5, .gems = 6,
-      .stars = {50000, 500000, 1000000}) {
+LEVEL(ColoredPattern1, .title = "Colored Rows", .land = 1, .spins = 5, .gems = 6, .stars = {50000, 500000, 1000000}) {
   level.Put("Row_2_Large", Gem(Red));
   level.Put("Row_3_Large", Gem(Orange));
   level.Put("Row_4_Large", Gem(Yellow));
@@ -41,9 +39,8 @@ LEVEL(ColoredPattern1, .title = "Colored Rows", .land = 1, .spins = 5, .gems = 6
 
 // Safes, gem eaters
 
-LEVEL(SafesTest2, .title = "Safes Test 2", .land = 21, .board = Board::Regular, .spins = 10,
-      .gems = 4, .features = "hasSwitches", .stars = {25000, 50000, 75000},
-      .expectedScore = 100000) {
+LEVEL(SafesTest2, .title = "Safes Test 2", .land = 21, .board = Board::Regular, .spins = 10, .gems = 4,
+      .features = "hasSwitches", .stars = {25000, 50000, 75000}, .expectedScore = 100000) {
   level.Mix("Superwild").Add(SuperWild());
   level.FixedSafe("Safe1", {1, 2, 3, 4, 2, 3}, "Superwild");
   level.RandomSafe("Safe2", {{1, 2}, {3, 4}, {1, 2}}, "Superwild");
@@ -53,8 +50,7 @@ LEVEL(SafesTest2, .title = "Safes Test 2", .land = 21, .board = Board::Regular, 
 }
 
 // A boulder comes every seven moves, and the bottom row eats what can be eaten.
-LEVEL(GemEaterDelayTest, .land = 1, .spins = 5, .gems = 0,
-      .features = "hasGemEaters hasSteelBoulders hasInedibleGems",
+LEVEL(GemEaterDelayTest, .land = 1, .spins = 5, .gems = 0, .features = "hasGemEaters hasSteelBoulders hasInedibleGems",
       .stars = {100000, 200000, 300000}) {
   level.Mix("Steel Boulders")
       .Add(With(Specials::SteelBoulder).MatchFlags(0).Name("Steel Boulder"))
@@ -77,27 +73,21 @@ LEVEL(GemEaterDelayTest, .land = 1, .spins = 5, .gems = 0,
 namespace {
 
 EventData WhenRight(int group, const char* comparator, int count) {
-  return Population(comparator, count, PieceData().Icon("Icon_TotemRight" + std::to_string(group)))
-      .NewDelay(-1);
+  return Population(comparator, count, PieceData().Icon("Icon_TotemRight" + std::to_string(group))).NewDelay(-1);
 }
 
 void RemoveWhenRight(Level& level, const std::string& entry, int group) {
-  level.Entry(entry, level.WholeBoard(), Nothing)
-      .Filter(PieceData().Icon("Icon_TotemRight" + std::to_string(group)));
+  level.Entry(entry, level.WholeBoard(), Nothing).Filter(PieceData().Icon("Icon_TotemRight" + std::to_string(group)));
 }
 
 }  // namespace
 
 // The third group comes when both others are solved, whichever is the first.
-LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, .spins = 10,
-      .gems = 4, .features = "hasSwitches", .stars = {25000, 50000, 75000},
-      .expectedScore = 100000) {
-  const Value third =
-      List{"AddTotem3Piece1", "AddTotem3Piece2", "AddTotem3Piece3", "AddTotem3Piece4"};
+LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, .spins = 10, .gems = 4,
+      .features = "hasSwitches", .stars = {25000, 50000, 75000}, .expectedScore = 100000) {
+  const Value third = List{"AddTotem3Piece1", "AddTotem3Piece2", "AddTotem3Piece3", "AddTotem3Piece4"};
   const auto solve = [](int group, int count) {
-    return WhenRight(group, "equals", count)
-        .Patterns("RemoveTotem" + std::to_string(group))
-        .IncrementGoal();
+    return WhenRight(group, "equals", count).Patterns("RemoveTotem" + std::to_string(group)).IncrementGoal();
   };
   level.Mix("Totem1MatchDriver")
       .Cooldowns({0, -1})
@@ -114,16 +104,17 @@ LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, 
     int right, group;
   };
   int number = 0;
-  for (const Piece& piece : {Piece{"End", 4, 1},
-                             {"Line", 2, 1},
-                             {"Curve", 3, 1},
-                             {"End", 1, 1},
-                             {"End", 3, 2},
-                             {"End", 1, 2},
-                             {"End", 4, 3},
-                             {"T", 2, 3},
-                             {"End", 3, 3},
-                             {"End", 1, 3}}) {
+  for (const Piece& piece :
+       {Piece{"End", 4, 1},
+        {"Line", 2, 1},
+        {"Curve", 3, 1},
+        {"End", 1, 1},
+        {"End", 3, 2},
+        {"End", 1, 2},
+        {"End", 4, 3},
+        {"T", 2, 3},
+        {"End", 3, 3},
+        {"End", 1, 3}}) {
     level.TotemMixes(piece.type, piece.right, "Totem" + std::to_string(++number), piece.group);
   }
   for (const int group : {1, 2, 3}) {
@@ -146,12 +137,10 @@ LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, 
 }
 
 // Four bars, two at a time, that come again and again while the chests fall.
-LEVEL(TotemTest3, .title = "Totem Test 3", .land = 33, .spins = 10, .gems = 5,
-      .features = "treasureChest", .stars = {10000, 15000, 20000}) {
+LEVEL(TotemTest3, .title = "Totem Test 3", .land = 33, .spins = 10, .gems = 5, .features = "treasureChest",
+      .stars = {10000, 15000, 20000}) {
   const auto bar = [](int number) { return "TotemBar" + std::to_string(number); };
-  const auto addEntry = [&](int number, int piece) {
-    return "Add_" + bar(number) + "_Piece" + std::to_string(piece);
-  };
+  const auto addEntry = [&](int number, int piece) { return "Add_" + bar(number) + "_Piece" + std::to_string(piece); };
   for (int number = 1; number <= 4; ++number) {
     const int next = (number + 1) % 4 + 1;
     level.Mix(bar(number) + "MatchDriver")
@@ -167,16 +156,17 @@ LEVEL(TotemTest3, .title = "Totem Test 3", .land = 33, .spins = 10, .gems = 5,
   struct Start {
     int bar, piece, x, y, stage;
   };
-  for (const Start& start : {Start{3, 1, 0, 2, 3},
-                             {3, 2, 1, 2, 3},
-                             {4, 1, 4, 5, 2},
-                             {4, 2, 5, 5, 3},
-                             {1, 1, 1, 5, 1},
-                             {1, 2, 2, 5, 2},
-                             {2, 1, 5, 2, 3},
-                             {2, 2, 6, 2, 4}}) {
-    const std::string mix = bar(start.bar) + "_Piece" + std::to_string(start.piece) + "_stage" +
-                            std::to_string(start.stage);
+  for (const Start& start :
+       {Start{3, 1, 0, 2, 3},
+        {3, 2, 1, 2, 3},
+        {4, 1, 4, 5, 2},
+        {4, 2, 5, 5, 3},
+        {1, 1, 1, 5, 1},
+        {1, 2, 2, 5, 2},
+        {2, 1, 5, 2, 3},
+        {2, 2, 6, 2, 4}}) {
+    const std::string mix =
+        bar(start.bar) + "_Piece" + std::to_string(start.piece) + "_stage" + std::to_string(start.stage);
     level.Entry(addEntry(start.bar, start.piece), {start.x, start.y}, mix);
     if (start.bar <= 2) level.Put({start.x, start.y}, mix);
   }
@@ -199,22 +189,21 @@ void ThreeTorches(Level& level, const EventData& event) {
 }  // namespace
 
 // Each torch goes as soon as it burns.
-LEVEL(TotemTorchTest1, .title = "Torch Individual Match Test", .land = 1, .board = Board::Regular,
-      .spins = 10, .gems = 6, .stars = {12000, 15000, 175000}, .tricks = 10, .boosts = 10) {
+LEVEL(TotemTorchTest1, .title = "Torch Individual Match Test", .land = 1, .board = Board::Regular, .spins = 10,
+      .gems = 6, .stars = {12000, 15000, 175000}, .tricks = 10, .boosts = 10) {
   ThreeTorches(level, WhenRight(1, "greater", 0));
 }
 
 // They go when all three burn.
-LEVEL(TotemTorchTest2, .title = "Torch Multiple Match Test", .land = 1, .board = Board::Regular,
-      .spins = 10, .gems = 6, .stars = {12000, 15000, 175000}, .tricks = 10, .boosts = 10) {
+LEVEL(TotemTorchTest2, .title = "Torch Multiple Match Test", .land = 1, .board = Board::Regular, .spins = 10, .gems = 6,
+      .stars = {12000, 15000, 175000}, .tricks = 10, .boosts = 10) {
   ThreeTorches(level, WhenRight(1, "equals", 3));
 }
 
 // Totems and torches with the usual drivers
 
-LEVEL(TotemMacroTest, .title = "Totem Test 4", .land = 21, .board = Board::Regular, .spins = 10,
-      .gems = 4, .features = "hasSwitches", .stars = {25000, 50000, 75000},
-      .expectedScore = 100000) {
+LEVEL(TotemMacroTest, .title = "Totem Test 4", .land = 21, .board = Board::Regular, .spins = 10, .gems = 4,
+      .features = "hasSwitches", .stars = {25000, 50000, 75000}, .expectedScore = 100000) {
   level.Totems({{{1, 2}, "End", 4, 3, "Totem1"},
                 {{1, 3}, "Line", 2, 1, "Totem2"},
                 {{1, 4}, "Curve", 3, 3, "Totem3"},
@@ -223,9 +212,8 @@ LEVEL(TotemMacroTest, .title = "Totem Test 4", .land = 21, .board = Board::Regul
   level.TriggerEvents(2, "Totem", "Totems", "Restore");
 }
 
-LEVEL(EndGameTotemTest, .title = "Endgame Totem Test", .land = 41, .board = Board::Regular,
-      .spins = 5, .gems = 3, .features = "hasTorches hasStones",
-      .stars = {40000, 500000, 1000000}) {
+LEVEL(EndGameTotemTest, .title = "Endgame Totem Test", .land = 41, .board = Board::Regular, .spins = 5, .gems = 3,
+      .features = "hasTorches hasStones", .stars = {40000, 500000, 1000000}) {
   level.Put("FullBoardSmall", Jail().Color(Blue));
   level.Put({1, 0}, With(0).CancelSpecials(0));
   level.Torches({{{1, 6}, 3}, {{2, 6}, 3}});
@@ -234,42 +222,36 @@ LEVEL(EndGameTotemTest, .title = "Endgame Totem Test", .land = 41, .board = Boar
 
 // Random spots that must fit
 
-LEVEL(RetryPatternTest, .land = 5, .board = Board::Regular, .spins = 5, .gems = 5,
-      .features = "hasStones", .stars = {150000, 300000, 600000}, .expectedScore = 100000,
-      .tricks = 4, .boosts = 4) {
-  level.Entry("MakeRandomCrate", "PatternSet_RandomSpot_Bottom", Crate())
-      .AddPieces()
-      .Filter(With(0).Retry());
-  level.Entry("placeOneWinged", "PatternSet_RandomSpot_Bottom", "WingedGems")
-      .Filter(With(0).Retry());
+LEVEL(RetryPatternTest, .land = 5, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasStones",
+      .stars = {150000, 300000, 600000}, .expectedScore = 100000, .tricks = 4, .boosts = 4) {
+  level.Entry("MakeRandomCrate", "PatternSet_RandomSpot_Bottom", Crate()).AddPieces().Filter(With(0).Retry());
+  level.Entry("placeOneWinged", "PatternSet_RandomSpot_Bottom", "WingedGems").Filter(With(0).Retry());
   level.Entry("wasteTime", "PatternSet_RandomSpot_Bottom", "WingedGems")
       .Filter(PieceData().MatchFlags(1234567).Retry());  // which no piece has
   level.Mix("WingedGems").Each({1, 2, 3, 4, 5}, Wings());
   level.Mix("EventDriver")
       .Delay(-1)
-      .Event(GetGem(PieceData())
-                 .Patterns({"MakeRandomCrate", "placeOneWinged", "wasteTime"})
-                 .Cooldown(0));
+      .Event(GetGem(PieceData()).Patterns({"MakeRandomCrate", "placeOneWinged", "wasteTime"}).Cooldown(0));
   level.Finish();
 }
 
 // Lanterns, colours, starstones
 
-LEVEL(PaperLanterns, .land = 42, .board = Board::Regular, .spins = 5, .gems = 5,
-      .features = "hasBalloons", .stars = {10000, 20000, 30000}) {
+LEVEL(PaperLanterns, .land = 42, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasBalloons",
+      .stars = {10000, 20000, 30000}) {
   level.Put("Row_3", Lantern());
   level.GemsRemain("Lantern").Filter(With(Specials::Balloon)).Verb("Pop");
 }
 
-LEVEL(EmptyLanterns, .land = 42, .board = Board::Regular, .spins = 5, .gems = 5,
-      .features = "hasBalloons", .stars = {10000, 20000, 30000}) {
+LEVEL(EmptyLanterns, .land = 42, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasBalloons",
+      .stars = {10000, 20000, 30000}) {
   level.Put("Row_3", With(Specials::Balloon).SkinVariant("Lantern").MatchFlags(0));
   level.GemsRemain("Lantern").Filter(With(Specials::Balloon)).Verb("Pop");
 }
 
 // Barrels with a chest or a burst gem in each.
-LEVEL(MakeColorsTest, .title = "Testing MakeColors", .land = 1, .spins = 7, .gems = 5,
-      .stars = {10000, 50000, 100000}, .tricks = 10, .boosts = 10) {
+LEVEL(MakeColorsTest, .title = "Testing MakeColors", .land = 1, .spins = 7, .gems = 5, .stars = {10000, 50000, 100000},
+      .tricks = 10, .boosts = 10) {
   const PieceData areaBurst = With(Specials::AreaSplash).Name("AreaBurst");
   level.Mix("Test").Add(Chest().Name("blah"));
   level.Mix("AreaBursts").Colors({1, 2, 3, 4, 5, 6, 7}, areaBurst);
@@ -291,8 +273,8 @@ LEVEL(MakeStarstonesTest, .title = "Starstone macro test", .land = 35, .spins = 
 }
 
 // Mixes that hand over to one another, so that the colours come in turn.
-LEVEL(BoardEventTest1, .title = "Every Color Boards Test", .land = 12, .board = Board::Regular,
-      .spins = 7, .gems = 5, .stars = {300000, 500000, 700000}, .tricks = 9, .boosts = 9) {
+LEVEL(BoardEventTest1, .title = "Every Color Boards Test", .land = 12, .board = Board::Regular, .spins = 7, .gems = 5,
+      .stars = {300000, 500000, 700000}, .tricks = 9, .boosts = 9) {
   const auto alternator = [](int color) { return "Alternator" + std::to_string(color); };
   for (int color = Blue; color <= Yellow; ++color) {
     level.Mix(alternator(color))

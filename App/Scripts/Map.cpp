@@ -37,8 +37,7 @@ struct SlotRun {
 std::span<const LandRow> LandRows();
 std::span<const SlotRun> SlotRuns();
 
-constexpr std::string_view kOlderLand2 =
-    R"(SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1..4)";
+constexpr std::string_view kOlderLand2 = R"(SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1..4)";
 
 const char* CopyScreen(SpotKind kind) {
   return kind == SpotKind::TreasureCave ? "GameScreen_TreasureCaveLevel" : "GameScreen_LabLevel";
@@ -65,8 +64,7 @@ std::vector<Word> Words(std::string_view text) {
       continue;
     }
     const char last = word.name.back();
-    for (word.name.resize(dots); word.name.back() <= last; ++word.name.back())
-      words.push_back(word);
+    for (word.name.resize(dots); word.name.back() <= last; ++word.name.back()) words.push_back(word);
   }
   return words;
 }
@@ -148,22 +146,18 @@ Value CopyOf(const Spot& spot) {
 std::string ScreenOf(const Spot& spot) {
   const LevelHead& head = *FindLevelHead(spot.source.empty() ? spot.definitionName : spot.source);
   std::string screen = "GameScreen_Land" + std::to_string(spot.land);
-  if (!spot.source.empty())
-    screen = CopyScreen(spot.kind);
-  else if (spot.kind != SpotKind::MainPath && head.hiddenScreen)
-    screen = head.hiddenScreen;
+  if (!spot.source.empty()) screen = CopyScreen(spot.kind);
+  else if (spot.kind != SpotKind::MainPath && head.hiddenScreen) screen = head.hiddenScreen;
   return head.board == Board::Large ? screen + "_large" : screen;
 }
 
 Value EntryOf(const Spot& spot) {
   const bool isOnPath = spot.kind == SpotKind::MainPath;
   const Value land = Lands::GetLand(spot.land);
-  const Value entry = Table{{"definitionName", spot.definitionName},
-                            {"landNumber", spot.land},
-                            {"slotImage", land["slotImage"]},
-                            {"cellImage", land["cellImage"]},
-                            {"gameScreenResource", ScreenOf(spot)},
-                            {isOnPath ? "levelNumber" : "indexInLand", spot.number}};
+  const Value entry =
+      Table{{"definitionName", spot.definitionName}, {"landNumber", spot.land},
+            {"slotImage", land["slotImage"]},        {"cellImage", land["cellImage"]},
+            {"gameScreenResource", ScreenOf(spot)},  {isOnPath ? "levelNumber" : "indexInLand", spot.number}};
   if (!isOnPath) entry.Set("branchOrigin", spot.branchOrigin);
   if (!spot.source.empty()) {
     entry.Set("alias", spot.source);
@@ -194,8 +188,7 @@ ON_LOAD {
     for (const Spot& spot : list) {
       generate(spot);
       if (!spot.source.empty()) {
-        definitions.Set(spot.definitionName,
-                        Record::MadeLater([&spot] { return CopyOf(spot); }).get());
+        definitions.Set(spot.definitionName, Record::MadeLater([&spot] { return CopyOf(spot); }).get());
       }
       entries.AsRecord().Append(Record::MadeLater([&spot] { return EntryOf(spot); }).get());
       spots.Set(spot.definitionName, List{spot.number, spot.land, spot.kind != SpotKind::MainPath});

@@ -197,24 +197,18 @@ std::vector<Value> MembersOf(const SetRow& set) {
     Cells cells = CellsOf(set.region, SizeOf(isLarge));
     if (set.pattern) {
       const std::string name = set.pattern;
-      if (const auto pattern = FindPattern(name + (isLarge ? "_Large" : "")))
-        cells = pattern->cells;
-      else if (const auto pattern = FindPattern(name))
-        cells = pattern->cells;
+      if (const auto pattern = FindPattern(name + (isLarge ? "_Large" : ""))) cells = pattern->cells;
+      else if (const auto pattern = FindPattern(name)) cells = pattern->cells;
     }
-    if (set.cells == kWholeRegion)
-      members.push_back(BoardPattern{cells, isLarge}.FilledCells());
-    else
-      Choose(cells, 0, set.cells, {.isLarge = isLarge}, members);
+    if (set.cells == kWholeRegion) members.push_back(BoardPattern{cells, isLarge}.FilledCells());
+    else Choose(cells, 0, set.cells, {.isLarge = isLarge}, members);
   }
   return members;
 }
 
 }  // namespace
 
-bool IsPatternSet(std::string_view name) {
-  return std::ranges::find(kSets, name, &SetRow::name) != std::end(kSets);
-}
+bool IsPatternSet(std::string_view name) { return std::ranges::find(kSets, name, &SetRow::name) != std::end(kSets); }
 
 // Patterns
 
@@ -310,8 +304,7 @@ ON_LOAD {
   SetGlobal("Patterns", Record::MadeLater(AllPatterns).get());
   SetGlobal("FindPatterns", MakeFunction([](const std::string& name, bool isPatternSet) {
               const Value found = new Record;
-              for (const Value& rows : FindPatterns(name, isPatternSet))
-                found.AsRecord().Append(rows);
+              for (const Value& rows : FindPatterns(name, isPatternSet)) found.AsRecord().Append(rows);
               return found;
             }));
 }

@@ -69,13 +69,9 @@ Cells DrawRows(const std::vector<int>& numbers, BoardSize) {
   return cells;
 }
 Cells Top(const std::vector<int>& n, BoardSize) { return Rows(0, n[0]); }
-Cells Bottom(const std::vector<int>& n, BoardSize size) {
-  return Rows(size.rows - n[0], size.rows);
-}
+Cells Bottom(const std::vector<int>& n, BoardSize size) { return Rows(size.rows - n[0], size.rows); }
 Cells Left(const std::vector<int>& n, BoardSize) { return Columns(0, n[0]); }
-Cells Right(const std::vector<int>& n, BoardSize size) {
-  return Columns(size.columns - n[0], size.columns);
-}
+Cells Right(const std::vector<int>& n, BoardSize size) { return Columns(size.columns - n[0], size.columns); }
 Cells Sides(BoardSize size) { return Cells::Column(0) | Cells::Column(size.columns - 1); }
 Cells Ends(BoardSize size) { return Cells::Row(0) | Cells::Row(size.rows - 1); }
 
@@ -93,26 +89,22 @@ const Family kFamilies[] = {
     {"Reel", Numbers::Columns, 4, DrawColumns},
     {"Fill_Reel_Left", Numbers::CountOfColumns, 1, Left},
     {"Fill_Reel_Right", Numbers::CountOfColumns, 1, Right},
-    {"Corners_Top", Numbers::None, 0,
-     [](const auto&, BoardSize size) { return Sides(size) & Cells::Row(0); }},
+    {"Corners_Top", Numbers::None, 0, [](const auto&, BoardSize size) { return Sides(size) & Cells::Row(0); }},
     {"Corners_Bottom", Numbers::None, 0,
      [](const auto&, BoardSize size) { return Sides(size) & Cells::Row(size.rows - 1); }},
-    {"Corners_Left", Numbers::None, 0,
-     [](const auto&, BoardSize size) { return Ends(size) & Cells::Column(0); }},
+    {"Corners_Left", Numbers::None, 0, [](const auto&, BoardSize size) { return Ends(size) & Cells::Column(0); }},
     {"Corners_Right", Numbers::None, 0,
      [](const auto&, BoardSize size) { return Ends(size) & Cells::Column(size.columns - 1); }},
-    {"Corners_All", Numbers::None, 0,
-     [](const auto&, BoardSize size) { return Sides(size) & Ends(size); }},
-    {"Border", Numbers::None, 0,
-     [](const auto&, BoardSize size) { return Sides(size) | Ends(size); }},
+    {"Corners_All", Numbers::None, 0, [](const auto&, BoardSize size) { return Sides(size) & Ends(size); }},
+    {"Border", Numbers::None, 0, [](const auto&, BoardSize size) { return Sides(size) | Ends(size); }},
 };
 
 bool AreRight(const Family& family, const std::vector<int>& numbers, BoardSize size) {
   const auto below = [&](int limit) {
     return std::ranges::all_of(numbers, [=](int n) { return n >= 0 && n < limit; });
   };
-  const bool ascend = std::ranges::is_sorted(numbers, std::less_equal()) &&
-                      std::ranges::adjacent_find(numbers) == numbers.end();
+  const bool ascend =
+      std::ranges::is_sorted(numbers, std::less_equal()) && std::ranges::adjacent_find(numbers) == numbers.end();
   switch (family.numbers) {
     case Numbers::None:
       return numbers.empty();
@@ -131,8 +123,7 @@ bool AreRight(const Family& family, const std::vector<int>& numbers, BoardSize s
 }
 
 // All lists of up to `most` numbers below 8 that are right for the family.
-void AddNames(const Family& family, bool isLarge, std::vector<int>& numbers,
-              std::vector<std::string>& names) {
+void AddNames(const Family& family, bool isLarge, std::vector<int>& numbers, std::vector<std::string>& names) {
   if (AreRight(family, numbers, SizeOf(isLarge))) {
     std::string name = family.name;
     for (const int number : numbers) name += "_" + std::to_string(number);
@@ -157,8 +148,7 @@ std::optional<BoardPattern> CommonPattern(std::string_view text) {
   if (!name) return {};
   const auto* const family = std::ranges::find(kFamilies, name->family, &Family::name);
   const BoardSize size = SizeOf(isLarge);
-  if (family == std::end(kFamilies) || name->numbers.size() > family->most ||
-      !AreRight(*family, name->numbers, size)) {
+  if (family == std::end(kFamilies) || name->numbers.size() > family->most || !AreRight(*family, name->numbers, size)) {
     return {};
   }
   return BoardPattern{family->draw(name->numbers, size) & size.All(), isLarge};

@@ -20,19 +20,17 @@ ON_LOAD {
   globals.Set("highestMultiplier", 6);
   // Each level with its blue, green and red gems when nothing multiplies them, its difficulty, and
   // perhaps the colors that it must place, such as "ForceBlueGreen".
-  globals.Set("baseData", List{{2846, {357, 350, 427}, "r"},    {2847, {253, 343, 310}, "s"},
-                               {2848, {480, 383, 570}, "s"},    {2849, {313, 367, 343}, "p"},
-                               {2850, {263, 323, 303}, "r"},    {2851, {523, 507, 443}, "s"},
-                               {2852, {407, 493, 537}, "s"},    {2853, {380, 327, 403}, "s"},
-                               {2854, {300, 247, 343}, "p"},    {2855, {837, 680, 807}, "r"},
-                               {2856, {863, 913, 847}, "s"},    {2857, {1190, 1060, 1317}, "s"},
-                               {2858, {657, 673, 667}, "s"},    {2859, {813, 927, 937}, "p"},
-                               {2860, {747, 670, 727}, "r"},    {2861, {373, 490, 360}, "s"},
-                               {2862, {517, 553, 710}, "s"},    {2863, {427, 587, 440}, "s"},
-                               {2864, {393, 370, 430}, "p"},    {2865, {980, 1070, 777}, "r"},
-                               {2866, {1020, 1060, 1193}, "s"}, {2867, {590, 497, 540}, "s"},
-                               {2868, {847, 947, 827}, "s"},    {2869, {747, 707, 590}, "s"},
-                               {2870, {747, 703, 693}, "p"}});
+  globals.Set(
+      "baseData",
+      List{{2846, {357, 350, 427}, "r"}, {2847, {253, 343, 310}, "s"},  {2848, {480, 383, 570}, "s"},
+           {2849, {313, 367, 343}, "p"}, {2850, {263, 323, 303}, "r"},  {2851, {523, 507, 443}, "s"},
+           {2852, {407, 493, 537}, "s"}, {2853, {380, 327, 403}, "s"},  {2854, {300, 247, 343}, "p"},
+           {2855, {837, 680, 807}, "r"}, {2856, {863, 913, 847}, "s"},  {2857, {1190, 1060, 1317}, "s"},
+           {2858, {657, 673, 667}, "s"}, {2859, {813, 927, 937}, "p"},  {2860, {747, 670, 727}, "r"},
+           {2861, {373, 490, 360}, "s"}, {2862, {517, 553, 710}, "s"},  {2863, {427, 587, 440}, "s"},
+           {2864, {393, 370, 430}, "p"}, {2865, {980, 1070, 777}, "r"}, {2866, {1020, 1060, 1193}, "s"},
+           {2867, {590, 497, 540}, "s"}, {2868, {847, 947, 827}, "s"},  {2869, {747, 707, 590}, "s"},
+           {2870, {747, 703, 693}, "p"}});
   // The same for the side paths, by their index.
   globals.Set("sideData", List{{1, {443, 480, 437}, "s"},
                                {2, {933, 1045, 1115}, "s"},
@@ -51,8 +49,7 @@ struct GemColor {
   int bit;       // also the number of its kind in the settings
   int gateSlot;  // where the gate asks for it
 };
-constexpr GemColor kColors[] = {
-    {"SpecialBlue", kBlue, 2}, {"SpecialGreen", kGreen, 1}, {"SpecialRed", kRed, 3}};
+constexpr GemColor kColors[] = {{"SpecialBlue", kBlue, 2}, {"SpecialGreen", kGreen, 1}, {"SpecialRed", kRed, 3}};
 
 using Amounts = std::array<double, 3>;
 
@@ -60,13 +57,14 @@ struct Requirement {
   std::string_view name;
   int colors;
 };
-constexpr Requirement kRequirements[] = {{"ForceBlue", kBlue},
-                                         {"ForceGreen", kGreen},
-                                         {"ForceRed", kRed},
-                                         {"ForceBlueGreen", kBlue | kGreen},
-                                         {"ForceBlueRed", kBlue | kRed},
-                                         {"ForceGreenRed", kGreen | kRed},
-                                         {"ForceAll", kAll}};
+constexpr Requirement kRequirements[] = {
+    {"ForceBlue", kBlue},
+    {"ForceGreen", kGreen},
+    {"ForceRed", kRed},
+    {"ForceBlueGreen", kBlue | kGreen},
+    {"ForceBlueRed", kBlue | kRed},
+    {"ForceGreenRed", kGreen | kRed},
+    {"ForceAll", kAll}};
 
 // What a level may place, by the colors that it must. Of equally good choices the first is taken.
 const std::vector<int>& ChoicesFor(int required) {
@@ -119,9 +117,7 @@ int Required(const Value& requirement, const Amounts& totals) {
   return colors;
 }
 
-std::string Line(const std::string& key, const std::string& value) {
-  return key + " = " + value + ",\n";
-}
+std::string Line(const std::string& key, const std::string& value) { return key + " = " + value + ",\n"; }
 std::string Quoted(const std::string& text) { return '"' + text + '"'; }
 
 struct Pass {
@@ -151,8 +147,7 @@ Amounts Allot(const Value& levels, const Pass& pass, std::string& text) {
       if (!(choice.colors & kColors[i].bit)) continue;
       totals[i] += base[i] * choice.multiplier;
       if (base[i] <= 0) continue;
-      text += Line("PlaceSpecialGem_" + spot + "_" + std::to_string(kColors[i].bit),
-                   Quoted(kColors[i].name));
+      text += Line("PlaceSpecialGem_" + spot + "_" + std::to_string(kColors[i].bit), Quoted(kColors[i].name));
     }
     text += Line("MultiplySpecialGem_" + spot, std::to_string(choice.multiplier));
   }
@@ -173,16 +168,15 @@ double SidePathTarget(const Value&) { return 2500; }
 
 FUNCTION(void, GenerateMainPathSpecialGemData) {
   std::string text;
-  const Amounts totals = Allot(
-      FindGlobal("baseData"),
-      {25, "Bad Data: should have 25 levels",
-       "Bad Data: at least one level has the wrong number of entries", "Level", MainPathTarget},
-      text);
+  const Amounts totals =
+      Allot(FindGlobal("baseData"),
+            {25, "Bad Data: should have 25 levels", "Bad Data: at least one level has the wrong number of entries",
+             "Level", MainPathTarget},
+            text);
   const std::string land = std::to_string(FindGlobal("landNum").Integer() + 1);
   text += "\n\n";
   for (const int i : {2, 1, 0}) {
-    const std::string cost =
-        "BaseCost_Gate" + land + "_" + std::to_string(kColors[i].gateSlot) + "_";
+    const std::string cost = "BaseCost_Gate" + land + "_" + std::to_string(kColors[i].gateSlot) + "_";
     text += Line(cost + "Type", Quoted(kColors[i].name));
     text += Line(cost + "Amount", NumberText(totals[i]));
   }
@@ -193,8 +187,7 @@ FUNCTION(void, GenerateSideSpecialGemData) {
   std::string text;
   const std::string land = std::to_string(FindGlobal("landNum").Integer());
   Allot(FindGlobal("sideData"),
-        {5, "Bad Data: Should be 5 side levels",
-         "Bad Data: at least one side level has the wrong number of entries",
+        {5, "Bad Data: Should be 5 side levels", "Bad Data: at least one side level has the wrong number of entries",
          "SideLevel" + land + "_", SidePathTarget},
         text);
   LogText(text);

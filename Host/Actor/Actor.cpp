@@ -48,7 +48,8 @@ ActorObject& Member::Object() const {
     if (auto* actor = dynamic_cast<ActorObject*>(object)) return *actor;
   }
   if (self.IsNone() && missing.owner.IsObject()) {
-    throw Error("an actor was used that does not exist; the last one looked for was " + Literal(missing.name) + " in " + Literal(missing.owner));
+    throw Error("an actor was used that does not exist; the last one looked for was " + Literal(missing.name) + " in " +
+                Literal(missing.owner));
   }
   throw Error("an actor was expected, not " + Literal(self));
 }
@@ -56,14 +57,17 @@ ActorObject& Member::Object() const {
 ActorObject& Member::ObjectToChange() const {
   if (self.IsObject() && !self.ObjectOrNull()->IsAlive()) {
     const ScriptObject* script = ScriptObject::Current();
-    LogLineOnce((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " + Literal(self) + ".");
+    LogLineOnce((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " +
+                Literal(self) + ".");
   }
   return Object();
 }
 
 Value ReadNamed(const Member& member, const char* name) { return member.Object().Get(name); }
 
-void WriteNamed(const Member& member, const char* name, const Value& value) { member.ObjectToChange().Set(name, value); }
+void WriteNamed(const Member& member, const char* name, const Value& value) {
+  member.ObjectToChange().Set(name, value);
+}
 
 }  // namespace actor_details
 
@@ -107,13 +111,19 @@ Actor Actor::StartDialog(const Value& templateName, const Value& name, bool paus
 
 void Actor::StopDialog(const Value& nameOrDialog) const { ScreenOf(*this).StopDialog(nameOrDialog); }
 
-bool Actor::IsDialogDisplaying(const Value& nameOrDialog) const { return ScreenOf(*this).IsDialogDisplaying(nameOrDialog); }
+bool Actor::IsDialogDisplaying(const Value& nameOrDialog) const {
+  return ScreenOf(*this).IsDialogDisplaying(nameOrDialog);
+}
 
 Actor Actor::GetTopDialog(const Value& name) const { return ScreenOf(*this).TopDialog(name); }
 
-void Actor::AddScript(const Value& script, const Value& tag) const { MakeScript(Change(), script, tag)->Start(Change(), false); }
+void Actor::AddScript(const Value& script, const Value& tag) const {
+  MakeScript(Change(), script, tag)->Start(Change(), false);
+}
 
-void Actor::RunScript(const Value& script, const Value& tag) const { MakeScript(Change(), script, tag)->Start(Change(), true); }
+void Actor::RunScript(const Value& script, const Value& tag) const {
+  MakeScript(Change(), script, tag)->Start(Change(), true);
+}
 
 int Actor::GetTaggedScriptCount(const Value& tag) const { return static_cast<int>(GetTaggedScripts(tag).size()); }
 
@@ -133,7 +143,9 @@ void Actor::KillAllScripts() const {
   for (const Ref<ScriptObject>& script : std::vector(object().scripts)) script->Kill();
 }
 
-void Actor::AddObserver(const Value& event, const Actor& observer) const { ::AddObserver(Change(), event, observer.Change()); }
+void Actor::AddObserver(const Value& event, const Actor& observer) const {
+  ::AddObserver(Change(), event, observer.Change());
+}
 
 ActorField::ActorField(const Actor& owner, const Value& key)
     : Actor(owner.object().Get(key)), owner_(owner), key_(key) {
@@ -145,7 +157,9 @@ const ActorField& ActorField::operator=(const Value& value) const {
   return *this;
 }
 
-ActorField::operator bool() const { return AsValue().IsObject() ? Actor::operator bool() : static_cast<bool>(AsValue()); }
+ActorField::operator bool() const {
+  return AsValue().IsObject() ? Actor::operator bool() : static_cast<bool>(AsValue());
+}
 
 Actor CreateInstance(const Value& properties) { return BuildActor(properties); }
 

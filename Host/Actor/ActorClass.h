@@ -78,7 +78,8 @@ struct MethodOf {
   }
 };
 template <class Class, class Result, class... Parameters>
-struct MemberOf<Result (Class::*)(Parameters...)> : MethodOf<Class, Result (Class::*)(Parameters...), Result, Parameters...> {};
+struct MemberOf<Result (Class::*)(Parameters...)>
+    : MethodOf<Class, Result (Class::*)(Parameters...), Result, Parameters...> {};
 template <class Class, class Result, class... Parameters>
 struct MemberOf<Result (Class::*)(Parameters...) const>
     : MethodOf<Class, Result (Class::*)(Parameters...) const, Result, Parameters...> {};
@@ -89,8 +90,7 @@ struct MemberOf<Result (Class::*)(Parameters...) const>
 template <auto field>
 Property FieldRow(const char* name) {
   using Member = property_details::MemberOf<decltype(field)>;
-  return {name,
-          [](ActorObject& actor) { return Value(static_cast<typename Member::Owner&>(actor).*field); },
+  return {name, [](ActorObject& actor) { return Value(static_cast<typename Member::Owner&>(actor).*field); },
           [](ActorObject& actor, const Value& value) {
             auto& owner = static_cast<typename Member::Owner&>(actor);
             owner.*field = As<typename Member::Field>(value);
@@ -102,7 +102,8 @@ Property FieldRow(const char* name) {
 template <auto getter, auto setter = nullptr>
 Property AccessRow(const char* name) {
   using Getter = property_details::MemberOf<decltype(getter)>;
-  Property row{name, [](ActorObject& actor) { return Value((static_cast<typename Getter::Owner&>(actor).*getter)()); }, nullptr};
+  Property row{
+      name, [](ActorObject& actor) { return Value((static_cast<typename Getter::Owner&>(actor).*getter)()); }, nullptr};
   if constexpr (!std::is_null_pointer_v<decltype(setter)>) {
     using Setter = property_details::MemberOf<decltype(setter)>;
     row.set = [](ActorObject& actor, const Value& value) {

@@ -195,7 +195,9 @@ Transform ActorObject::ToParent() const {
 
 Transform ActorObject::ToScreen() const { return parent ? parent->ToScreen() * ToParent() : ToParent(); }
 
-Point ActorObject::GlobalPoint(const Value& alignment) const { return ToScreen()(Size() * AlignmentFraction(alignment)); }
+Point ActorObject::GlobalPoint(const Value& alignment) const {
+  return ToScreen()(Size() * AlignmentFraction(alignment));
+}
 
 void ActorObject::SetGlobalPoint(const Value& alignment, Point point) {
   const Point here = GlobalPoint(alignment);
@@ -290,7 +292,8 @@ void ActorObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canv
     return;
   }
   const Transform mirrored = toScreen * Transform{-1, 0, 0, 1, {size.x, 0}};
-  canvas.DrawImage(*imageInfo_, std::clamp(frame, 0, imageInfo_->frames - 1), size, imageFlipX ? mirrored : toScreen, paint);
+  canvas.DrawImage(
+      *imageInfo_, std::clamp(frame, 0, imageInfo_->frames - 1), size, imageFlipX ? mirrored : toScreen, paint);
 }
 
 bool ActorObject::OnPointer(const PointerEvent& event) {
@@ -337,7 +340,8 @@ Results ActorObject::Call(const Value& method, std::vector<Value> arguments) {
 }
 
 std::string ActorObject::Text() const {
-  return std::string(actorClass->name) + " '" + (name.IsText() ? name.String() : "") + "'" + (destroyed_ ? " (destroyed)" : "");
+  return std::string(actorClass->name) + " '" + (name.IsText() ? name.String() : "") + "'" +
+         (destroyed_ ? " (destroyed)" : "");
 }
 
 // Scripts and ticks

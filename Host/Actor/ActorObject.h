@@ -37,8 +37,8 @@ class ActorObject : public HostObject {
   ActorObject* FindChild(const Value& name, bool recursive);         // breadth first
   ActorObject* FindVisibleChild(const Value& name, bool recursive);  // skips what is hidden
   ActorObject* FindTagged(const Value& tag, bool limitToVisible);    // itself or the first one below
-  ActorObject* Screen();    // the screen that it is on, or null
-  ActorObject* TreeRoot();  // the topmost actor below the screen or dialog
+  ActorObject* Screen();                                             // the screen that it is on, or null
+  ActorObject* TreeRoot();                                           // the topmost actor below the screen or dialog
 
   // Place and shape. The position is the top left corner in the parent's frame.
   Point Position() const;
@@ -146,9 +146,9 @@ class ActorObject : public HostObject {
 
   // For the classes built on this one.
   virtual void OnPropertySet() {}
-  virtual void OnBuilt() {}    // its children exist, its template's OnPostSpawn comes next
+  virtual void OnBuilt() {}  // its children exist, its template's OnPostSpawn comes next
   virtual void OnDestroyed() {}
-  virtual void OnTick() {}     // with every tick, for those that ask for it with NeedTicks
+  virtual void OnTick() {}                            // with every tick, for those that ask for it with NeedTicks
   virtual bool OnPointer(const PointerEvent& event);  // true takes the event
   virtual bool OnDragWithin(Point from, Point to) { return false; }  // true takes a drag that began on a child
   virtual bool OnClickWithin(ActorObject& button) { return false; }  // true takes a click that nobody handled

@@ -11,7 +11,9 @@ Value Layer(ActorObject& actor) { return actor.layer.value_or(0); }
 void SetLayer(ActorObject& actor, const Value& layer) { actor.layer = As<std::optional<int>>(layer); }
 
 // The two blends that templates ask for: the usual one, and light added to what lies below.
-Value Shader(ActorObject& actor) { return actor.additive ? "SHADERTYPE_ADDITIVEALPHABLEND" : "SHADERTYPE_BLENDCOMBINEDALPHA"; }
+Value Shader(ActorObject& actor) {
+  return actor.additive ? "SHADERTYPE_ADDITIVEALPHABLEND" : "SHADERTYPE_BLENDCOMBINEDALPHA";
+}
 void SetShader(ActorObject& actor, const Value& shader) { actor.additive = shader == "SHADERTYPE_ADDITIVEALPHABLEND"; }
 
 Value Sampling(ActorObject& actor) { return actor.smoothImage ? "LinearFiltering" : "PointFiltering"; }

@@ -28,12 +28,17 @@ void DefineEvent(const Value& event, const Value& handlerMethod) { EventMap().Se
 
 void AddObserver(ActorObject& source, const Value& event, ActorObject& observer) {
   if (EventMap().Get(event).IsNone()) LogLineOnce("Something observes the unknown event " + Literal(event) + ".");
-  const auto same = [&](const ActorObject::Observer& row) { return row.event == event && row.observer == Value(&observer); };
-  if (std::none_of(source.observers.begin(), source.observers.end(), same)) source.observers.push_back({event, &observer});
+  const auto same = [&](const ActorObject::Observer& row) {
+    return row.event == event && row.observer == Value(&observer);
+  };
+  if (std::none_of(source.observers.begin(), source.observers.end(), same))
+    source.observers.push_back({event, &observer});
 }
 
 void RemoveObserver(ActorObject& source, const Value& event, ActorObject& observer) {
-  std::erase_if(source.observers, [&](const ActorObject::Observer& row) { return row.event == event && row.observer == Value(&observer); });
+  std::erase_if(source.observers, [&](const ActorObject::Observer& row) {
+    return row.event == event && row.observer == Value(&observer);
+  });
 }
 
 bool HandlesEvent(const ActorObject& actor, const Value& event) {
@@ -62,7 +67,8 @@ bool PostEvent(ActorObject& sender, const Value& event, const Value& fields, con
     ActorObject& observer = static_cast<ActorObject&>(*row.observer.ObjectOrNull());
     if (&observer != except && DeliverEvent(observer, sender, event, fields)) return true;
   }
-  std::erase_if(sender.observers, [](const ActorObject::Observer& row) { return !row.observer.ObjectOrNull()->IsAlive(); });
+  std::erase_if(
+      sender.observers, [](const ActorObject::Observer& row) { return !row.observer.ObjectOrNull()->IsAlive(); });
   return false;
 }
 

@@ -12,8 +12,8 @@
 namespace {
 
 struct Keys {
-  Value resource = "resource", resources = "resources", actorClass = "class", children = "children",
-        name = "name", patch = "override", onPostSpawn = "OnPostSpawn", tick = "Tick";
+  Value resource = "resource", resources = "resources", actorClass = "class", children = "children", name = "name",
+        patch = "override", onPostSpawn = "OnPostSpawn", tick = "Tick";
 };
 
 const Keys& K() {
@@ -66,7 +66,8 @@ struct Blueprint {
   void DropSizeFor(const Record& properties);
   void MergeChild(const Value& name, const Value& properties);
   std::vector<Child>::iterator FindChild(const Value& name) {
-    return std::find_if(children.begin(), children.end(), [&](const Child& child) { return !name.IsNone() && child.name == name; });
+    return std::find_if(
+        children.begin(), children.end(), [&](const Child& child) { return !name.IsNone() && child.name == name; });
   }
 
   Value className;
@@ -81,7 +82,9 @@ void Blueprint::Merge(const Value& properties, int depth) {
   const Record& record = properties.AsRecord();
   for (const Value& name : BaseNames(record)) {
     const Value base = FindTemplate(name);
-    if (base.IsNone()) LogLineOnce("The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
+    if (base.IsNone())
+      LogLineOnce(
+          "The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
     else Merge(base, depth + 1);
   }
   DropSizeFor(record);
@@ -120,8 +123,9 @@ void Blueprint::MergeField(const Value& key, const Value& value) {
     }
   } else if (const Property* property = actorClass->FindProperty(key)) {
     const int order = actorClass->OrderOf(property);
-    auto place = std::find_if(settings.begin(), settings.end(),
-                              [&](const Setting& setting) { return actorClass->OrderOf(setting.property) >= order; });
+    auto place = std::find_if(settings.begin(), settings.end(), [&](const Setting& setting) {
+      return actorClass->OrderOf(setting.property) >= order;
+    });
     if (place != settings.end() && place->property == property) place->value = Patched(place->value, value);
     else settings.insert(place, {property, Patched({}, value)});
   } else if (value == kNoChild || (value.IsRecord() && (FindChild(key) != children.end() || IsTemplate(value)))) {
@@ -256,7 +260,8 @@ void ApplyProperties(ActorObject& actor, const Value& properties) {
   };
   std::stable_sort(entries.begin(), entries.end(), [&](const auto& a, const auto& b) { return order(a) < order(b); });
   for (const Record::Entry& entry : entries) {
-    if (entry.key == K().resource || entry.key == K().resources || entry.key == K().name || entry.key == K().actorClass) continue;
+    if (entry.key == K().resource || entry.key == K().resources || entry.key == K().name || entry.key == K().actorClass)
+      continue;
     if (entry.key == K().children) {
       for (const Record::Entry& child : entry.value.AsRecord().Entries()) {
         AssignField(actor, child.key.IsText() ? child.key : child.value[K().name], child.value);

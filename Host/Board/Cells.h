@@ -93,9 +93,7 @@ class Cells {
   }
 
   // The cells that share a side with one of these.
-  constexpr Cells Beside() const {
-    return Cells((bits_ << 1 | bits_ >> 1 | bits_ << 8 | bits_ >> 8) & kWholeBoard);
-  }
+  constexpr Cells Beside() const { return Cells((bits_ << 1 | bits_ >> 1 | bits_ << 8 | bits_ >> 8) & kWholeBoard); }
   // All of these that can be reached from a cell, side by side, and the cell itself.
   constexpr Cells ConnectedTo(Cell cell) const {
     Cells group{cell};

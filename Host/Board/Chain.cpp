@@ -45,26 +45,27 @@ int TakeSpecialGems(Game& game, const Piece& piece) {
 }
 
 bool HasCoverageLeft(const Game& game) {
-  return std::any_of(game.present.begin(), game.present.end(),
-                     [&](Cell cell) { return game.coverage[cell].Left() > 0; });
+  return std::any_of(
+      game.present.begin(), game.present.end(), [&](Cell cell) { return game.coverage[cell].Left() > 0; });
 }
 
 }  // namespace
 
 const char* TextOf(Reason reason) {
-  constexpr const char* kTexts[] = {"core",
-                                    "gemswipe",
-                                    "hammer",
-                                    "stealPiece",
-                                    "pieceDrop",
-                                    "verticalSplash",
-                                    "horizontalSplash",
-                                    "areaSplash",
-                                    "plusSplash",
-                                    "wideVerticalSplash",
-                                    "wideHorizontalSplash",
-                                    "widePlusSplash",
-                                    "superWild"};
+  constexpr const char* kTexts[] = {
+      "core",
+      "gemswipe",
+      "hammer",
+      "stealPiece",
+      "pieceDrop",
+      "verticalSplash",
+      "horizontalSplash",
+      "areaSplash",
+      "plusSplash",
+      "wideVerticalSplash",
+      "wideHorizontalSplash",
+      "widePlusSplash",
+      "superWild"};
   return kTexts[static_cast<int>(reason)];
 }
 
@@ -258,8 +259,8 @@ void Chain::FireBurst(const Leaving& from, Specials kinds) {
 
 // Along the piece's own row or column, and along the two beside it.
 void Chain::RunLanes(Splash& splash, bool isWide, Cell along, WaveFronts& fronts) {
-  const Cell starts[] = {splash.source, splash.source + Cell{-along.y, -along.x},
-                         splash.source + Cell{along.y, along.x}};
+  const Cell starts[] = {
+      splash.source, splash.source + Cell{-along.y, -along.x}, splash.source + Cell{along.y, along.x}};
   for (int lane = 0; lane < (isWide ? 3 : 1); ++lane) {
     if (lane > 0 && !Pass(splash, starts[lane])) continue;
     (along.x ? fronts.right : fronts.down)[lane] = RunWave(splash, starts[lane], along);
@@ -309,8 +310,7 @@ void Chain::PlaceSuccessor(const Leaving& gone) {
   if (game_.pieces[gone.cell]) return;
   Piece successor = DrawSuccessor(game_, gone.piece);
   if (!successor && gone.piece.Is(SpawnKeyGemOnMatch)) {
-    successor = MakePiece(
-        game_, {.piece = {.matchFlags = kKeyGem, .specials = ClearEverythingOnMatch | Valuable}});
+    successor = MakePiece(game_, {.piece = {.matchFlags = kKeyGem, .specials = ClearEverythingOnMatch | Valuable}});
   } else if (!successor && gone.piece.Is(SpawnNormalGemOnMatch)) {
     successor = DrawBoardGem(game_);
   }

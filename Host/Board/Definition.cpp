@@ -45,8 +45,7 @@ class NameCheck {
   void Check(Names names, const std::vector<Name>& known, const char* kind) const {
     for (Name name : names) {
       if (!name || std::ranges::find(known, name) != known.end()) continue;
-      LogLineOnce("Level " + std::string(levelName_) + " has no " + kind + " \"" + name.Text() +
-                  "\".");
+      LogLineOnce("Level " + std::string(levelName_) + " has no " + kind + " \"" + name.Text() + "\".");
     }
   }
 
@@ -60,9 +59,8 @@ class NameCheck {
 Mix DefaultBoardMix(int gemTypes) {
   Mix mix;
   for (int color = 0; color < std::clamp(gemTypes, 1, 6); ++color) {
-    mix.elements.push_back({.name = kColorNames[color],
-                            .weight = kColorWeight,
-                            .piece = {.matchFlags = Colors{1} << color}});
+    mix.elements.push_back(
+        {.name = kColorNames[color], .weight = kColorWeight, .piece = {.matchFlags = Colors{1} << color}});
   }
   return mix;
 }

@@ -97,17 +97,7 @@ struct Spun {
   std::vector<Piece> slots;  // one for each column, no piece where nothing came
 };
 
-enum class Refusal {
-  NotNow,
-  SpinNeeded,
-  PlayLeft,
-  NoSlotGem,
-  NoPiece,
-  SteelGlass,
-  CantBeCovered,
-  NoMatch,
-  NoTarget
-};
+enum class Refusal { NotNow, SpinNeeded, PlayLeft, NoSlotGem, NoPiece, SteelGlass, CantBeCovered, NoMatch, NoTarget };
 struct Refused {
   Refusal reason = Refusal::NotNow;
   Cell cell;  // its column is the slot's
@@ -219,10 +209,9 @@ struct PhaseChanged {
   bool isFloorBomb = false;
 };
 
-using Event =
-    std::variant<Spun, Refused, Covered, Match, PatternsApplied, Moved, Changed, Bitten,
-                 EaterChanged, Swapped, Vanished, Counted, CoverageSpread, SlotChanged, SaverUsed,
-                 Scored, GoalChanged, SpinsChanged, MultiplierChanged, PhaseChanged>;
+using Event = std::variant<Spun, Refused, Covered, Match, PatternsApplied, Moved, Changed, Bitten, EaterChanged,
+                           Swapped, Vanished, Counted, CoverageSpread, SlotChanged, SaverUsed, Scored, GoalChanged,
+                           SpinsChanged, MultiplierChanged, PhaseChanged>;
 using Events = std::vector<Event>;
 
 }  // namespace board

@@ -19,8 +19,7 @@ constexpr int kTurnsWhenArmed = 4;
 
 class Settling {
  public:
-  explicit Settling(Game& game)
-      : game_(game), lowest_(LowestCells(game)), highest_(HighestCells(game)) {}
+  explicit Settling(Game& game) : game_(game), lowest_(LowestCells(game)), highest_(HighestCells(game)) {}
 
   // One step that changes something, if there is one.
   bool Step() {
@@ -71,8 +70,7 @@ class Settling {
     for (Cell cell : game_.present) {
       if (!game_.pieces[cell] || !game_.pieces[cell].Rises()) continue;
       Cell top = cell;
-      for (Cell next = Next(cell, kUp); next.IsOnBoard() && !game_.pieces[next];
-           next = Next(next, kUp)) {
+      for (Cell next = Next(cell, kUp); next.IsOnBoard() && !game_.pieces[next]; next = Next(next, kUp)) {
         top = next;
       }
       if (top == cell) continue;
@@ -92,8 +90,7 @@ class Settling {
       const Piece made = DrawFromMaker(game_, maker);
       if (!made) continue;
       game_.pieces[outlet] = made;
-      Tell(game_,
-           Moved{.piece = made, .from = cell, .to = outlet, .isNew = true, .maker = maker.id});
+      Tell(game_, Moved{.piece = made, .from = cell, .to = outlet, .isNew = true, .maker = maker.id});
       changed = true;
     }
     return changed;
@@ -145,8 +142,7 @@ class Settling {
     const Piece gem = DrawBoardGem(game_);
     if (!gem) return false;
     game_.pieces[cell] = gem;
-    Tell(game_,
-         Moved{.piece = gem, .from = {cell.x, -++dropped_[cell.x]}, .to = cell, .isNew = true});
+    Tell(game_, Moved{.piece = gem, .from = {cell.x, -++dropped_[cell.x]}, .to = cell, .isNew = true});
     return true;
   }
 
@@ -167,8 +163,7 @@ class Settling {
   }
 
   bool CanSlide(Cell cell) const {
-    return game_.present.Has(cell) && game_.pieces[cell] && game_.pieces[cell].Falls() &&
-           !IsEntrance(cell);
+    return game_.present.Has(cell) && game_.pieces[cell] && game_.pieces[cell].Falls() && !IsEntrance(cell);
   }
 
   void Move(Cell from, Cell to, bool throughPortal = false) {

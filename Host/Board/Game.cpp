@@ -19,8 +19,7 @@ Cells DrawMember(Game& game, const Pattern& pattern) {
 
 void LayOut(Game& game) {
   const Definition& level = *game.definition;
-  game.present =
-      Cells::Rectangle(level.Columns(), level.Rows()) & ~DrawMember(game, level.missingSquares);
+  game.present = Cells::Rectangle(level.Columns(), level.Rows()) & ~DrawMember(game, level.missingSquares);
   game.steelGlass = DrawMember(game, level.steelGlass);
   const Cells missingReels = DrawMember(game, level.missingReels);
   for (int x = 0; x < level.Columns(); ++x) {

@@ -108,8 +108,7 @@ struct Start {
   std::vector<HandedPiece> handedPieces;
 };
 // What the boosts change is told, too.
-Game StartGame(std::shared_ptr<const Definition> definition, const Start& start,
-               Events* events = nullptr);
+Game StartGame(std::shared_ptr<const Definition> definition, const Start& start, Events* events = nullptr);
 
 // Commands. What can't be done is answered with a Refused, and changes nothing.
 Events Spin(Game& game);

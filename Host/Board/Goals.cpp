@@ -146,8 +146,7 @@ void RunOutOfSpins(Game& game) {
     change.isFloorBomb = piece.Is(ExplodeAtBottom);
   }
   const Definition& level = *game.definition;
-  if (level.goal.kind == GoalKind::Finish && change.soonestBomb != 0 &&
-      game.score >= level.stars[0]) {
+  if (level.goal.kind == GoalKind::Finish && change.soonestBomb != 0 && game.score >= level.stars[0]) {
     return PlayEndGame(game);
   }
   game.phase = change.phase;
@@ -155,8 +154,8 @@ void RunOutOfSpins(Game& game) {
 }
 
 int Stars(const Game& game) {
-  const auto reached = std::ranges::count_if(
-      game.definition->stars, [&](int64_t threshold) { return game.score >= threshold; });
+  const auto reached =
+      std::ranges::count_if(game.definition->stars, [&](int64_t threshold) { return game.score >= threshold; });
   return game.won ? std::max(1, static_cast<int>(reached)) : 0;
 }
 

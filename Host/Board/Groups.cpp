@@ -40,8 +40,7 @@ Cells PiecesOfColor(const Game& game, Colors color) {
   Cells cells;
   for (Cell cell : game.present) {
     const Piece& piece = game.pieces[cell];
-    if (piece && (piece.matchFlags & color) && piece.matchFlags != kWild &&
-        !piece.Is(ForbidColorClear)) {
+    if (piece && (piece.matchFlags & color) && piece.matchFlags != kWild && !piece.Is(ForbidColorClear)) {
       cells.Add(cell);
     }
   }

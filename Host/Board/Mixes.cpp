@@ -11,8 +11,7 @@ namespace {
 enum { kBoardMix, kReelMix, kBreakMix };
 
 void AddMix(Game& game, const Mix& mix) {
-  game.mixes.push_back(
-      {.mix = &mix, .delay = mix.delay, .firstEvent = static_cast<int>(game.mixEvents.size())});
+  game.mixes.push_back({.mix = &mix, .delay = mix.delay, .firstEvent = static_cast<int>(game.mixEvents.size())});
   for (size_t event = 0; event < mix.events.size(); ++event) {
     game.mixEvents.push_back({.cooldown = event < mix.cooldowns.size() ? mix.cooldowns[event] : 0});
   }
@@ -100,14 +99,12 @@ Piece DrawFromMix(Game& game, int mix) {
 }
 
 bool IsDose(const Mix& mix) {
-  return std::ranges::find(mix.events, EventType::EmitCount, &MixEvent::eventType) !=
-         mix.events.end();
+  return std::ranges::find(mix.events, EventType::EmitCount, &MixEvent::eventType) != mix.events.end();
 }
 
 bool OnlySwitchesByPopulation(const MixEvent& event) {
   return event.eventType == EventType::Population && event.newDelay && event.patterns.IsEmpty() &&
-         !event.incrementGoal && !event.rearms && event.cooldown.value_or(0) == 0 &&
-         event.setCooldowns.empty();
+         !event.incrementGoal && !event.rearms && event.cooldown.value_or(0) == 0 && event.setCooldowns.empty();
 }
 
 // Spins and moves each wear off the cooldowns of their own events only.

@@ -29,10 +29,7 @@ void StealPiece(Game& game, const Piece& boomerang, Cell cell) {
   game.slots[cell.x] = stolen;
   ++game.dealt;
   if (!game.events) return;
-  Match match{.kind = Reason::StealPiece,
-              .start = cell,
-              .slotsPlayed = game.played,
-              .multiplier = game.multiplier};
+  Match match{.kind = Reason::StealPiece, .start = cell, .slotsPlayed = game.played, .multiplier = game.multiplier};
   match.pieces.push_back({.cell = cell, .piece = boomerang, .hits = {{1, match.kind, cell}}});
   Tell(game, std::move(match));
   Tell(game, SlotChanged{cell.x, stolen});
@@ -66,16 +63,13 @@ Piece GemMadeBy(Game& game, const Piece& gem, const Group& group) {
   }
   const int width = right - left + 1;
   const int height = group.largest.Last().y - group.largest.First().y + 1;
-  const Specials burst = height > width   ? HorizontalSplash
-                         : width > height ? VerticalSplash
-                                          : AreaSplash;
+  const Specials burst = height > width ? HorizontalSplash : width > height ? VerticalSplash : AreaSplash;
   return MakePiece(game, {.piece = {.matchFlags = group.color, .specials = burst}});
 }
 
 void PlayMatch(Game& game, const Group& group, Piece gem, Cell cell) {
-  const Cells others = std::exchange(game.nextMatchIsMega, false)
-                           ? PiecesOfColor(game, group.color) & ~group.cells
-                           : Cells();
+  const Cells others =
+      std::exchange(game.nextMatchIsMega, false) ? PiecesOfColor(game, group.color) & ~group.cells : Cells();
   Piece covered = game.pieces[cell];
   Tell(game, Covered{gem, covered, cell});
   Chain chain(game, Reason::Core, cell, group.color);
@@ -141,9 +135,8 @@ int PlayableSlots(const Game& game) {
   int slots = 0;
   for (int x = 0; x < kMostColumns; ++x) {
     const Cells column = game.present & Cells::Column(x);
-    slots += game.slots[x] && std::any_of(column.begin(), column.end(), [&](Cell cell) {
-               return !WhyNotPlay(game, matcher, cell);
-             });
+    slots += game.slots[x] &&
+             std::any_of(column.begin(), column.end(), [&](Cell cell) { return !WhyNotPlay(game, matcher, cell); });
   }
   return slots;
 }

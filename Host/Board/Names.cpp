@@ -35,8 +35,7 @@ const std::string& Name::Text() const { return TheTable().texts[number_]; }
 
 Names::Names(const std::vector<Name>& names) {
   Table& table = TheTable();
-  const auto [known, isNew] =
-      table.listNumbers.emplace(names, static_cast<uint32_t>(table.lists.size()));
+  const auto [known, isNew] = table.listNumbers.emplace(names, static_cast<uint32_t>(table.lists.size()));
   if (isNew) table.lists.push_back(names);
   number_ = known->second;
 }

@@ -88,8 +88,7 @@ bool ActsOn(const PatternEntry& entry, const Piece& piece, bool inPlay) {
 }
 
 AppliedPattern ApplyEntry(Game& game, const PatternEntry& entry, bool inPlay) {
-  AppliedPattern applied{.name = entry.entryName,
-                         .replaces = !entry.replacePieces.IsEmpty() || entry.replaceByGems};
+  AppliedPattern applied{.name = entry.entryName, .replaces = !entry.replacePieces.IsEmpty() || entry.replaceByGems};
   if (entry.pattern.empty()) return applied;
   for (Cell cell : DrawCells(game, entry)) {
     const Piece old = game.pieces[cell];
@@ -120,11 +119,9 @@ int CountAtSpin(const Definition& level, const Placement& placement, int spin) {
   if (numbers.empty() || spin < first) return 0;
   if (!NamesSpins(numbers)) return numbers[(spin - first) % numbers.size()];
   // What the goal asks for must come while there are spins.
-  const bool isWanted =
-      level.goal.kind == GoalKind::GetGem && Fits(level.goal.filter, placement.element.piece);
-  return static_cast<int>(std::ranges::count_if(numbers, [&](int number) {
-    return spin == (isWanted ? std::min(number, level.spins) : number);
-  }));
+  const bool isWanted = level.goal.kind == GoalKind::GetGem && Fits(level.goal.filter, placement.element.piece);
+  return static_cast<int>(std::ranges::count_if(
+      numbers, [&](int number) { return spin == (isWanted ? std::min(number, level.spins) : number); }));
 }
 
 void PlaceOnGems(Game& game, const MixElement& element, int count, AppliedPattern& applied) {

@@ -63,31 +63,22 @@ std::optional<Special> SpecialNamed(std::string_view name) {
 }
 
 bool Piece::IsPlainGem() const {
-  return HasOneColor() && specials == 0 && cancelSpecials == 0 && spreadSpecials == 0 && !icon &&
-         extraHits == 0 && turnsToLoss < 0 && turnsToVanish < 0 && spawnTypes.IsEmpty() &&
-         matchPatterns.IsEmpty() && !isGemSpawner;
+  return HasOneColor() && specials == 0 && cancelSpecials == 0 && spreadSpecials == 0 && !icon && extraHits == 0 &&
+         turnsToLoss < 0 && turnsToVanish < 0 && spawnTypes.IsEmpty() && matchPatterns.IsEmpty() && !isGemSpawner;
 }
 
 // What filters usually ask for comes first, so that most pieces are told apart at once.
 bool Agrees(const Piece& piece, const PieceFields& wanted) {
   return IsFree(wanted.icon, piece.icon) && IsFree(wanted.specials, piece.specials) &&
-         IsFree(wanted.spawnTypes, piece.spawnTypes) &&
-         IsFree(wanted.matchFlags, piece.matchFlags) &&
-         IsFree(wanted.skinVariant, piece.skinVariant) &&
-         IsFree(wanted.cancelSpecials, piece.cancelSpecials) &&
-         IsFree(wanted.augmentSpecials, piece.augmentSpecials) &&
-         IsFree(wanted.spreadSpecials, piece.spreadSpecials) &&
-         IsFree(wanted.spawnBelowTypes, piece.spawnBelowTypes) &&
-         IsFree(wanted.matchPatterns, piece.matchPatterns) &&
-         IsFree(wanted.cancelsSkinVariant, piece.cancelsSkinVariant) &&
-         IsFree(wanted.extraHits, piece.extraHits) &&
-         IsFree(wanted.turnsToLoss, piece.turnsToLoss) &&
-         IsFree(wanted.turnsToVanish, piece.turnsToVanish) &&
+         IsFree(wanted.spawnTypes, piece.spawnTypes) && IsFree(wanted.matchFlags, piece.matchFlags) &&
+         IsFree(wanted.skinVariant, piece.skinVariant) && IsFree(wanted.cancelSpecials, piece.cancelSpecials) &&
+         IsFree(wanted.augmentSpecials, piece.augmentSpecials) && IsFree(wanted.spreadSpecials, piece.spreadSpecials) &&
+         IsFree(wanted.spawnBelowTypes, piece.spawnBelowTypes) && IsFree(wanted.matchPatterns, piece.matchPatterns) &&
+         IsFree(wanted.cancelsSkinVariant, piece.cancelsSkinVariant) && IsFree(wanted.extraHits, piece.extraHits) &&
+         IsFree(wanted.turnsToLoss, piece.turnsToLoss) && IsFree(wanted.turnsToVanish, piece.turnsToVanish) &&
          IsFree(wanted.initialTurnsToVanish, piece.initialTurnsToVanish) &&
-         IsFree(wanted.extraSpawns, piece.extraSpawns) &&
-         IsFree(wanted.totalSpawns, piece.totalSpawns) &&
-         IsFree(wanted.movementGroup, piece.movementGroup) &&
-         IsFree(wanted.isGemSpawner, piece.isGemSpawner);
+         IsFree(wanted.extraSpawns, piece.extraSpawns) && IsFree(wanted.totalSpawns, piece.totalSpawns) &&
+         IsFree(wanted.movementGroup, piece.movementGroup) && IsFree(wanted.isGemSpawner, piece.isGemSpawner);
 }
 
 void SetFields(Piece& piece, const PieceFields& values) {
@@ -121,8 +112,7 @@ bool Filter::Fits(const Piece& piece) const {
 }
 
 bool Fits(const Filters& filters, const Piece& piece) {
-  return filters.empty() ||
-         std::ranges::any_of(filters, [&](const Filter& filter) { return filter.Fits(piece); });
+  return filters.empty() || std::ranges::any_of(filters, [&](const Filter& filter) { return filter.Fits(piece); });
 }
 
 }  // namespace board

@@ -54,8 +54,8 @@ constexpr Specials kColorClears = ClearKeyColorOnMatch | ClearSelfColorOnMatch;
 constexpr Specials kSplashes = kBursts | kColorClears | ClearEverythingOnMatch;
 constexpr Specials kVines = CantCover | DontMoveDown | DontCountForCoverage | SpreadCancelSpecials;
 constexpr Specials kFreeStarstone = DontMoveDown | CantCover;
-constexpr Specials kChest = DontCountForMatchSize | CantCover | MatchAtBottom | Valuable |
-                            DontCountForCoverage | SplashImmune;
+constexpr Specials kChest =
+    DontCountForMatchSize | CantCover | MatchAtBottom | Valuable | DontCountForCoverage | SplashImmune;
 
 // Their names, in the order of their bits.
 std::span<const std::string_view> SpecialNames();

@@ -52,9 +52,8 @@ int SuperWilds(const Game& game) {
 
 double Value(const Game& game) {
   if (game.won) return kWin + static_cast<double>(game.score);
-  return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game)) +
-         kPlay * game.playableSlots + kSuperWild * SuperWilds(game) +
-         kScore * static_cast<double>(game.score) -
+  return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game)) + kPlay * game.playableSlots +
+         kSuperWild * SuperWilds(game) + kScore * static_cast<double>(game.score) -
          (game.phase == Phase::OutOfSpins ? kGoalStep : 0);
 }
 

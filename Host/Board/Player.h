@@ -14,7 +14,6 @@ std::optional<Cell> BestMove(const Game& game);
 void PlayToTheEnd(Game& game);
 
 // How many games the player wins, one for each seed from 1 on. It stops when they are enough.
-int CountWon(const std::shared_ptr<const Definition>& level, int games,
-             int enough = std::numeric_limits<int>::max());
+int CountWon(const std::shared_ptr<const Definition>& level, int games, int enough = std::numeric_limits<int>::max());
 
 }  // namespace board

@@ -31,9 +31,7 @@ double NumberOr(const Value& value, double otherwise) {
   return std::clamp(value.Number(), -kLargest, kLargest);
 }
 
-int IntegerOr(const Value& value, int otherwise) {
-  return static_cast<int>(std::floor(NumberOr(value, otherwise)));
-}
+int IntegerOr(const Value& value, int otherwise) { return static_cast<int>(std::floor(NumberOr(value, otherwise))); }
 
 int AtLeast(int least, const Value& value) { return std::max(least, IntegerOr(value, least)); }
 
@@ -208,10 +206,9 @@ struct MixKeys {
   const char* add;
   const char* multiply;
 };
-constexpr MixKeys kBoardMixKeys = {"boardPieceMix", "overrideBoardPieceMix", "addToBoardPieceMix",
-                                   "multiplyBoardPieceMix"};
-constexpr MixKeys kReelMixKeys = {"reelPieceMix", "overrideReelPieceMix", "addToReelPieceMix",
-                                  "multiplyReelPieceMix"};
+constexpr MixKeys kBoardMixKeys = {
+    "boardPieceMix", "overrideBoardPieceMix", "addToBoardPieceMix", "multiplyBoardPieceMix"};
+constexpr MixKeys kReelMixKeys = {"reelPieceMix", "overrideReelPieceMix", "addToReelPieceMix", "multiplyReelPieceMix"};
 
 Mix ChangeMix(Mix mix, const Value& properties, const MixKeys& keys) {
   if (const Value own = Get(properties, keys.replace); own.IsRecord()) {
@@ -227,8 +224,8 @@ Mix ChangeMix(Mix mix, const Value& properties, const MixKeys& keys) {
 }
 
 bool ChangesMix(const Value& properties, const MixKeys& keys) {
-  return Get(properties, keys.replace) || Get(properties, keys.override) ||
-         Get(properties, keys.add) || Get(properties, keys.multiply);
+  return Get(properties, keys.replace) || Get(properties, keys.override) || Get(properties, keys.add) ||
+         Get(properties, keys.multiply);
 }
 
 // The number in a flag such as "modeSpins5".
@@ -254,8 +251,8 @@ class Reader {
   Definition Read() {
     const Value features = Get(level_, "Features");
     const Value properties = Get(level_, "Properties");
-    definition_ = PlainLevel(std::clamp(ReadFlagNumber(features, "gemTypes").value_or(5), 1, 6),
-                             bool{Get(features, "largeBoard")});
+    definition_ = PlainLevel(
+        std::clamp(ReadFlagNumber(features, "gemTypes").value_or(5), 1, 6), bool{Get(features, "largeBoard")});
     definition_.spins = std::clamp(ReadFlagNumber(features, "modeSpins").value_or(5), 1, 99);
     ReadMixes(properties);
     ReadShape(properties);
@@ -310,15 +307,13 @@ class Reader {
   }
 
   void ReadPatterns(const Value& properties) {
-    for (const Value& entry :
-         BothLists(properties, "initialPatterns", "additionalInitialPatterns")) {
+    for (const Value& entry : BothLists(properties, "initialPatterns", "additionalInitialPatterns")) {
       definition_.initialPatterns.push_back(ReadEntry(entry));
     }
     for (const Value& entry : BothLists(properties, "namedPatterns", "additionalNamedPatterns")) {
       definition_.namedPatterns.push_back(ReadEntry(entry));
     }
-    for (const Value& record :
-         BothLists(properties, "regularPlacements", "additionalRegularPlacements")) {
+    for (const Value& record : BothLists(properties, "regularPlacements", "additionalRegularPlacements")) {
       definition_.placements.push_back(
           {.element = ReadElement(record),
            .frequencies = ReadIntegers(Get(record, "frequencies")),
@@ -362,8 +357,7 @@ class Reader {
   }
 
   void ReadGoals(const Value& goals) {
-    constexpr std::string_view kKinds[] = {"finish", "gemsRemain",    "getGem",
-                                           "eatGem", "triggerEvents", "patterns"};
+    constexpr std::string_view kKinds[] = {"finish", "gemsRemain", "getGem", "eatGem", "triggerEvents", "patterns"};
     const Value main = Get(goals, "main");
     Goal& goal = definition_.goal;
     if (main) goal.kind = ReadChoice<GoalKind>(Get(main, 1), kKinds, "goal");
@@ -449,16 +443,14 @@ class Reader {
   bool HasChests() const {
     const auto isChest = [](const Piece& piece) { return piece.specials == kChest; };
     const auto inMix = [&](const Mix& mix) {
-      return std::ranges::any_of(mix.elements,
-                                 [&](const MixElement& element) { return isChest(element.piece); });
+      return std::ranges::any_of(mix.elements, [&](const MixElement& element) { return isChest(element.piece); });
     };
     const auto inEntry = [](const PatternEntry& entry) { return entry.piece.specials == kChest; };
     return std::ranges::any_of(definition_.mixes, inMix) || inMix(definition_.boardMix) ||
            std::ranges::any_of(definition_.initialPatterns, inEntry) ||
            std::ranges::any_of(definition_.namedPatterns, inEntry) ||
-           std::ranges::any_of(definition_.placements, [&](const Placement& placement) {
-             return isChest(placement.element.piece);
-           });
+           std::ranges::any_of(
+               definition_.placements, [&](const Placement& placement) { return isChest(placement.element.piece); });
   }
 
   std::string name_;
@@ -469,8 +461,7 @@ class Reader {
 
 }  // namespace
 
-Definition ReadDefinition(std::string_view name, const Value& level,
-                          const FindPatterns& findPatterns) {
+Definition ReadDefinition(std::string_view name, const Value& level, const FindPatterns& findPatterns) {
   return Reader(name, level, findPatterns).Read();
 }
 

@@ -17,7 +17,6 @@ namespace board {
 // a cell. None for a name that the library lacks.
 using FindPatterns = std::function<std::vector<Value>(std::string_view name, bool isPatternSet)>;
 
-Definition ReadDefinition(std::string_view name, const Value& level,
-                          const FindPatterns& findPatterns);
+Definition ReadDefinition(std::string_view name, const Value& level, const FindPatterns& findPatterns);
 
 }  // namespace board

@@ -23,11 +23,9 @@ void FillSlots(Game& game, bool wild) {
   }
   while (!free.empty()) {
     bool shuffle = true;
-    const Piece gem =
-        wild ? MakePiece(game, {.piece = {.matchFlags = kWild}}) : DrawSlotGem(game, shuffle);
+    const Piece gem = wild ? MakePiece(game, {.piece = {.matchFlags = kWild}}) : DrawSlotGem(game, shuffle);
     if (!gem) break;
-    const auto slot =
-        free.begin() + (shuffle ? game.random.Below(static_cast<int>(free.size())) : 0);
+    const auto slot = free.begin() + (shuffle ? game.random.Below(static_cast<int>(free.size())) : 0);
     game.slots[*slot] = gem;
     free.erase(slot);
     ++game.dealt;
@@ -35,8 +33,8 @@ void FillSlots(Game& game, bool wild) {
 }
 
 bool HasExplodedBomb(const Game& game) {
-  return std::any_of(game.present.begin(), game.present.end(),
-                     [&](Cell cell) { return game.pieces[cell].turnsToLoss == 0; });
+  return std::any_of(
+      game.present.begin(), game.present.end(), [&](Cell cell) { return game.pieces[cell].turnsToLoss == 0; });
 }
 
 // The last gem, which can't be played, is taken away by a saver.
@@ -70,8 +68,7 @@ void TakeSpin(Game& game, SpinKind kind) {
 }
 
 void CheckPlays(Game& game) {
-  if (game.phase == Phase::OutOfSpins && !HasExplodedBomb(game) &&
-      (game.spinsLeft > 0 || PlayableSlots(game) > 0)) {
+  if (game.phase == Phase::OutOfSpins && !HasExplodedBomb(game) && (game.spinsLeft > 0 || PlayableSlots(game) > 0)) {
     game.phase = Phase::Playing;
     Tell(game, PhaseChanged{.phase = game.phase});
   }

@@ -17,8 +17,8 @@ constexpr size_t kLongestSwipe = 5;
 
 // What a match or a wave could hit, and locks and gifts.
 bool CanBeHammered(const Piece& piece) {
-  return piece.matchFlags != 0 || piece.Is(SpreadAdjacent | AlwaysSpreadAdjacent) ||
-         !piece.Is(SplashImmune) || !piece.Is(CantCover);
+  return piece.matchFlags != 0 || piece.Is(SpreadAdjacent | AlwaysSpreadAdjacent) || !piece.Is(SplashImmune) ||
+         !piece.Is(CantCover);
 }
 
 bool IsFreeColorGem(const Piece& piece) { return piece.HasOneColor() && !piece.Is(CantCover); }
@@ -122,11 +122,9 @@ void Apply(Game& game, Trick trick, const std::vector<Cell>& targets) {
 
 std::optional<Trick> TrickNamed(std::string_view name) {
   constexpr std::pair<std::string_view, Trick> kTricks[] = {
-      {"Hammer", Trick::Hammer},       {"SuperMatch", Trick::SuperMatch},
-      {"GemSwipe", Trick::GemSwipe},   {"MakeWild", Trick::MakeWild},
-      {"Shifter", Trick::Shifter},     {"MegaMatch", Trick::MegaMatch},
-      {"WildSpin", Trick::WildSpin},   {"SpinNow", Trick::SpinNow},
-      {"OneMoreSpin", Trick::SpinNow},
+      {"Hammer", Trick::Hammer},     {"SuperMatch", Trick::SuperMatch}, {"GemSwipe", Trick::GemSwipe},
+      {"MakeWild", Trick::MakeWild}, {"Shifter", Trick::Shifter},       {"MegaMatch", Trick::MegaMatch},
+      {"WildSpin", Trick::WildSpin}, {"SpinNow", Trick::SpinNow},       {"OneMoreSpin", Trick::SpinNow},
   };
   for (const auto& [trickName, trick] : kTricks) {
     if (trickName == name) return trick;
@@ -141,8 +139,7 @@ std::vector<Cell> Targets(const Game& game, Trick trick) {
   }
   for (int x = 0; x < kMostColumns; ++x) {
     const Piece& gem = game.slots[x];
-    if (trick == Trick::Shifter ? game.hasSlot[x]
-                                : trick == Trick::MakeWild && gem && IsFreeColorGem(gem)) {
+    if (trick == Trick::Shifter ? game.hasSlot[x] : trick == Trick::MakeWild && gem && IsFreeColorGem(gem)) {
       targets.push_back({x, kSlotRow});
     }
   }
@@ -153,8 +150,7 @@ Events UseTrick(Game& game, Trick trick, const std::vector<Cell>& targets) {
   return Told(game, [&] {
     const bool isNow = game.phase == Phase::Playing || game.phase == Phase::OutOfSpins;
     if (!isNow || !AreValid(game, trick, targets)) {
-      return Tell(game, Refused{isNow ? Refusal::NoTarget : Refusal::NotNow,
-                                targets.empty() ? Cell() : targets[0]});
+      return Tell(game, Refused{isNow ? Refusal::NoTarget : Refusal::NotNow, targets.empty() ? Cell() : targets[0]});
     }
     Apply(game, trick, targets);
     CheckPlays(game);

@@ -165,8 +165,7 @@ void GrowVines(Piece& piece, const Piece& source) {
 
 // Lava keeps what was hidden in the gem: its icon and countdown, wings and a floor bomb.
 void Melt(Piece& piece, const Piece& source) {
-  piece.specials = (source.specials & ~(Mobile | ExplodeAtBottom)) |
-                   (piece.specials & (Mobile | ExplodeAtBottom));
+  piece.specials = (source.specials & ~(Mobile | ExplodeAtBottom)) | (piece.specials & (Mobile | ExplodeAtBottom));
   piece.matchFlags = 0;
   piece.skinVariant = source.skinVariant;
 }

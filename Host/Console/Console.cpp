@@ -209,10 +209,16 @@ struct Command {
 const Command commands[] = {
     {"screen", "NAME", ShowScreen},
     {"dialog", "TEMPLATE [NAME DATA...]", OpenDialog},
-    {"wait", "MS", [](const std::vector<Value>& a) { return Clock::Advance(FromMilliseconds(Argument(a, 0).Number())), std::string(); }},
+    {"wait", "MS",
+     [](const std::vector<Value>& a) {
+       return Clock::Advance(FromMilliseconds(Argument(a, 0).Number())), std::string();
+     }},
     {"click", "NAME", Click},
     {"key", "NAME", Key},
-    {"seed", "N", [](const std::vector<Value>& a) { return SeedRandom(static_cast<uint64_t>(Argument(a, 0).Number())), std::string(); }},
+    {"seed", "N",
+     [](const std::vector<Value>& a) {
+       return SeedRandom(static_cast<uint64_t>(Argument(a, 0).Number())), std::string();
+     }},
     {"call", "FUNCTION ARG...", Call},
     {"run", "SCRIPT @ACTOR ARG...", Run},
     {"get", "PATH", Get},

@@ -54,8 +54,7 @@ void IndexAll() {
 
 std::string PlainName(std::string_view name) {
   std::string plain(name.substr(name.find_last_of("/\\") + 1));
-  std::transform(plain.begin(), plain.end(), plain.begin(),
-                 [](unsigned char c) { return std::tolower(c); });
+  std::transform(plain.begin(), plain.end(), plain.begin(), [](unsigned char c) { return std::tolower(c); });
   return plain;
 }
 
@@ -114,8 +113,7 @@ std::string ReadAsset(const std::string& path) {
   PHYSFS_File* file = PHYSFS_openRead(path.c_str());
   if (!file) throw Error("The file " + path + " can't be opened: " + Problem());
   std::string content(PHYSFS_fileLength(file), '\0');
-  const bool complete =
-      PHYSFS_readBytes(file, content.data(), content.size()) == PHYSFS_sint64(content.size());
+  const bool complete = PHYSFS_readBytes(file, content.data(), content.size()) == PHYSFS_sint64(content.size());
   PHYSFS_close(file);
   if (!complete) throw Error("The file " + path + " can't be read: " + Problem());
   return content;

@@ -32,8 +32,12 @@ std::string Format(std::string_view format, const std::vector<Value>& values) {
     if (end == format.npos) return text += format.substr(i);
     const std::string_view options = format.substr(i + 1, end - i - 1);
     switch (format[end]) {
-      case '%': text += options.empty() ? "%" : TextOf(values, std::stoul("0" + std::string(options)) - 1); break;
-      case 's': text += TextOf(values, next++); break;
+      case '%':
+        text += options.empty() ? "%" : TextOf(values, std::stoul("0" + std::string(options)) - 1);
+        break;
+      case 's':
+        text += TextOf(values, next++);
+        break;
       case 'i':
       case 'd': {
         const bool isNumber = next < values.size() && values[next].IsNumber();
@@ -50,7 +54,8 @@ std::string Format(std::string_view format, const std::vector<Value>& values) {
         text += RealText(value, format.substr(i, end - i + 1));
         break;
       }
-      default: text += format.substr(i, end - i + 1);
+      default:
+        text += format.substr(i, end - i + 1);
     }
     i = end;
   }

@@ -134,7 +134,5 @@ Value MakeFunction(Result (*function)(Parameters...)) {
 
 // For lambdas.
 template <class Callable>
-  requires requires { &Callable::operator(); }
-Value MakeFunction(Callable callable) {
-  return function_details::Bind(std::move(callable), &Callable::operator());
-}
+requires requires { &Callable::operator(); }
+Value MakeFunction(Callable callable) { return function_details::Bind(std::move(callable), &Callable::operator()); }

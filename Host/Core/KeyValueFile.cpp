@@ -26,7 +26,8 @@ std::string TakeText(std::string_view& rest, char end, bool* wasQuoted) {
       continue;
     }
     if (++i == rest.size()) throw Error("a backslash ends the line");
-    if (rest[i] != 'n' && rest[i] != '"' && rest[i] != '\\') throw Error(std::string("\\") + rest[i] + " means nothing");
+    if (rest[i] != 'n' && rest[i] != '"' && rest[i] != '\\')
+      throw Error(std::string("\\") + rest[i] + " means nothing");
     text += rest[i] == 'n' ? '\n' : rest[i];
   }
   if (*wasQuoted) {
@@ -69,7 +70,8 @@ std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_vi
   std::vector<KeyValueLine> lines;
   for (int number = 1; !content.empty(); ++number) {
     const std::string_view line = Trim(content.substr(0, content.find('\n')));
-    content.remove_prefix(std::min(content.size(), content.find('\n') == content.npos ? content.size() : content.find('\n') + 1));
+    content.remove_prefix(
+        std::min(content.size(), content.find('\n') == content.npos ? content.size() : content.find('\n') + 1));
     if (line.empty() || line[0] == '#') continue;
     try {
       lines.push_back(ReadLine(line));

@@ -19,9 +19,7 @@ void LogText(std::string_view text) {
   if (echoes) std::fwrite(text.data(), 1, text.size(), stderr);
 }
 
-void LogLine(std::string_view line) {
-  LogText(std::string(line) + "\n");
-}
+void LogLine(std::string_view line) { LogText(std::string(line) + "\n"); }
 
 void LogLineOnce(std::string_view line) {
   static std::mutex oneAtATime;  // boards that are tried out log from several threads

@@ -22,7 +22,8 @@ Module::Module(const std::vector<std::string>& names) {
 }
 
 void Module::Run() const {
-  for (const Definition* definition = first_; definition; definition = definition->next) definition->define(*definition);
+  for (const Definition* definition = first_; definition; definition = definition->next)
+    definition->define(*definition);
 }
 
 const Module* Module::Find(std::string_view name) {

@@ -58,38 +58,40 @@ class Definition {
   const Value& Named(const Value& function) const;
 };
 
-#define MODULE(Name) \
-  static Module thisModule(#Name);
+#define MODULE(Name) static Module thisModule(#Name);
 
-#define DEFINITION(Kind, Name, Text, Value)                                     \
-  static const Definition Kind##_##Name##_Definition(thisModule, Text, __LINE__, \
-                                                     [](const Definition& definition) { definition.Kind(Value); });
+#define DEFINITION(Kind, Name, Text, Value)           \
+  static const Definition Kind##_##Name##_Definition( \
+      thisModule, Text, __LINE__, [](const Definition& definition) { definition.Kind(Value); });
 
-#define TEMPLATE(Name)                                        \
-  static Value Template_##Name();                             \
-  DEFINITION(Template, Name, #Name, Template_##Name())        \
+#define TEMPLATE(Name)                                 \
+  static Value Template_##Name();                      \
+  DEFINITION(Template, Name, #Name, Template_##Name()) \
   static Value Template_##Name()
 
-#define SCRIPT(Name, ...)                                     \
-  static void Script_##Name(__VA_ARGS__);                     \
+#define SCRIPT(Name, ...)                                      \
+  static void Script_##Name(__VA_ARGS__);                      \
   DEFINITION(Script, Name, #Name, MakeFunction(Script_##Name)) \
   static void Script_##Name(__VA_ARGS__)
 
 // A function that other modules may call through a header of the same name, and the console by its name.
-#define FUNCTION(Result, Name, ...)                                                              \
-  Result Name(__VA_ARGS__);                                                                      \
-  DEFINITION(Global, Name, #Name, MakeFunction(static_cast<Result (*)(__VA_ARGS__)>(&::Name)))   \
+#define FUNCTION(Result, Name, ...)                                                            \
+  Result Name(__VA_ARGS__);                                                                    \
+  DEFINITION(Global, Name, #Name, MakeFunction(static_cast<Result (*)(__VA_ARGS__)>(&::Name))) \
   Result Name(__VA_ARGS__)
 
 // The same in a namespace: table::insertall is "table.insertall" for the console.
-#define FUNCTION_OF(Space, Result, Name, ...)                                                                  \
-  namespace Space { Result Name(__VA_ARGS__); }                                                                \
-  DEFINITION(Global, Space##_##Name, #Space "." #Name, MakeFunction(static_cast<Result (*)(__VA_ARGS__)>(&Space::Name))) \
+#define FUNCTION_OF(Space, Result, Name, ...)                                                                     \
+  namespace Space {                                                                                               \
+  Result Name(__VA_ARGS__);                                                                                       \
+  }                                                                                                               \
+  DEFINITION(                                                                                                     \
+      Global, Space##_##Name, #Space "." #Name, MakeFunction(static_cast<Result (*)(__VA_ARGS__)>(&Space::Name))) \
   Result Space::Name(__VA_ARGS__)
 
 #define ON_LOAD ON_LOAD_AT(__LINE__)
 #define ON_LOAD_AT(line) ON_LOAD_NAMED(line)
-#define ON_LOAD_NAMED(line)                                                                         \
-  static void OnLoad##line();                                                                       \
+#define ON_LOAD_NAMED(line)                                                                                           \
+  static void OnLoad##line();                                                                                         \
   static const Definition OnLoad##line##_Definition(thisModule, "", line, [](const Definition&) { OnLoad##line(); }); \
   static void OnLoad##line()

@@ -14,8 +14,7 @@ class Random {
   // From 0 to below the limit, which is at least 1.
   template <std::integral T>
   T Below(T limit) {
-    return static_cast<T>(static_cast<unsigned __int128>(Next()) * static_cast<uint64_t>(limit) >>
-                          64);
+    return static_cast<T>(static_cast<unsigned __int128>(Next()) * static_cast<uint64_t>(limit) >> 64);
   }
   // From 0 to below 1.
   double Fraction() { return static_cast<double>(Next() >> 11) * 0x1p-53; }

@@ -104,9 +104,7 @@ std::vector<Record::Entry> Record::Entries() const {
   return entries;
 }
 
-void Record::Invalidate(std::string path) {
-  invalidPath_ = std::make_unique<std::string>(std::move(path));
-}
+void Record::Invalidate(std::string path) { invalidPath_ = std::make_unique<std::string>(std::move(path)); }
 
 int Record::Find(const Value& key) const {
   if (index_.empty()) {
@@ -132,7 +130,8 @@ void Record::StoreKeyed(const Value& key, Value value) {
   }
   if (value.IsNone()) return;
   if (invalidPath_) {
-    throw Error("a value was written to an invalidated table: " + *invalidPath_ + PathStep(key) + " = " + Literal(value));
+    throw Error(
+        "a value was written to an invalidated table: " + *invalidPath_ + PathStep(key) + " = " + Literal(value));
   }
   // A key that comes back is a new entry: it goes to the end.
   if (place >= 0) Reindex();

@@ -66,8 +66,8 @@ class Record : public Counted {
   void CutList(size_t newLength);
 
   std::vector<Value> list_;
-  std::vector<Entry> keyed_;     // a removed entry keeps its place with no value until the next Reindex
-  std::vector<int32_t> index_;   // open addressing over keyed_, only for larger records
+  std::vector<Entry> keyed_;    // a removed entry keeps its place with no value until the next Reindex
+  std::vector<int32_t> index_;  // open addressing over keyed_, only for larger records
   size_t removed_ = 0;
   bool hasNumberKeys_ = false;
   Ref<Record> prototype_;

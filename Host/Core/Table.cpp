@@ -33,15 +33,24 @@ Node::operator Value() && { return Make(); }
 
 Value Node::Make() const {
   switch (kind_) {
-    case kNone: return {};
-    case kBoolean: return boolean_;
-    case kNumber: return number_;
-    case kText: return std::string_view(static_cast<const char*>(pointer_), length_);
-    case kValue: return *static_cast<const Value*>(pointer_);
-    case kPoint: return Point{number_, y_};
-    case kList: return MakeList(static_cast<const Node*>(pointer_), length_);
-    case kTable: return MakeTable(static_cast<const Field*>(pointer_), length_);
-    case kMade: return make_(pointer_);
+    case kNone:
+      return {};
+    case kBoolean:
+      return boolean_;
+    case kNumber:
+      return number_;
+    case kText:
+      return std::string_view(static_cast<const char*>(pointer_), length_);
+    case kValue:
+      return *static_cast<const Value*>(pointer_);
+    case kPoint:
+      return Point{number_, y_};
+    case kList:
+      return MakeList(static_cast<const Node*>(pointer_), length_);
+    case kTable:
+      return MakeTable(static_cast<const Field*>(pointer_), length_);
+    case kMade:
+      return make_(pointer_);
   }
   return {};
 }

@@ -23,8 +23,9 @@ class Node {
   template <std::same_as<bool> T>
   Node(T boolean) : kind_(kBoolean), boolean_(boolean) {}
   template <class T>
-    requires(std::integral<T> || std::floating_point<T>) && (!std::same_as<T, bool>)
-  Node(T number) : kind_(kNumber), number_(static_cast<double>(number)) {}
+  requires(std::integral<T> || std::floating_point<T>) && (!std::same_as<T, bool>)Node(T number)
+      : kind_(kNumber),
+  number_(static_cast<double>(number)) {}
   Node(const char* text);
   Node(std::string_view text);
   Node(const std::string& text);
@@ -40,17 +41,17 @@ class Node {
         }) {}
   // A lambda or anything else that a value can be made of.
   template <class T>
-    requires requires(const T& t) { MakeFunction(t); }
+  requires requires(const T& t) { MakeFunction(t); }
   Node(const T& callable)
-      : kind_(kMade), pointer_(&callable), make_([](const void* pointer) {
-          return MakeFunction(*static_cast<const T*>(pointer));
-        }) {}
+      : kind_(kMade),
+        pointer_(&callable),
+        make_([](const void* pointer) { return MakeFunction(*static_cast<const T*>(pointer)); }) {}
   template <class T>
-    requires requires(const T& t) { t.AsValue(); }
+  requires requires(const T& t) { t.AsValue(); }
   Node(const T& convertible)
-      : kind_(kMade), pointer_(&convertible), make_([](const void* pointer) {
-          return Value(static_cast<const T*>(pointer)->AsValue());
-        }) {}
+      : kind_(kMade),
+        pointer_(&convertible),
+        make_([](const void* pointer) { return Value(static_cast<const T*>(pointer)->AsValue()); }) {}
 
   // Only of what was just written: what a node points to ends with its statement.
   operator Value() &&;

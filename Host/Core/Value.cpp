@@ -54,7 +54,9 @@ std::string PrintKey(const Value& key, int depth) {
 
 std::string PrintRecord(const Record& record, int depth) {
   std::string text = "{";
-  const auto separate = [&] { if (text.size() > 1) text += ", "; };
+  const auto separate = [&] {
+    if (text.size() > 1) text += ", ";
+  };
   if (depth <= 0) return "{...}";
   for (const Value& element : record.List()) {
     separate();
@@ -124,11 +126,16 @@ Value Value::Call(std::initializer_list<Value> arguments) const {
 
 size_t Value::Hash() const {
   switch (kind_) {
-    case Kind::None: return 0;
-    case Kind::Boolean: return payload_.boolean ? 1 : 2;
-    case Kind::Number: return std::hash<double>()(payload_.number);
-    case Kind::Text: return TextOrNull()->hash;
-    default: return reinterpret_cast<uintptr_t>(payload_.counted) >> 4;
+    case Kind::None:
+      return 0;
+    case Kind::Boolean:
+      return payload_.boolean ? 1 : 2;
+    case Kind::Number:
+      return std::hash<double>()(payload_.number);
+    case Kind::Text:
+      return TextOrNull()->hash;
+    default:
+      return reinterpret_cast<uintptr_t>(payload_.counted) >> 4;
   }
 }
 
@@ -169,16 +176,23 @@ std::string ToText(const Value& value) {
 
 std::string Literal(const Value& value, int depth) {
   switch (value.kind()) {
-    case Kind::None: return "nothing";
-    case Kind::Boolean: return value ? "true" : "false";
-    case Kind::Number: return NumberText(value.Number());
-    case Kind::Text: return Quoted(value.View());
-    case Kind::Record: return PrintRecord(value.AsRecord(), depth);
+    case Kind::None:
+      return "nothing";
+    case Kind::Boolean:
+      return value ? "true" : "false";
+    case Kind::Number:
+      return NumberText(value.Number());
+    case Kind::Text:
+      return Quoted(value.View());
+    case Kind::Record:
+      return PrintRecord(value.AsRecord(), depth);
     case Kind::Function: {
       const Function& function = value.AsFunction();
-      return "function " + (function.name.empty() ? function.source + ":" + std::to_string(function.line) : function.name);
+      return "function " +
+             (function.name.empty() ? function.source + ":" + std::to_string(function.line) : function.name);
     }
-    case Kind::Object: return value.ObjectOrNull()->Text();
+    case Kind::Object:
+      return value.ObjectOrNull()->Text();
   }
   return "";
 }

@@ -45,10 +45,14 @@ class Value {
   Value() = default;
   Value(std::nullptr_t) {}
   template <std::same_as<bool> T>  // and no pointer that would turn into one
-  Value(T boolean) : kind_(Kind::Boolean) { payload_.boolean = boolean; }
+  Value(T boolean) : kind_(Kind::Boolean) {
+    payload_.boolean = boolean;
+  }
   template <class T>
-    requires(std::integral<T> || std::floating_point<T>) && (!std::same_as<T, bool>)
-  Value(T number) : kind_(Kind::Number) { payload_.number = static_cast<double>(number); }
+  requires(std::integral<T> || std::floating_point<T>) && (!std::same_as<T, bool>)Value(T number)
+      : kind_(Kind::Number) {
+    payload_.number = static_cast<double>(number);
+  }
   Value(const char* text) : Value(std::string_view(text)) {}
   Value(std::string_view text) : Value(Intern(text)) {}
   Value(const std::string& text) : Value(std::string_view(text)) {}
@@ -61,9 +65,7 @@ class Value {
   Value(const Value& other) : kind_(other.kind_), payload_(other.payload_) {
     if (IsCounted()) ++payload_.counted->references;
   }
-  Value(Value&& other) noexcept : kind_(other.kind_), payload_(other.payload_) {
-    other.kind_ = Kind::None;
-  }
+  Value(Value&& other) noexcept : kind_(other.kind_), payload_(other.payload_) { other.kind_ = Kind::None; }
   Value& operator=(Value other) noexcept {
     std::swap(kind_, other.kind_);
     std::swap(payload_, other.payload_);
@@ -80,9 +82,7 @@ class Value {
   bool IsRecord() const { return kind_ == Kind::Record; }
   bool IsFunction() const { return kind_ == Kind::Function; }
   bool IsObject() const { return kind_ == Kind::Object; }
-  explicit operator bool() const {
-    return kind_ != Kind::None && !(kind_ == Kind::Boolean && !payload_.boolean);
-  }
+  explicit operator bool() const { return kind_ != Kind::None && !(kind_ == Kind::Boolean && !payload_.boolean); }
 
   // Each fails with an error that shows the value when it is of another kind.
   double Number() const {
@@ -97,9 +97,15 @@ class Value {
 
   // Nothing instead of a failure.
   Record* RecordOrNull() const { return kind_ == Kind::Record ? reinterpret_cast<Record*>(payload_.counted) : nullptr; }
-  Function* FunctionOrNull() const { return kind_ == Kind::Function ? reinterpret_cast<Function*>(payload_.counted) : nullptr; }
-  HostObject* ObjectOrNull() const { return kind_ == Kind::Object ? reinterpret_cast<HostObject*>(payload_.counted) : nullptr; }
-  const TextBody* TextOrNull() const { return kind_ == Kind::Text ? static_cast<const TextBody*>(payload_.counted) : nullptr; }
+  Function* FunctionOrNull() const {
+    return kind_ == Kind::Function ? reinterpret_cast<Function*>(payload_.counted) : nullptr;
+  }
+  HostObject* ObjectOrNull() const {
+    return kind_ == Kind::Object ? reinterpret_cast<HostObject*>(payload_.counted) : nullptr;
+  }
+  const TextBody* TextOrNull() const {
+    return kind_ == Kind::Text ? static_cast<const TextBody*>(payload_.counted) : nullptr;
+  }
 
   // Reads an entry of a record (or of its prototype) or a field of a host object.
   Value operator[](const Value& key) const;
@@ -111,10 +117,14 @@ class Value {
   friend bool operator==(const Value& a, const Value& b) {
     if (a.kind_ != b.kind_) return false;
     switch (a.kind_) {
-      case Kind::None: return true;
-      case Kind::Boolean: return a.payload_.boolean == b.payload_.boolean;
-      case Kind::Number: return a.payload_.number == b.payload_.number;
-      default: return a.payload_.counted == b.payload_.counted;
+      case Kind::None:
+        return true;
+      case Kind::Boolean:
+        return a.payload_.boolean == b.payload_.boolean;
+      case Kind::Number:
+        return a.payload_.number == b.payload_.number;
+      default:
+        return a.payload_.counted == b.payload_.counted;
     }
   }
   size_t Hash() const;

@@ -78,16 +78,14 @@ void Canvas::Resize(Point sizeInPoints) {
   const double scale = std::min(width / sizeInPoints.x, height / sizeInPoints.y);
   const Point used = Rounded(sizeInPoints * scale);
   area_ = {int(width - used.x) / 2, int(height - used.y) / 2, int(used.x), int(used.y)};
-  toPixels_ =
-      Transform::Move({double(area_.x), double(area_.y)}) * Transform::Scale({scale, scale});
+  toPixels_ = Transform::Move({double(area_.x), double(area_.y)}) * Transform::Scale({scale, scale});
   if (!window_) return;
 
   int windowWidth = 0;
   SDL_GetWindowSize(window_, &windowWidth, nullptr);
   pixelsPerWindowUnit_ = double(width) / windowWidth;
   if (frame_) SDL_DestroyTexture(frame_);
-  frame_ =
-      SDL_CreateTexture(renderer_.get(), kPixelFormat, SDL_TEXTUREACCESS_TARGET, width, height);
+  frame_ = SDL_CreateTexture(renderer_.get(), kPixelFormat, SDL_TEXTUREACCESS_TARGET, width, height);
   if (!frame_) throw Error(std::string("The window can't be drawn to: ") + SDL_GetError());
   SDL_SetTextureBlendMode(frame_, SDL_BLENDMODE_NONE);
 }
@@ -125,9 +123,9 @@ bool Canvas::SavePicture(const std::string& path) {
   SDL_GetRendererOutputSize(renderer_.get(), &width, &height);
   const Surface picture = NewSurface(width, height);
   SDL_SetRenderTarget(renderer_.get(), frame_);
-  const bool saved = SDL_RenderReadPixels(renderer_.get(), nullptr, kPixelFormat, picture->pixels,
-                                          picture->pitch) == 0 &&
-                     IMG_SavePNG(picture.get(), path.c_str()) == 0;
+  const bool saved =
+      SDL_RenderReadPixels(renderer_.get(), nullptr, kPixelFormat, picture->pixels, picture->pitch) == 0 &&
+      IMG_SavePNG(picture.get(), path.c_str()) == 0;
   if (!saved) LogLine("The picture " + path + " can't be saved: " + SDL_GetError());
   return saved;
 }
@@ -159,13 +157,11 @@ bool Canvas::IsInView(const Corners& corners) const {
   return right > view.x && left < view.x + view.w && bottom > view.y && top < view.y + view.h;
 }
 
-void Canvas::DrawImage(std::string_view name, int frame, Point size, const Transform& toScreen,
-                       const Paint& paint) {
+void Canvas::DrawImage(std::string_view name, int frame, Point size, const Transform& toScreen, const Paint& paint) {
   DrawImage(FindImage(name), frame, size, toScreen, paint);
 }
 
-void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen,
-                       const Paint& paint) {
+void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen, const Paint& paint) {
   const Transform t = toPixels_ * toScreen;
   Corners corners = CornersOf({{}, size}, t);
   const Point pixels = size * Stretch(t);
@@ -185,14 +181,12 @@ void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Tran
   }
   const int width = int(std::clamp(std::round(made.x), 1.0, kLargestTexture));
   const int height = int(std::clamp(std::round(made.y), 1.0, kLargestTexture));
-  SDL_Texture* texture = textures_.Find(key, {double(width), double(height)}, [&] {
-    return RasterizeImage(image, frame, width, height);
-  });
+  SDL_Texture* texture =
+      textures_.Find(key, {double(width), double(height)}, [&] { return RasterizeImage(image, frame, width, height); });
   DrawTexture(corners, texture, paint);
 }
 
-void Canvas::DrawText(std::string_view text, const TextStyle& style, const Transform& toScreen,
-                      const Paint& paint) {
+void Canvas::DrawText(std::string_view text, const TextStyle& style, const Transform& toScreen, const Paint& paint) {
   Transform t = toPixels_ * toScreen;
   const Point stretch = Stretch(t);
   double scale = std::max(stretch.x, stretch.y);
@@ -207,8 +201,7 @@ void Canvas::DrawText(std::string_view text, const TextStyle& style, const Trans
   } else if (IsUpright(t)) {
     t.origin = Rounded(t.origin);
   }
-  SDL_Texture* texture =
-      textures_.Find(key, {scale, scale}, [&] { return RasterizeText(text, style, scale); });
+  SDL_Texture* texture = textures_.Find(key, {scale, scale}, [&] { return RasterizeText(text, style, scale); });
   int width = 0, height = 0;
   SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
   const double margin = (width - std::ceil(size.x * scale)) / 2;
@@ -245,8 +238,8 @@ bool Canvas::DrawTurned(const Corners& corners, SDL_Texture* texture, const Pain
   SDL_SetTextureAlphaMod(texture, ToByte(paint.alpha));
   SDL_SetTextureBlendMode(texture, BlendModeOf(paint));
   SDL_SetTextureScaleMode(texture, ScaleModeOf(paint));
-  SDL_RenderCopyExF(renderer_.get(), texture, nullptr, &place, degrees, nullptr,
-                    isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+  SDL_RenderCopyExF(
+      renderer_.get(), texture, nullptr, &place, degrees, nullptr, isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
   SDL_SetTextureColorMod(texture, 255, 255, 255);
   SDL_SetTextureAlphaMod(texture, 255);
   return true;
@@ -274,8 +267,8 @@ void Canvas::Flush() {
     SDL_SetTextureBlendMode(texture_, BlendModeOf(paint_));
     SDL_SetTextureScaleMode(texture_, ScaleModeOf(paint_));
   }
-  SDL_RenderGeometry(renderer_.get(), texture_, vertices_.data(), int(vertices_.size()),
-                     indices_.data(), int(indices_.size()));
+  SDL_RenderGeometry(
+      renderer_.get(), texture_, vertices_.data(), int(vertices_.size()), indices_.data(), int(indices_.size()));
   vertices_.clear();
   indices_.clear();
 }

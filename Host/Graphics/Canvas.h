@@ -22,7 +22,7 @@ class Canvas {
     Color color{255, 255, 255};  // multiplies the picture's own colours
     double alpha = 1;
     bool additive = false;
-    bool smooth = true;  // false keeps the pixels of an enlarged picture visible
+    bool smooth = true;    // false keeps the pixels of an enlarged picture visible
     bool anySize = false;  // quick rather than sharp, for particles
   };
 
@@ -32,14 +32,11 @@ class Canvas {
 
   void Begin(Color background);
   // Fills {0,0}..size under the transform, which may mirror, rotate and stretch.
-  void DrawImage(std::string_view name, int frame, Point size, const Transform& toScreen,
-                 const Paint& paint);
+  void DrawImage(std::string_view name, int frame, Point size, const Transform& toScreen, const Paint& paint);
   // The same without the search for the name, for what is drawn by the thousand.
-  void DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen,
-                 const Paint& paint);
+  void DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen, const Paint& paint);
   // The text's top left is at the origin; it takes the place that MeasureText gives.
-  void DrawText(std::string_view text, const TextStyle& style, const Transform& toScreen,
-                const Paint& paint);
+  void DrawText(std::string_view text, const TextStyle& style, const Transform& toScreen, const Paint& paint);
   void FillRect(Rect rect, const Transform& toScreen, const Paint& paint);
   // Until PopClip, draws only within the rectangle and those pushed before.
   void PushClip(Rect onScreen);

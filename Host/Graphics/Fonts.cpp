@@ -75,8 +75,7 @@ const Face* LoadFace(const FontFile& file) {
   auto [face, isNew] = faces.try_emplace({path, file.style});
   if (isNew) {
     try {
-      face->second =
-          std::make_unique<Face>(path, asset.empty() ? "" : ReadAsset(asset), file.style);
+      face->second = std::make_unique<Face>(path, asset.empty() ? "" : ReadAsset(asset), file.style);
     } catch (const Error& error) {
       LogLineOnce(error.what());
     }
@@ -114,9 +113,8 @@ FontChain MakeChain(const std::string& font, bool bold, bool italic) {
 Face::Face(const std::string& path, std::string content, int style) : content_(std::move(content)) {
   if (!TTF_WasInit() && TTF_Init() != 0) throw Error(std::string("SDL_ttf: ") + TTF_GetError());
   for (auto* font : {&measuring_, &drawing_}) {
-    SDL_RWops* source = content_.empty()
-                            ? SDL_RWFromFile(path.c_str(), "rb")
-                            : SDL_RWFromConstMem(content_.data(), int(content_.size()));
+    SDL_RWops* source = content_.empty() ? SDL_RWFromFile(path.c_str(), "rb")
+                                         : SDL_RWFromConstMem(content_.data(), int(content_.size()));
     font->reset(source ? TTF_OpenFontRW(source, /*freesrc=*/1, kMeasuringSize) : nullptr);
     if (!*font) throw Error("The font " + path + " can't be read: " + SDL_GetError());
     TTF_SetFontHinting(font->get(), TTF_HINTING_LIGHT_SUBPIXEL);
@@ -124,9 +122,7 @@ Face::Face(const std::string& path, std::string content, int style) : content_(s
   }
 }
 
-bool Face::Has(char32_t character) const {
-  return TTF_GlyphIsProvided32(measuring_.get(), character);
-}
+bool Face::Has(char32_t character) const { return TTF_GlyphIsProvided32(measuring_.get(), character); }
 
 double Face::Width(const std::string& text) const {
   int width = 0;
@@ -137,8 +133,7 @@ double Face::Width(const std::string& text) const {
 double Face::Ascent() const { return double(TTF_FontAscent(measuring_.get())) / kMeasuringSize; }
 
 double Face::Height() const {
-  return double(TTF_FontAscent(measuring_.get()) - TTF_FontDescent(measuring_.get())) /
-         kMeasuringSize;
+  return double(TTF_FontAscent(measuring_.get()) - TTF_FontDescent(measuring_.get())) / kMeasuringSize;
 }
 
 TTF_Font* Face::AtSize(double pixels) const {

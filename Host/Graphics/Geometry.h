@@ -21,8 +21,7 @@ struct Rect {
 
   friend bool operator==(const Rect&, const Rect&) = default;
   bool Contains(Point p) const {
-    return p.x >= position.x && p.y >= position.y && p.x < position.x + size.x &&
-           p.y < position.y + size.y;
+    return p.x >= position.x && p.y >= position.y && p.x < position.x + size.x && p.y < position.y + size.y;
   }
   Rect Common(const Rect& other) const {  // without size when they share nothing
     const Point from{std::fmax(position.x, other.position.x), std::fmax(position.y, other.position.y)};
@@ -49,8 +48,8 @@ struct Transform {
 
   // First inner, then this.
   Transform operator*(const Transform& inner) const {
-    return {a * inner.a + c * inner.b, b * inner.a + d * inner.b, a * inner.c + c * inner.d,
-            b * inner.c + d * inner.d, (*this)(inner.origin)};
+    return {a * inner.a + c * inner.b, b * inner.a + d * inner.b, a * inner.c + c * inner.d, b * inner.c + d * inner.d,
+            (*this)(inner.origin)};
   }
 
   Transform Inverse() const {

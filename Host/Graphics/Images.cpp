@@ -29,8 +29,7 @@ bool IsSvg(const std::string& path) { return PlainName(path).ends_with(".svg"); 
 
 Surface DecodeBitmap(const std::string& path) {
   const std::string content = ReadAsset(path);
-  const Surface loaded(
-      IMG_Load_RW(SDL_RWFromConstMem(content.data(), int(content.size())), /*freesrc=*/1));
+  const Surface loaded(IMG_Load_RW(SDL_RWFromConstMem(content.data(), int(content.size())), /*freesrc=*/1));
   Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
   if (!converted) throw Error(SDL_GetError());
   return converted;
@@ -76,11 +75,9 @@ ImageInfo LookUp(const std::string& name) {
 
 // Writes in the middle of the picture, a word to a line.
 void WriteCaption(Surface& picture, const std::string& caption, double pixelsPerPoint) {
-  const TextStyle style{
-      .font = "Dozize_Rariroz.ida", .size = 11, .wrapWidth = 1, .align = TextStyle::Middle};
+  const TextStyle style{.font = "Dozize_Rariroz.ida", .size = 11, .wrapWidth = 1, .align = TextStyle::Middle};
   const Point size = MeasureText(caption, style);
-  const double scale =
-      std::min({picture->w * 0.8 / size.x, picture->h * 0.74 / size.y, pixelsPerPoint});
+  const double scale = std::min({picture->w * 0.8 / size.x, picture->h * 0.74 / size.y, pixelsPerPoint});
   const Surface text = RasterizeText(caption, style, scale);
   SDL_SetSurfaceColorMod(text.get(), 70, 50, 40);
   SDL_Rect place{(picture->w - text->w) / 2, (picture->h - text->h) / 2, 0, 0};

@@ -68,14 +68,14 @@ bool HasWord(const std::string& name, std::string_view word) {
 }
 
 const Shape* ColorInName(const std::string& name) {
-  const auto found = std::find_if(std::begin(kColors), std::end(kColors),
-                                  [&](const Shape& color) { return HasWord(name, color.name); });
+  const auto found = std::find_if(
+      std::begin(kColors), std::end(kColors), [&](const Shape& color) { return HasWord(name, color.name); });
   return found == std::end(kColors) ? nullptr : found;
 }
 
 const Shape* FindSign(std::string_view name) {
-  const auto found = std::find_if(std::begin(kSigns), std::end(kSigns),
-                                  [&](const Shape& sign) { return sign.name == name; });
+  const auto found =
+      std::find_if(std::begin(kSigns), std::end(kSigns), [&](const Shape& sign) { return sign.name == name; });
   return found == std::end(kSigns) ? nullptr : found;
 }
 
@@ -110,9 +110,7 @@ Color InState(Color color, int frame) {
   }
 }
 
-Rect Inset(Rect rect, double by) {
-  return {rect.position + Point{by, by}, rect.size - Point{2 * by, 2 * by}};
-}
+Rect Inset(Rect rect, double by) { return {rect.position + Point{by, by}, rect.size - Point{2 * by, 2 * by}}; }
 
 // Collects the elements of an SVG picture.
 class Drawing {
@@ -133,8 +131,8 @@ class Drawing {
     Add("<linearGradient id=\"g%d\" x2=\"0%%\" y2=\"100%%\"><stop stop-color=\"%s\"/>"
         "<stop offset=\"1\" stop-color=\"%s\"/></linearGradient>",
         id, Hex(top).data(), Hex(bottom).data());
-    Add("<rect x=\"%g\" y=\"%g\" width=\"%g\" height=\"%g\" rx=\"%g\" fill=\"url(#g%d)\"/>",
-        r.position.x, r.position.y, r.size.x, r.size.y, radius, id);
+    Add("<rect x=\"%g\" y=\"%g\" width=\"%g\" height=\"%g\" rx=\"%g\" fill=\"url(#g%d)\"/>", r.position.x, r.position.y,
+        r.size.x, r.size.y, radius, id);
   }
 
   // A path of 100 by 100, fitted into the middle of the place.
@@ -150,8 +148,8 @@ class Drawing {
     Add("<radialGradient id=\"glow\"><stop stop-color=\"%s\"/><stop offset=\"1\" "
         "stop-color=\"%s\" stop-opacity=\"0\"/></radialGradient>",
         Hex(color).data(), Hex(color).data());
-    Add("<circle transform=\"scale(%g %g)\" cx=\"50\" cy=\"50\" r=\"50\" fill=\"url(#glow)\"/>",
-        whole_.size.x / 100, whole_.size.y / 100);
+    Add("<circle transform=\"scale(%g %g)\" cx=\"50\" cy=\"50\" r=\"50\" fill=\"url(#glow)\"/>", whole_.size.x / 100,
+        whole_.size.y / 100);
   }
 
  private:
@@ -189,16 +187,14 @@ void DrawScene(Drawing& drawing, Color color) {
 void DrawGem(Drawing& drawing, const Shape& color) {
   const Rect place = Inset(drawing.whole(), drawing.whole().size.x * 0.06);
   drawing.Path(color.path, place, color.color, Dark(color.color));
-  drawing.Path(color.path, Inset(place, place.size.x * 0.2), Light(color.color),
-               Light(color.color));
+  drawing.Path(color.path, Inset(place, place.size.x * 0.2), Light(color.color), Light(color.color));
 }
 
 // "Pick Axe" for "Icon_PickAxe_2.png".
 std::string CaptionFor(const std::string& name) {
   std::string caption;
   for (size_t i = 0; i < std::min(name.rfind('.'), name.size()); ++i) {
-    const bool startsWord =
-        i > 0 && std::isupper(uint8_t(name[i])) && std::islower(uint8_t(name[i - 1]));
+    const bool startsWord = i > 0 && std::isupper(uint8_t(name[i])) && std::islower(uint8_t(name[i - 1]));
     if (startsWord) caption += ' ';
     caption += std::isalnum(uint8_t(name[i])) ? name[i] : ' ';
   }

@@ -19,16 +19,14 @@ Svg::Svg(std::string text) {
   body_ = text.substr(end + 1);
 
   static const std::regex kAttribute("\\s(width|height|viewBox)\\s*=\\s*[\"']([^\"'%]*)[\"']");
-  for (std::sregex_iterator match(tag.begin(), tag.end(), kAttribute), last; match != last;
-       ++match) {
+  for (std::sregex_iterator match(tag.begin(), tag.end(), kAttribute), last; match != last; ++match) {
     const std::string name = match->str(1);
     std::string value = match->str(2);
     std::replace(value.begin(), value.end(), ',', ' ');
     if (name == "width") size_.x = std::atof(value.c_str());
     if (name == "height") size_.y = std::atof(value.c_str());
     if (name == "viewBox") {
-      std::sscanf(value.c_str(), "%lf %lf %lf %lf", &view_.position.x, &view_.position.y,
-                  &view_.size.x, &view_.size.y);
+      std::sscanf(value.c_str(), "%lf %lf %lf %lf", &view_.position.x, &view_.position.y, &view_.size.x, &view_.size.y);
     }
   }
   if (view_.size.x <= 0 || view_.size.y <= 0) view_ = {{}, size_};
@@ -65,8 +63,7 @@ Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
     const double scale = part.size.y / height;
     const int rows = top(band + 1) - top(band);
     const Rect strip{part.position + Point{0, top(band) * scale}, {part.size.x, rows * scale}};
-    drawn.push_back(
-        std::async(std::launch::async, [=, this] { return RasterizePart(strip, width, rows); }));
+    drawn.push_back(std::async(std::launch::async, [=, this] { return RasterizePart(strip, width, rows); }));
   }
   Surface whole = NewSurface(width, height);
   for (int band = 0; band < bands; ++band) {

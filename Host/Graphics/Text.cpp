@@ -80,8 +80,7 @@ std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   return pieces;
 }
 
-void WrapParagraph(std::string_view paragraph, const TextStyle& style,
-                   std::vector<std::string_view>& lines) {
+void WrapParagraph(std::string_view paragraph, const TextStyle& style, std::vector<std::string_view>& lines) {
   const char* start = paragraph.data();
   double width = 0;
   for (std::string_view piece : SplitAtBreaks(paragraph)) {
@@ -153,9 +152,7 @@ std::string TextCacheKey(std::string_view text, const TextStyle& style) {
   return key.append(style.font).append(1, '\0').append(text);
 }
 
-Point MeasureText(std::string_view text, const TextStyle& style) {
-  return LayOut(text, style).size;
-}
+Point MeasureText(std::string_view text, const TextStyle& style) { return LayOut(text, style).size; }
 
 Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint) {
   const int margin = int(std::ceil(style.size * pixelsPerPoint / 2));
@@ -168,9 +165,8 @@ Surface RasterizeText(std::string_view text, const TextStyle& style, double pixe
     TTF_Font* font = run.face->AtSize(style.size * pixelsPerPoint);
     const Surface letters(TTF_RenderUTF8_Blended(font, run.text.c_str(), {255, 255, 255, 255}));
     if (!letters) continue;  // without width, like a lone joiner
-    SDL_Rect place{
-        int(std::lround(run.baseline.x * pixelsPerPoint)) + margin,
-        int(std::lround(run.baseline.y * pixelsPerPoint)) - TTF_FontAscent(font) + margin, 0, 0};
+    SDL_Rect place{int(std::lround(run.baseline.x * pixelsPerPoint)) + margin,
+                   int(std::lround(run.baseline.y * pixelsPerPoint)) - TTF_FontAscent(font) + margin, 0, 0};
     SDL_BlitSurface(letters.get(), nullptr, picture.get(), &place);
   }
   return picture;

@@ -15,9 +15,7 @@ constexpr int kOverhead = 16 << 10;  // of a texture, so that many small ones ar
 bool TextureCache::IsChanging(const std::string& key, Point size) {
   Thing& thing = things_[key];
   // A rotation leaves rounding errors in the size.
-  auto isSame = [&](Point other) {
-    return std::abs(other.x - size.x) < 0.01 && std::abs(other.y - size.y) < 0.01;
-  };
+  auto isSame = [&](Point other) { return std::abs(other.x - size.x) < 0.01 && std::abs(other.y - size.y) < 0.01; };
   const auto& lastSizes = thing.lastSizes;
   if (std::any_of(lastSizes.begin(), lastSizes.end(), isSame)) return false;
   thing.lastSizes[thing.sizes++ % lastSizes.size()] = size;
@@ -26,8 +24,7 @@ bool TextureCache::IsChanging(const std::string& key, Point size) {
 
 SDL_Texture* TextureCache::Find(const std::string& key, Point size, const Rasterize& rasterize) {
   std::vector<Made>& made = things_[key].made;
-  auto found =
-      std::find_if(made.begin(), made.end(), [&](const Made& known) { return known.size == size; });
+  auto found = std::find_if(made.begin(), made.end(), [&](const Made& known) { return known.size == size; });
   if (found == made.end()) {
     const Surface surface = rasterize();
     SDL_Texture* texture = SDL_CreateTextureFromSurface(renderer_, surface.get());

@@ -39,8 +39,10 @@ void DigSpotManager::ShowRV() {
   });
 }
 
-static const PublishMethods<DigSpotManager> publishing("DIG_SPOT_MGR", DIG_SPOT_MGR, {
-    {"FindGold", &DigSpotManager::FindGold},
-    {"CollectGold", &DigSpotManager::CollectGold},
-    {"ShowRV", &DigSpotManager::ShowRV},
-});
+static const PublishMethods<DigSpotManager> publishing(
+    "DIG_SPOT_MGR", DIG_SPOT_MGR,
+    {
+        {"FindGold", &DigSpotManager::FindGold},
+        {"CollectGold", &DigSpotManager::CollectGold},
+        {"ShowRV", &DigSpotManager::ShowRV},
+    });

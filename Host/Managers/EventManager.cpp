@@ -17,8 +17,9 @@ constexpr Seconds kDay = 24 * 60 * 60;
 constexpr int kOthers = 60;
 constexpr int kLevelsOfRound = 5;
 
-constexpr const char* kNames[] = {"Ada",  "Bruno", "Carla", "Dario", "Edith", "Finn", "Greta", "Hugo", "Ines",  "Jonas",
-                                  "Kaya", "Levi",  "Mona",  "Nils",  "Olga",  "Pablo", "Rosa", "Sven", "Tilda", "Yuki"};
+constexpr const char* kNames[] = {
+    "Ada",  "Bruno", "Carla", "Dario", "Edith", "Finn",  "Greta", "Hugo", "Ines",  "Jonas",
+    "Kaya", "Levi",  "Mona",  "Nils",  "Olga",  "Pablo", "Rosa",  "Sven", "Tilda", "Yuki"};
 
 const std::vector<EventPrize> kPrizes = {
     {1, 3, 1, "Gold", 50},
@@ -56,12 +57,14 @@ int ScoreIn(const Record& stored, const char* field) {
 }
 
 const EventPrize* PrizeOf(int rank) {
-  const auto prize = std::find_if(kPrizes.begin(), kPrizes.end(), [&](const EventPrize& row) { return rank <= row.lastRank; });
+  const auto prize =
+      std::find_if(kPrizes.begin(), kPrizes.end(), [&](const EventPrize& row) { return rank <= row.lastRank; });
   return prize == kPrizes.end() ? nullptr : &*prize;
 }
 
 std::optional<Standing> PlayerIn(const std::vector<Standing>& standings) {
-  const auto player = std::find_if(standings.begin(), standings.end(), [](const Standing& row) { return row.isPlayer; });
+  const auto player =
+      std::find_if(standings.begin(), standings.end(), [](const Standing& row) { return row.isPlayer; });
   return player == standings.end() ? std::nullopt : std::optional(*player);
 }
 
@@ -114,10 +117,12 @@ std::vector<Standing> EventManager::StandingsOf(int64_t round, int playersScore)
   std::minstd_rand random(static_cast<uint32_t>(round + kind_.mostPoints));
   for (int i = 0; i < kOthers; ++i) {
     const int most = std::max(1, kind_.mostPoints * (kOthers - i) / kOthers);
-    standings.push_back({0, kNames[random() % std::size(kNames)], static_cast<int>(most - random() % (most / 4 + 1)), false});
+    standings.push_back(
+        {0, kNames[random() % std::size(kNames)], static_cast<int>(most - random() % (most / 4 + 1)), false});
   }
   if (playersScore > 0) standings.push_back({0, PLAYER_MGR->GetCurrentPlayerName(), playersScore, true});
-  std::stable_sort(standings.begin(), standings.end(), [](const Standing& a, const Standing& b) { return a.score > b.score; });
+  std::stable_sort(
+      standings.begin(), standings.end(), [](const Standing& a, const Standing& b) { return a.score > b.score; });
   for (size_t i = 0; i < standings.size(); ++i) standings[i].rank = static_cast<int>(i) + 1;
   return standings;
 }
@@ -146,7 +151,8 @@ std::string EventManager::LevelName(int number) const {
   std::vector<std::string> names;
   for (const Value& spot : FindGlobal("SideLevels.1").AsRecord().List()) {
     const Value name = spot["definitionName"];
-    if (!spot["alias"] && GlobalRecord("LevelDefs").Get(name)["resource"] == kind_.levelScreen) names.push_back(name.String());
+    if (!spot["alias"] && GlobalRecord("LevelDefs").Get(name)["resource"] == kind_.levelScreen)
+      names.push_back(name.String());
   }
   if (names.empty()) throw Error(std::string("there are no levels for ") + kind_.name);
   return names[static_cast<size_t>(Round() * kLevelsOfRound + number - 1) % names.size()];
@@ -179,5 +185,6 @@ static const std::vector<PublishMethods<EventManager>::Row> methods = {
     {"LogIn", &EventManager::LogIn},
 };
 static const PublishMethods<EventManager> publishingLab("LAB_EVENT_MGR", LAB_EVENT_MGR, methods);
-static const PublishMethods<EventManager> publishingBurst("BURST_TOURNAMENT_EVENT_MGR", BURST_TOURNAMENT_EVENT_MGR, methods);
+static const PublishMethods<EventManager> publishingBurst("BURST_TOURNAMENT_EVENT_MGR", BURST_TOURNAMENT_EVENT_MGR,
+                                                          methods);
 static const PublishMethods<EventManager> publishingMountain("VADI_EVENT_MGR", VADI_EVENT_MGR, methods);

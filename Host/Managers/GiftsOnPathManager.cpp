@@ -32,7 +32,9 @@ Record& GiftsOnPathManager::Stored() const {
 
 std::string GiftsOnPathManager::GetNFDescriptionText() const { return Translated("GoPDlgWelcomeHeader"); }
 
-std::string GiftsOnPathManager::GetTimeRemainingText() const { return LongCountdown((Round() + 1) * kRoundLength - PlayerTime()); }
+std::string GiftsOnPathManager::GetTimeRemainingText() const {
+  return LongCountdown((Round() + 1) * kRoundLength - PlayerTime());
+}
 
 int GiftsOnPathManager::CrateLevel() const { return static_cast<int>(WholeNumber(Stored(), "level")); }
 
@@ -49,10 +51,12 @@ bool GiftsOnPathManager::OpenCrate() {
   return true;
 }
 
-static const PublishMethods<GiftsOnPathManager> publishing("GOP_EVENT_MGR", GOP_EVENT_MGR, {
-    {"GetNFIconAssetName", &GiftsOnPathManager::GetNFIconAssetName},
-    {"GetNFDescriptionText", &GiftsOnPathManager::GetNFDescriptionText},
-    {"GetTimeRemainingText", &GiftsOnPathManager::GetTimeRemainingText},
-    {"CrateLevel", &GiftsOnPathManager::CrateLevel},
-    {"OpenCrate", &GiftsOnPathManager::OpenCrate},
-});
+static const PublishMethods<GiftsOnPathManager> publishing(
+    "GOP_EVENT_MGR", GOP_EVENT_MGR,
+    {
+        {"GetNFIconAssetName", &GiftsOnPathManager::GetNFIconAssetName},
+        {"GetNFDescriptionText", &GiftsOnPathManager::GetNFDescriptionText},
+        {"GetTimeRemainingText", &GiftsOnPathManager::GetTimeRemainingText},
+        {"CrateLevel", &GiftsOnPathManager::CrateLevel},
+        {"OpenCrate", &GiftsOnPathManager::OpenCrate},
+    });

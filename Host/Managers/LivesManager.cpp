@@ -21,23 +21,27 @@ std::string TicketsManager::DescribeTimeToNextTicket() const { return Countdown(
 std::string TicketsManager::DescribeTimeToAnyTickets() const { return HasTickets() ? "" : DescribeTimeToNextTicket(); }
 std::string TicketsManager::DescribeTimeToInfiniteTicketsEnd() const { return Countdown(tickets.TimeToInfiniteEnd()); }
 
-static const PublishMethods<LivesManager> publishingLives("LIVES_MGR", LIVES_MGR, {
-    {"CountAvailableLives", &LivesManager::CountAvailableLives},
-    {"HasLives", &LivesManager::HasLives},
-    {"IsNewLifePending", &LivesManager::IsNewLifePending},
-    {"DescribeTimeToNextLife", &LivesManager::DescribeTimeToNextLife},
-    {"DescribeTimeToAnyLives", &LivesManager::DescribeTimeToAnyLives},
-    {"HasInfiniteLives", &LivesManager::HasInfiniteLives},
-    {"DescribeTimeToInfiniteLivesEnd", &LivesManager::DescribeTimeToInfiniteLivesEnd},
-    {"CanPurchaseLives", &LivesManager::CanPurchaseLives},
-});
-static const PublishMethods<TicketsManager> publishingTickets("TICKETS_MGR", TICKETS_MGR, {
-    {"CountAvailableTickets", &TicketsManager::CountAvailableTickets},
-    {"HasTickets", &TicketsManager::HasTickets},
-    {"IsNewTicketPending", &TicketsManager::IsNewTicketPending},
-    {"DescribeTimeToNextTicket", &TicketsManager::DescribeTimeToNextTicket},
-    {"DescribeTimeToAnyTickets", &TicketsManager::DescribeTimeToAnyTickets},
-    {"HasInfiniteTickets", &TicketsManager::HasInfiniteTickets},
-    {"DescribeTimeToInfiniteTicketsEnd", &TicketsManager::DescribeTimeToInfiniteTicketsEnd},
-    {"IsTicketModeEnabled", &TicketsManager::IsTicketModeEnabled},
-});
+static const PublishMethods<LivesManager> publishingLives(
+    "LIVES_MGR", LIVES_MGR,
+    {
+        {"CountAvailableLives", &LivesManager::CountAvailableLives},
+        {"HasLives", &LivesManager::HasLives},
+        {"IsNewLifePending", &LivesManager::IsNewLifePending},
+        {"DescribeTimeToNextLife", &LivesManager::DescribeTimeToNextLife},
+        {"DescribeTimeToAnyLives", &LivesManager::DescribeTimeToAnyLives},
+        {"HasInfiniteLives", &LivesManager::HasInfiniteLives},
+        {"DescribeTimeToInfiniteLivesEnd", &LivesManager::DescribeTimeToInfiniteLivesEnd},
+        {"CanPurchaseLives", &LivesManager::CanPurchaseLives},
+    });
+static const PublishMethods<TicketsManager> publishingTickets(
+    "TICKETS_MGR", TICKETS_MGR,
+    {
+        {"CountAvailableTickets", &TicketsManager::CountAvailableTickets},
+        {"HasTickets", &TicketsManager::HasTickets},
+        {"IsNewTicketPending", &TicketsManager::IsNewTicketPending},
+        {"DescribeTimeToNextTicket", &TicketsManager::DescribeTimeToNextTicket},
+        {"DescribeTimeToAnyTickets", &TicketsManager::DescribeTimeToAnyTickets},
+        {"HasInfiniteTickets", &TicketsManager::HasInfiniteTickets},
+        {"DescribeTimeToInfiniteTicketsEnd", &TicketsManager::DescribeTimeToInfiniteTicketsEnd},
+        {"IsTicketModeEnabled", &TicketsManager::IsTicketModeEnabled},
+    });

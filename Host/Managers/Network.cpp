@@ -12,4 +12,5 @@ void SetNetworkStatus(std::string status) {
   PostEvent(EventHub(), "ORVO_NETWORK_STATUS_CHANGE", {});
 }
 
-static const Publish publishing{{"NetworkStatus_GetStatus", NetworkStatus_GetStatus}, {"SetNetworkStatus", SetNetworkStatus}};
+static const Publish publishing{
+    {"NetworkStatus_GetStatus", NetworkStatus_GetStatus}, {"SetNetworkStatus", SetNetworkStatus}};

@@ -66,7 +66,9 @@ void NewsFeedManager::HideFeedItem(std::string uid, bool forToday) {
   SavePlayersSoon();
 }
 
-bool NewsFeedManager::CanSpin() const { return WholeNumber(PLAYER_MGR->GetCurrentPlayer(1)->record(), "LastSpin") < Today(); }
+bool NewsFeedManager::CanSpin() const {
+  return WholeNumber(PLAYER_MGR->GetCurrentPlayer(1)->record(), "LastSpin") < Today();
+}
 
 void NewsFeedManager::OnSpin() {
   PLAYER_MGR->GetCurrentPlayer(1)->record().Set("LastSpin", Today());
@@ -77,9 +79,11 @@ std::string NewsFeedManager::GetTimeToNextSpinString() const {
   return LongCountdown(CanSpin() ? 0 : (Today() + 1) * kDay - PlayerTime());
 }
 
-static const PublishMethods<NewsFeedManager> publishing("NF_MGR", NF_MGR, {
-    {"HideFeedItem", &NewsFeedManager::HideFeedItem},
-    {"CanSpin", &NewsFeedManager::CanSpin},
-    {"OnSpin", &NewsFeedManager::OnSpin},
-    {"GetTimeToNextSpinString", &NewsFeedManager::GetTimeToNextSpinString},
-});
+static const PublishMethods<NewsFeedManager> publishing(
+    "NF_MGR", NF_MGR,
+    {
+        {"HideFeedItem", &NewsFeedManager::HideFeedItem},
+        {"CanSpin", &NewsFeedManager::CanSpin},
+        {"OnSpin", &NewsFeedManager::OnSpin},
+        {"GetTimeToNextSpinString", &NewsFeedManager::GetTimeToNextSpinString},
+    });

@@ -16,37 +16,40 @@ constexpr const char* kShown = "isShown";
 constexpr const char* kHidden = "isHidden";
 constexpr const char* kBought = "isBought";
 
-OfferManager welcomePack({.name = "WelcomePack",
-                          .title = "Welcome Pack",
-                          .image = "Welcome_Pack.png",
-                          .dialog = "WelcomePackDialog",
-                          .firstLevel = 8,
-                          .lasts = 3 * kDay,
-                          .regularGold = 100,
-                          .gold = 250,
-                          .price = 1.99,
-                          .percentOff = 60});
-OfferManager giftPack({.name = "GiftPack",
-                       .title = "Power Pack",
-                       .image = "Gift_Pack_Yellow.png",
-                       .dialog = "BuyPowerupDialog_GiftPack",
-                       .firstLevel = 25,
-                       .lasts = 2 * kDay,
-                       .comesEvery = 9 * kDay,
-                       .regularGold = 300,
-                       .gold = 450,
-                       .price = 4.99});
-OfferManager offerPack({.name = "OfferPack",
-                        .title = "Offer Pack",
-                        .image = "Welcome_Pack.png",
-                        .dialog = "OfferPackDialogA",
-                        .firstLevel = 40,
-                        .lasts = 2 * kDay,
-                        .comesEvery = 14 * kDay,
-                        .regularGold = 500,
-                        .gold = 1000,
-                        .price = 9.99,
-                        .percentOff = 50});
+OfferManager welcomePack(
+    {.name = "WelcomePack",
+     .title = "Welcome Pack",
+     .image = "Welcome_Pack.png",
+     .dialog = "WelcomePackDialog",
+     .firstLevel = 8,
+     .lasts = 3 * kDay,
+     .regularGold = 100,
+     .gold = 250,
+     .price = 1.99,
+     .percentOff = 60});
+OfferManager giftPack(
+    {.name = "GiftPack",
+     .title = "Power Pack",
+     .image = "Gift_Pack_Yellow.png",
+     .dialog = "BuyPowerupDialog_GiftPack",
+     .firstLevel = 25,
+     .lasts = 2 * kDay,
+     .comesEvery = 9 * kDay,
+     .regularGold = 300,
+     .gold = 450,
+     .price = 4.99});
+OfferManager offerPack(
+    {.name = "OfferPack",
+     .title = "Offer Pack",
+     .image = "Welcome_Pack.png",
+     .dialog = "OfferPackDialogA",
+     .firstLevel = 40,
+     .lasts = 2 * kDay,
+     .comesEvery = 14 * kDay,
+     .regularGold = 500,
+     .gold = 1000,
+     .price = 9.99,
+     .percentOff = 50});
 
 }  // namespace
 

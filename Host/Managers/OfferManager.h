@@ -1,5 +1,5 @@
-// Offers for a limited time: the welcome pack for new players, the power pack and the offer pack, which come again. Each
-// has a button on the map until the player hides it or buys the pack.
+// Offers for a limited time: the welcome pack for new players, the power pack and the offer pack, which come again.
+// Each has a button on the map until the player hides it or buys the pack.
 #pragma once
 
 #include <string>
@@ -11,11 +11,11 @@ class OfferManager {
  public:
   // What tells the offers apart.
   struct Kind {
-    const char* name;    // under which a player's record keeps it
-    const char* title;   // key of a text
-    const char* image;   // of its button
+    const char* name;   // under which a player's record keeps it
+    const char* title;  // key of a text
+    const char* image;  // of its button
     const char* dialog;
-    int firstLevel;      // that the player must have reached
+    int firstLevel;  // that the player must have reached
     Seconds lasts;
     Seconds comesEvery;  // 0: once
     int regularGold, gold;

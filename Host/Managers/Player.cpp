@@ -64,13 +64,16 @@ int Player::StarsOfLevel(int level) const {
 LevelResult Player::ResultOf(std::string_view level) const {
   const Value result = Section("LevelResults").Get(level);
   if (!result.IsRecord()) return {};
-  const auto number = [&](const char* key, int64_t most) { return static_cast<int>(std::clamp<int64_t>(WholeNumber(result.AsRecord(), key), 0, most)); };
+  const auto number = [&](const char* key, int64_t most) {
+    return static_cast<int>(std::clamp<int64_t>(WholeNumber(result.AsRecord(), key), 0, most));
+  };
   return {number("stars", 3), number("score", kMostOwned)};
 }
 
 void Player::KeepResult(std::string_view level, LevelResult result) {
   const LevelResult best = ResultOf(level);
-  Section("LevelResults").Set(level, Table{{"stars", std::max(best.stars, result.stars)}, {"score", std::max(best.score, result.score)}});
+  Section("LevelResults")
+      .Set(level, Table{{"stars", std::max(best.stars, result.stars)}, {"score", std::max(best.score, result.score)}});
   SavePlayersSoon();
 }
 
@@ -90,7 +93,8 @@ void Player::SetSeen(std::string_view category, std::string_view key, bool seen)
 }
 
 bool Player::HasSeenSpecialGems() const {
-  return std::any_of(std::begin(kSpecialGems), std::end(kSpecialGems), [&](std::string_view gem) { return HasSeen(kSeenGems, gem); });
+  return std::any_of(
+      std::begin(kSpecialGems), std::end(kSpecialGems), [&](std::string_view gem) { return HasSeen(kSeenGems, gem); });
 }
 
 int Player::GetGoldForStarAward(int star, int) const { return star >= 1 && star <= 3 ? kGoldForStars[star - 1] : 0; }

@@ -38,8 +38,8 @@ class Player {
   void SetSeen(std::string_view category, std::string_view key, bool seen = true);
   bool HasSeenSpecialGems() const;
 
-  // The gold that the star, 1 to 3, of a level pays when it is first won. All levels pay alike, whatever kind the caller
-  // names.
+  // The gold that the star, 1 to 3, of a level pays when it is first won. All levels pay alike, whatever kind the
+  // caller names.
   int GetGoldForStarAward(int star, int kindOfLevel = 5) const;
 
   // The level that he plays or is about to, by the name of its definition.

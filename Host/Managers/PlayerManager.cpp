@@ -49,7 +49,9 @@ std::string PlayerManager::GetCurrentRemotePlayerID() {
 }
 
 std::string PlayerManager::GetNextRemotePlayerID() const { return RAVE && RAVE->account() ? RAVE->account()->id : ""; }
-std::string PlayerManager::GetNextRemotePlayerName() const { return RAVE && RAVE->account() ? RAVE->account()->name : ""; }
+std::string PlayerManager::GetNextRemotePlayerName() const {
+  return RAVE && RAVE->account() ? RAVE->account()->name : "";
+}
 
 void PlayerManager::Load() {
   [[maybe_unused]] static const bool savesWithTicks = (Clock::OnTick(SaveWhenWanted), true);
@@ -108,7 +110,9 @@ Value PlayerManager::DoLoadPlayerCardFile(const std::string& path) {
   }
 }
 
-void PlayerManager::SetCurrentPlayerByPlayerIndex(int index, int slot) { CurrentPlayers().Set(slot, Players().Get(index)); }
+void PlayerManager::SetCurrentPlayerByPlayerIndex(int index, int slot) {
+  CurrentPlayers().Set(slot, Players().Get(index));
+}
 
 bool SetCurrentPlayerFromGuid(Value guid, int slot) {
   const auto takes = [&](const Value& player) {
@@ -127,17 +131,21 @@ bool SetCurrentPlayerFromGuid(Value guid, int slot) {
 
 bool HasSeen(std::string category, std::string key) { return PLAYER_MGR->GetCurrentPlayer(1)->HasSeen(category, key); }
 
-void SetSeen(std::string category, std::string key, bool seen) { PLAYER_MGR->GetCurrentPlayer(1)->SetSeen(category, key, seen); }
+void SetSeen(std::string category, std::string key, bool seen) {
+  PLAYER_MGR->GetCurrentPlayer(1)->SetSeen(category, key, seen);
+}
 
 void SavePlayersSoon() { isSaveWanted = true; }
 
-static const PublishMethods<PlayerManager> publishingManager("PLAYER_MGR", PLAYER_MGR, {
-    {"GetCurrentPlayerName", &PlayerManager::GetCurrentPlayerName},
-    {"GetDefaultPlayerName", &PlayerManager::GetDefaultPlayerName},
-    {"GetCurrentRemotePlayerID", &PlayerManager::GetCurrentRemotePlayerID},
-    {"GetNextRemotePlayerID", &PlayerManager::GetNextRemotePlayerID},
-    {"GetNextRemotePlayerName", &PlayerManager::GetNextRemotePlayerName},
-});
+static const PublishMethods<PlayerManager> publishingManager(
+    "PLAYER_MGR", PLAYER_MGR,
+    {
+        {"GetCurrentPlayerName", &PlayerManager::GetCurrentPlayerName},
+        {"GetDefaultPlayerName", &PlayerManager::GetDefaultPlayerName},
+        {"GetCurrentRemotePlayerID", &PlayerManager::GetCurrentRemotePlayerID},
+        {"GetNextRemotePlayerID", &PlayerManager::GetNextRemotePlayerID},
+        {"GetNextRemotePlayerName", &PlayerManager::GetNextRemotePlayerName},
+    });
 static const Publish publishing{
     {"PLAYER_MGR.GetCurrentPlayer", [](int slot) { return Value(CurrentPlayers().Get(slot)); }},
     {"SetCurrentPlayerFromGuid", SetCurrentPlayerFromGuid},

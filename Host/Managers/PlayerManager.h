@@ -42,7 +42,7 @@ class PlayerManager {
   };
   std::string TextOfCard(int index) const;
 
-  std::map<int, Player> current_;     // by slot
+  std::map<int, Player> current_;      // by slot
   std::map<std::string, Card> cards_;  // by path
 };
 

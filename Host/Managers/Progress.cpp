@@ -97,7 +97,8 @@ std::vector<int> GiveStarCards(Player& player) {
   const std::vector<Value> ranks = GlobalRecord("StarRank").List();
   for (int card = 1; card <= static_cast<int>(ranks.size()); ++card) {
     const Value& rank = ranks[card - 1];
-    const bool isReached = rank["requirement"].IsNumber() && StatisticOf(player, "stars") >= rank["requirement"].Number();
+    const bool isReached =
+        rank["requirement"].IsNumber() && StatisticOf(player, "stars") >= rank["requirement"].Number();
     if (!isReached || player.Section(kStarCards).Get(card)) continue;
     player.Section(kStarCards).Set(card, true);
     GiveReward(player, GlobalRecord("StarRewards").Get(rank["reward"]));
@@ -135,6 +136,8 @@ void RaiseStatistic(Player& player, std::string_view name, double by) {
   if (by > 0) RaiseStatisticTo(player, name, StatisticOf(player, name) + by);
 }
 
-bool HasAward(const Player& player, std::string_view award) { return static_cast<bool>(player.Section(kAwards).Get(award)); }
+bool HasAward(const Player& player, std::string_view award) {
+  return static_cast<bool>(player.Section(kAwards).Get(award));
+}
 
 int BonusScoreOf(const Player& player) { return static_cast<int>(WholeNumber(player.record(), "BonusScore")); }

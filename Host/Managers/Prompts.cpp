@@ -33,4 +33,5 @@ bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) {
   return true;
 }
 
-static const Publish publishing{{"RatingsPromptDialog_ShowIfConditionsAreMet", RatingsPromptDialog_ShowIfConditionsAreMet}};
+static const Publish publishing{
+    {"RatingsPromptDialog_ShowIfConditionsAreMet", RatingsPromptDialog_ShowIfConditionsAreMet}};

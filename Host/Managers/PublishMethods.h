@@ -1,6 +1,7 @@
 // Makes the methods of a manager callable by name, for the console:
 //
-//   static const PublishMethods<LivesManager> publishing("LIVES_MGR", LIVES_MGR, {{"HasLives", &LivesManager::HasLives}});
+//   static const PublishMethods<LivesManager> publishing("LIVES_MGR", LIVES_MGR, {{"HasLives",
+//   &LivesManager::HasLives}});
 //
 // A call reaches whatever manager is there at that time.
 #pragma once
@@ -36,10 +37,14 @@ class PublishMethods {
   }
   template <class Result, class... Parameters>
   static auto Caller(const std::string& path, Manager*& manager, Result (Manager::*method)(Parameters...)) {
-    return [path, &manager, method](Parameters... parameters) -> Result { return (Present(path, manager).*method)(parameters...); };
+    return [path, &manager, method](Parameters... parameters) -> Result {
+      return (Present(path, manager).*method)(parameters...);
+    };
   }
   template <class Result, class... Parameters>
   static auto Caller(const std::string& path, Manager*& manager, Result (Manager::*method)(Parameters...) const) {
-    return [path, &manager, method](Parameters... parameters) -> Result { return (Present(path, manager).*method)(parameters...); };
+    return [path, &manager, method](Parameters... parameters) -> Result {
+      return (Present(path, manager).*method)(parameters...);
+    };
   }
 };

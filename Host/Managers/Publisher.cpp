@@ -28,12 +28,14 @@ void Publisher::Rating_MainMenuRateApp() const {
   PostEvent(EventHub(), "ORVO_PLW_EVENT", Table{{"plwData", Table{{"plwEventType", "RatingAlertClosed"}}}});
 }
 
-static const PublishMethods<Publisher> publishing("PENNLOW", PENNLOW, {
-    {"ShowMoreGames", &Publisher::ShowMoreGames},
-    {"ShowTellAFriend", &Publisher::ShowTellAFriend},
-    {"ShowTerms", &Publisher::ShowTerms},
-    {"ShowPrivacy", &Publisher::ShowPrivacy},
-    {"ShowSupport", &Publisher::ShowSupport},
-    {"Rating_CanShowMainMenuRateButton", &Publisher::Rating_CanShowMainMenuRateButton},
-    {"Rating_MainMenuRateApp", &Publisher::Rating_MainMenuRateApp},
-});
+static const PublishMethods<Publisher> publishing(
+    "PENNLOW", PENNLOW,
+    {
+        {"ShowMoreGames", &Publisher::ShowMoreGames},
+        {"ShowTellAFriend", &Publisher::ShowTellAFriend},
+        {"ShowTerms", &Publisher::ShowTerms},
+        {"ShowPrivacy", &Publisher::ShowPrivacy},
+        {"ShowSupport", &Publisher::ShowSupport},
+        {"Rating_CanShowMainMenuRateButton", &Publisher::Rating_CanShowMainMenuRateButton},
+        {"Rating_MainMenuRateApp", &Publisher::Rating_MainMenuRateApp},
+    });

@@ -35,7 +35,8 @@ Player& CurrentPlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
 // Levels that the player has reached, each once, with the star that he is to win there.
 Value DrawLevels(const Player& player) {
   const int reached = player.ReachedLevel();
-  std::minstd_rand random(static_cast<uint32_t>(PlayerTime()));  // looking at a quest must not change the game's chances
+  std::minstd_rand random(
+      static_cast<uint32_t>(PlayerTime()));  // looking at a quest must not change the game's chances
   std::vector<int> numbers;
   while (static_cast<int>(numbers.size()) < std::min(kLevels, reached)) {
     const int number = 1 + static_cast<int>(random() % static_cast<unsigned>(reached));
@@ -44,7 +45,8 @@ Value DrawLevels(const Player& player) {
   std::sort(numbers.begin(), numbers.end());
   const Value levels = new Record;
   for (int number : numbers) {
-    levels.AsRecord().Append(Table{{"number", number}, {"star", std::min(3, player.StarsOfLevel(number) + 1)}, {"isWon", false}});
+    levels.AsRecord().Append(
+        Table{{"number", number}, {"star", std::min(3, player.StarsOfLevel(number) + 1)}, {"isWon", false}});
   }
   return levels;
 }
@@ -83,7 +85,9 @@ int QuickQuestManager::IndexOf(int level) const {
   return -1;
 }
 
-int QuickQuestManager::GetNumLevelsTotal() const { return static_cast<int>(Stored().Get("levels").AsRecord().Length()); }
+int QuickQuestManager::GetNumLevelsTotal() const {
+  return static_cast<int>(Stored().Get("levels").AsRecord().Length());
+}
 
 bool QuickQuestManager::IsComplete() const {
   for (int i = 0; i < GetNumLevelsTotal(); ++i) {
@@ -92,9 +96,13 @@ bool QuickQuestManager::IsComplete() const {
   return true;
 }
 
-std::string QuickQuestManager::GetLevelNumberAsStringForIndex(int index) const { return ToText(LevelAt(index).Get("number")); }
+std::string QuickQuestManager::GetLevelNumberAsStringForIndex(int index) const {
+  return ToText(LevelAt(index).Get("number"));
+}
 
-bool QuickQuestManager::IsLevelCompleteForIndex(int index) const { return static_cast<bool>(LevelAt(index).Get("isWon")); }
+bool QuickQuestManager::IsLevelCompleteForIndex(int index) const {
+  return static_cast<bool>(LevelAt(index).Get("isWon"));
+}
 
 int QuickQuestManager::GetAnimationInIndex() const { return static_cast<int>(WholeNumber(Stored(), "animationIn")); }
 
@@ -116,7 +124,9 @@ bool QuickQuestManager::ResetIfAppropriate() {
 
 int QuickQuestManager::GetNumRewardsToDisplay() const { return std::size(kRewards); }
 std::string QuickQuestManager::GetRewardNameForIndex(int index) const { return RewardAt(index).name; }
-std::string QuickQuestManager::GetRewardAmountAsStringForIndex(int index) const { return std::to_string(RewardAt(index).amount); }
+std::string QuickQuestManager::GetRewardAmountAsStringForIndex(int index) const {
+  return std::to_string(RewardAt(index).amount);
+}
 
 std::string QuickQuestManager::GetImagePath(bool completed, double scale) const {
   return std::string(completed ? "Quest_Cup_Won_" : "Quest_Cup_") + std::to_string(std::lround(scale * 100)) + ".png";
@@ -142,20 +152,22 @@ void QuickQuestManager::OnLevelWon(int level, int stars) {
   for (const Reward& reward : kRewards) CurrentPlayer().Give(reward.name, reward.amount);
 }
 
-static const PublishMethods<QuickQuestManager> publishing("QQ_MGR", QQ_MGR, {
-    {"IsComplete", &QuickQuestManager::IsComplete},
-    {"GetNumLevelsTotal", &QuickQuestManager::GetNumLevelsTotal},
-    {"GetLevelNumberAsStringForIndex", &QuickQuestManager::GetLevelNumberAsStringForIndex},
-    {"IsLevelCompleteForIndex", &QuickQuestManager::IsLevelCompleteForIndex},
-    {"GetAnimationInIndex", &QuickQuestManager::GetAnimationInIndex},
-    {"SetAnimationInIndex", &QuickQuestManager::SetAnimationInIndex},
-    {"GetTimeRemainingAsString", &QuickQuestManager::GetTimeRemainingAsString},
-    {"ResetIfAppropriate", &QuickQuestManager::ResetIfAppropriate},
-    {"GetNumRewardsToDisplay", &QuickQuestManager::GetNumRewardsToDisplay},
-    {"GetRewardNameForIndex", &QuickQuestManager::GetRewardNameForIndex},
-    {"GetRewardAmountAsStringForIndex", &QuickQuestManager::GetRewardAmountAsStringForIndex},
-    {"GetImagePath", &QuickQuestManager::GetImagePath},
-    {"ShouldCurrentLevelShowIcon", &QuickQuestManager::ShouldCurrentLevelShowIcon},
-    {"GetCurrentLevelStarToWin", &QuickQuestManager::GetCurrentLevelStarToWin},
-    {"OnLevelWon", &QuickQuestManager::OnLevelWon},
-});
+static const PublishMethods<QuickQuestManager> publishing(
+    "QQ_MGR", QQ_MGR,
+    {
+        {"IsComplete", &QuickQuestManager::IsComplete},
+        {"GetNumLevelsTotal", &QuickQuestManager::GetNumLevelsTotal},
+        {"GetLevelNumberAsStringForIndex", &QuickQuestManager::GetLevelNumberAsStringForIndex},
+        {"IsLevelCompleteForIndex", &QuickQuestManager::IsLevelCompleteForIndex},
+        {"GetAnimationInIndex", &QuickQuestManager::GetAnimationInIndex},
+        {"SetAnimationInIndex", &QuickQuestManager::SetAnimationInIndex},
+        {"GetTimeRemainingAsString", &QuickQuestManager::GetTimeRemainingAsString},
+        {"ResetIfAppropriate", &QuickQuestManager::ResetIfAppropriate},
+        {"GetNumRewardsToDisplay", &QuickQuestManager::GetNumRewardsToDisplay},
+        {"GetRewardNameForIndex", &QuickQuestManager::GetRewardNameForIndex},
+        {"GetRewardAmountAsStringForIndex", &QuickQuestManager::GetRewardAmountAsStringForIndex},
+        {"GetImagePath", &QuickQuestManager::GetImagePath},
+        {"ShouldCurrentLevelShowIcon", &QuickQuestManager::ShouldCurrentLevelShowIcon},
+        {"GetCurrentLevelStarToWin", &QuickQuestManager::GetCurrentLevelStarToWin},
+        {"OnLevelWon", &QuickQuestManager::OnLevelWon},
+    });

@@ -16,7 +16,7 @@ class Refill {
   bool IsInfinite() const { return TimeToInfiniteEnd() > 0; }
   Seconds TimeToInfiniteEnd() const;
 
-  bool Spend();         // false when there is none; takes nothing during an infinite period
+  bool Spend();          // false when there is none; takes nothing during an infinite period
   void Add(int amount);  // beyond the maximum too
   void Fill();
   void ShortenInterval(Seconds time);  // for good, by that time in all

@@ -104,10 +104,12 @@ void DebugUnsetAuth(std::string level) {
   TellOfChange();
 }
 
-static const PublishMethods<SignInService> publishingService("RAVE", RAVE, {
-    {"GetFacebookAccountLinkageStatus", &SignInService::GetFacebookAccountLinkageStatus},
-    {"ShowAccountInfoScene", &SignInService::ShowAccountInfoScene},
-});
+static const PublishMethods<SignInService> publishingService(
+    "RAVE", RAVE,
+    {
+        {"GetFacebookAccountLinkageStatus", &SignInService::GetFacebookAccountLinkageStatus},
+        {"ShowAccountInfoScene", &SignInService::ShowAccountInfoScene},
+    });
 static const Publish publishing{
     {"Authentication_GetAuthenticationStatus", Authentication_GetAuthenticationStatus},
     {"Authentication_GetBaseLevelAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},

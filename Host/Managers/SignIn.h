@@ -38,7 +38,7 @@ class SignInService {
 
 extern SignInService* RAVE;
 
-std::string Authentication_GetAuthenticationStatus();           // of all levels together
+std::string Authentication_GetAuthenticationStatus();  // of all levels together
 std::string Authentication_GetBaseLevelAuthenticationStatus();
 
 // Gives the account that is signed in to the player in play, in place of the one that he had.

@@ -1,5 +1,5 @@
-// The platform's store, where players pay with money. This stand-in charges nothing: it names prices while the device is
-// online, and delivers what is bought unless it is told to refuse.
+// The platform's store, where players pay with money. This stand-in charges nothing: it names prices while the device
+// is online, and delivers what is bought unless it is told to refuse.
 #pragma once
 
 #include <functional>

@@ -11,7 +11,8 @@ std::string TwoDigits(Seconds number) { return (number < 10 ? "0" : "") + std::t
 std::string Countdown(Seconds left) {
   left = std::max<Seconds>(0, left);
   const Seconds hours = left / 3600, minutes = left / 60 % 60;
-  return (hours ? std::to_string(hours) + ":" + TwoDigits(minutes) : std::to_string(minutes)) + ":" + TwoDigits(left % 60);
+  return (hours ? std::to_string(hours) + ":" + TwoDigits(minutes) : std::to_string(minutes)) + ":" +
+         TwoDigits(left % 60);
 }
 
 std::string LongCountdown(Seconds left) {

@@ -38,29 +38,20 @@ constexpr ColorField kColors[] = {
 
 // Scripts write a particle's colour as parts of 1: alpha, red, green and blue.
 Value ColorValue(Color color, double alpha) {
-  return Table{{"alpha", alpha},
-               {"red", color.red / 255.0},
-               {"green", color.green / 255.0},
-               {"blue", color.blue / 255.0}};
+  return Table{
+      {"alpha", alpha}, {"red", color.red / 255.0}, {"green", color.green / 255.0}, {"blue", color.blue / 255.0}};
 }
 
-double PartOf(const Value& color, const char* name) {
-  return std::clamp(color[name].Number(), 0.0, 1.0);
-}
+double PartOf(const Value& color, const char* name) { return std::clamp(color[name].Number(), 0.0, 1.0); }
 
-uint8_t ByteOf(const Value& color, const char* name) {
-  return static_cast<uint8_t>(PartOf(color, name) * 255 + 0.5);
-}
+uint8_t ByteOf(const Value& color, const char* name) { return static_cast<uint8_t>(PartOf(color, name) * 255 + 0.5); }
 
 double Mix(double from, double to, double part) { return from + (to - from) * part; }
 
-uint8_t MixByte(uint8_t from, uint8_t to, double part) {
-  return static_cast<uint8_t>(Mix(from, to, part));
-}
+uint8_t MixByte(uint8_t from, uint8_t to, double part) { return static_cast<uint8_t>(Mix(from, to, part)); }
 
 Color MixColor(Color from, Color to, double part) {
-  return {MixByte(from.red, to.red, part), MixByte(from.green, to.green, part),
-          MixByte(from.blue, to.blue, part)};
+  return {MixByte(from.red, to.red, part), MixByte(from.green, to.green, part), MixByte(from.blue, to.blue, part)};
 }
 
 double Seconds(Microseconds time) { return static_cast<double>(time) / 1e6; }
@@ -97,9 +88,7 @@ bool ParticleEmitter::IsDone() const { return particles_.empty() && Clock::Now()
 
 void ParticleEmitter::Emit(Point place, double degrees) {
   const Microseconds now = Clock::Now();
-  std::erase_if(particles_, [&](const Particle& particle) {
-    return Seconds(now - particle.birth) >= particle.life;
-  });
+  std::erase_if(particles_, [&](const Particle& particle) { return Seconds(now - particle.birth) >= particle.life; });
   const Point from = hasEmitted_ ? lastPlace_ : place;
   lastPlace_ = place;
   hasEmitted_ = true;
@@ -107,13 +96,11 @@ void ParticleEmitter::Emit(Point place, double degrees) {
   const Microseconds begin = std::max(start_, now - kTick), length = std::min(end_, now) - begin;
   if (length <= 0) return;
   owed_ += style_.emission * Seconds(length);
-  const int count =
-      static_cast<int>(std::min(owed_, static_cast<double>(kMostParticles - particles_.size())));
+  const int count = static_cast<int>(std::min(owed_, static_cast<double>(kMostParticles - particles_.size())));
   owed_ -= std::floor(owed_);
   for (int i = 0; i < count; ++i) {
     const double part = (i + 0.5) / count;
-    const Microseconds birth =
-        begin + static_cast<Microseconds>(part * static_cast<double>(length));
+    const Microseconds birth = begin + static_cast<Microseconds>(part * static_cast<double>(length));
     particles_.push_back(MakeParticle(birth, from + (place - from) * part, degrees));
   }
 }
@@ -123,12 +110,10 @@ void ParticleEmitter::EmitFrom(const ActorObject& carrier, const Transform& from
   Emit(here(carrier.Size() * 0.5), std::atan2(here.b, here.a) * 180 / M_PI);
 }
 
-ParticleEmitter::Particle ParticleEmitter::MakeParticle(Microseconds birth, Point place,
-                                                        double degrees) {
+ParticleEmitter::Particle ParticleEmitter::MakeParticle(Microseconds birth, Point place, double degrees) {
   const auto between = [&](double from, double to) { return Mix(from, to, random_.Fraction()); };
   const Transform turn = Transform::Rotate(degrees);
-  const Point start{between(style_.startXMin, style_.startXMax),
-                    between(style_.startYMin, style_.startYMax)};
+  const Point start{between(style_.startXMin, style_.startXMax), between(style_.startYMin, style_.startYMax)};
   const double direction = style_.direction + between(-0.5, 0.5) * style_.spread;
   const double speed = between(0.3, 1) * style_.speed;
   return {
@@ -142,8 +127,7 @@ ParticleEmitter::Particle ParticleEmitter::MakeParticle(Microseconds birth, Poin
   };
 }
 
-void ParticleEmitter::Draw(Canvas& canvas, const Transform& toScreen,
-                           const Canvas::Paint& paint) const {
+void ParticleEmitter::Draw(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) const {
   const ImageInfo* const image = style_.image.empty() ? nullptr : &FindImage(style_.image);
   const Point size = image ? image->size : kSquare;
   Canvas::Paint own = paint;
@@ -153,19 +137,14 @@ void ParticleEmitter::Draw(Canvas& canvas, const Transform& toScreen,
     const double age = Seconds(Clock::Now() - particle.birth), part = age / particle.life;
     if (part >= 1) continue;
     const double way = age * (1 - style_.drag * part / 2);
-    const Point place =
-        particle.place + particle.velocity * way + Point{0, style_.gravity * age * age / 2};
+    const Point place = particle.place + particle.velocity * way + Point{0, style_.gravity * age * age / 2};
     const double scale = particle.size * Mix(style_.sizeStart, style_.sizeEnd, part);
-    const Transform here = toScreen * Transform::Move(place) *
-                           Transform::Rotate(particle.angle + particle.spin * age) *
+    const Transform here = toScreen * Transform::Move(place) * Transform::Rotate(particle.angle + particle.spin * age) *
                            Transform::Scale({scale, scale}) * Transform::Move(size * -0.5);
     own.color = MixColor(style_.colorStart, style_.colorEnd, part);
-    own.alpha = paint.alpha *
-                Mix(style_.alphaStart, style_.alphaEnd, part * part);  // most of it at the end
-    if (image)
-      canvas.DrawImage(*image, 0, size, here, own);
-    else
-      canvas.FillRect({{}, size}, here, own);
+    own.alpha = paint.alpha * Mix(style_.alphaStart, style_.alphaEnd, part * part);  // most of it at the end
+    if (image) canvas.DrawImage(*image, 0, size, here, own);
+    else canvas.FillRect({{}, size}, here, own);
   }
 }
 
@@ -195,8 +174,7 @@ void ParticleEmitter::Set(const Value& key, const Value& value) {
   }
   for (const NumberField& number : kNumbers) {
     if (key != number.name) continue;
-    if (!std::isfinite(value.Number()))
-      throw Error(Text() + ": " + number.name + " can't be " + Literal(value));
+    if (!std::isfinite(value.Number())) throw Error(Text() + ": " + number.name + " can't be " + Literal(value));
     style_.*number.field = value.Number();
     return;
   }

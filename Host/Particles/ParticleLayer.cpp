@@ -5,8 +5,7 @@
 using L = ParticleLayer;
 
 const ActorClass ParticleLayer::kClass(
-    "hgeParticleLayer", &ActorObject::kClass,
-    [] { return static_cast<ActorObject*>(new ParticleLayer); },
+    "hgeParticleLayer", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ParticleLayer); },
     {AccessRow<&L::LastEmitter>("lastPS")},
     {
         MethodRow<&L::StartEmitter>("StartEmitter"),
@@ -25,8 +24,7 @@ ParticleEmitter* ParticleLayer::StartEmitter(const std::string& effect, Point po
 }
 
 void ParticleLayer::KillEmitter(const Value& emitter) {
-  std::erase_if(playing_,
-                [&](const Playing& playing) { return Value(playing.emitter.get()) == emitter; });
+  std::erase_if(playing_, [&](const Playing& playing) { return Value(playing.emitter.get()) == emitter; });
 }
 
 void ParticleLayer::TellLastEmitter() const {
@@ -58,7 +56,6 @@ void ParticleLayer::Emit(Playing& playing) const {
   }
 }
 
-void ParticleLayer::DrawSelf(Canvas& canvas, const Transform& toScreen,
-                             const Canvas::Paint& paint) {
+void ParticleLayer::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
   for (const Playing& playing : playing_) playing.emitter->Draw(canvas, toScreen, paint);
 }

@@ -16,9 +16,7 @@ class ParticleLayer : public ActorObject {
   void KillAllEmitters() { playing_.clear(); }
   void ClearLayer() override { KillAllEmitters(); }
   // Plays wherever the carrier goes, for as long as that lives.
-  void Play(const Ref<ParticleEmitter>& emitter, ActorObject* carrier) {
-    playing_.push_back({emitter, {}, carrier});
-  }
+  void Play(const Ref<ParticleEmitter>& emitter, ActorObject* carrier) { playing_.push_back({emitter, {}, carrier}); }
 
   size_t CountParticles() const;
 

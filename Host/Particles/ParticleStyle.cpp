@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr Color kGold{255, 221, 84}, kPaleGold{255, 244, 176}, kFlame{255, 150, 40},
-    kRock{150, 145, 140}, kIce{190, 232, 255};
+constexpr Color kGold{255, 221, 84}, kPaleGold{255, 244, 176}, kFlame{255, 150, 40}, kRock{150, 145, 140},
+    kIce{190, 232, 255};
 
 // clang-format off
 const ParticleStyle kBurst{  // stars in all directions

@@ -38,19 +38,19 @@ class ParticleSystemActor : public ActorObject {
 
 using S = ParticleSystemActor;
 
-const ActorClass systemClass("hgeParticleSystemActor", &ActorObject::kClass,
-                             [] { return static_cast<ActorObject*>(new ParticleSystemActor); },
-                             {
-                                 AccessRow<&S::File, &S::SetFile>("file"),
-                                 AccessRow<&S::IsPaused, &S::SetPaused>("paused"),
-                                 AccessRow<&S::Info>("info"),
-                                 FieldRow<&S::targetTag>("targetTag"),
-                             },
-                             {
-                                 MethodRow<&S::Pause>("Pause"),
-                                 MethodRow<&S::Unpause>("Unpause"),
-                                 MethodRow<&S::ForceInstantiation>("ForceInstantiation"),
-                             });
+const ActorClass systemClass(
+    "hgeParticleSystemActor", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ParticleSystemActor); },
+    {
+        AccessRow<&S::File, &S::SetFile>("file"),
+        AccessRow<&S::IsPaused, &S::SetPaused>("paused"),
+        AccessRow<&S::Info>("info"),
+        FieldRow<&S::targetTag>("targetTag"),
+    },
+    {
+        MethodRow<&S::Pause>("Pause"),
+        MethodRow<&S::Unpause>("Unpause"),
+        MethodRow<&S::ForceInstantiation>("ForceInstantiation"),
+    });
 
 void ParticleSystemActor::SetFile(const std::string& file) {
   if (emitter_) emitter_->Stop(false);
@@ -91,8 +91,7 @@ ParticleLayer* ParticleSystemActor::FindLayer() {
   for (ActorObject* above = parent; above && !targetTag.IsNone(); above = above->parent) {
     if (!above->actorClass->IsA(DialogObject::kClass) && above != Screen()) continue;
     ActorObject* const tagged = above->FindTagged(targetTag, false);
-    if (tagged && tagged->actorClass->IsA(ParticleLayer::kClass))
-      return static_cast<ParticleLayer*>(tagged);
+    if (tagged && tagged->actorClass->IsA(ParticleLayer::kClass)) return static_cast<ParticleLayer*>(tagged);
   }
   return nullptr;
 }

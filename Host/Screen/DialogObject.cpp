@@ -34,15 +34,13 @@ Ref<ScriptObject> Attach(const Value& scriptName, const char* otherwise, ActorOb
 
 }  // namespace
 
-const ActorClass DialogObject::kClass("Dialog", &ActorObject::kClass,
-                                      [] { return static_cast<ActorObject*>(new DialogObject); },
-                                      {FieldRow<&DialogObject::title>("title"),
-                                       FieldRow<&DialogObject::titleAlignmentOffset>("titleAlignmentOffset"),
-                                       FieldRow<&DialogObject::introScriptName>("introScriptName"),
-                                       FieldRow<&DialogObject::dialogExitScriptName>("dialogExitScriptName"),
-                                       FieldRow<&DialogObject::enableVisibleUnderlay>("enableVisibleUnderlay")},
-                                      {MethodRow<&DialogObject::IsStopped>("IsStopped"),
-                                       MethodRow<&DialogObject::Close>("Close")});
+const ActorClass DialogObject::kClass(
+    "Dialog", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new DialogObject); },
+    {FieldRow<&DialogObject::title>("title"), FieldRow<&DialogObject::titleAlignmentOffset>("titleAlignmentOffset"),
+     FieldRow<&DialogObject::introScriptName>("introScriptName"),
+     FieldRow<&DialogObject::dialogExitScriptName>("dialogExitScriptName"),
+     FieldRow<&DialogObject::enableVisibleUnderlay>("enableVisibleUnderlay")},
+    {MethodRow<&DialogObject::IsStopped>("IsStopped"), MethodRow<&DialogObject::Close>("Close")});
 
 // The title's label is there as soon as there is something to show. A template may bring a label of its own.
 void DialogObject::OnPropertySet() {
@@ -106,7 +104,8 @@ void DialogObject::EndIntro() {
 // The underlay dims what lies below and keeps clicks from it.
 void DialogObject::AddUnderlay() {
   if (!enableVisibleUnderlay || !parent) return;
-  underlay_ = BuildActor(Table{{"class", "Actor"}, {"color", {0, 0, 0}}, {"alpha", 140}, {"autoFillParent", true}, {"layer", kLayer}});
+  underlay_ = BuildActor(
+      Table{{"class", "Actor"}, {"color", {0, 0, 0}}, {"alpha", 140}, {"autoFillParent", true}, {"layer", kLayer}});
   const Ref<ActorObject> self = this;
   ActorObject* const screen = parent;
   screen->AddChild(underlay_.get());
@@ -143,7 +142,8 @@ void DialogObject::OnDestroyed() {
 
 DialogObject* DialogOf(const ActorObject& actor) {
   for (const ActorObject* above = &actor; above; above = above->parent) {
-    if (above->actorClass->IsA(DialogObject::kClass)) return static_cast<DialogObject*>(const_cast<ActorObject*>(above));
+    if (above->actorClass->IsA(DialogObject::kClass))
+      return static_cast<DialogObject*>(const_cast<ActorObject*>(above));
   }
   return nullptr;
 }

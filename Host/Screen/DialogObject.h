@@ -43,7 +43,7 @@ class DialogObject : public ActorObject {
   Ref<ScriptObject> exit_;
   Ref<ActorObject> underlay_;
   std::optional<Point> titleHome_;  // of the title's label, unless the template has its own
-  int page_ = 0;  // counted from 1, of a dialog with `pages`
+  int page_ = 0;                    // counted from 1, of a dialog with `pages`
   bool isBuilt_ = false;
   bool hasCome_ = false;
   bool isStopped_ = false;

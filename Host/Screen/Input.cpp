@@ -100,8 +100,7 @@ TextBoxObject* TextBoxInFocus() {
 }  // namespace
 
 bool IsWithinReach(const ActorObject& actor) {
-  const DialogObject* const top =
-      CurrentScreenObject() ? CurrentScreenObject()->TopDialog() : nullptr;
+  const DialogObject* const top = CurrentScreenObject() ? CurrentScreenObject()->TopDialog() : nullptr;
   if (!top) return true;
   if (DialogOf(actor) == top) return !top->IsStopped();
   return LayerOf(actor) > LayerOf(*top);
@@ -123,14 +122,12 @@ void SendPointer(const PointerEvent& event) {
     taker->OnPointer(event);
   } else if (event.kind == PointerEvent::Move) {
     const Ref<ActorObject> before = std::exchange(hovered, Offer(event));
-    if (before && before != hovered && before->IsAlive())
-      before->OnPointer({PointerEvent::Leave, event.position, {}});
+    if (before && before != hovered && before->IsAlive()) before->OnPointer({PointerEvent::Leave, event.position, {}});
   }
 }
 
 KeyEvent KeyNamed(std::string name) {
-  std::transform(name.begin(), name.end(), name.begin(),
-                 [](unsigned char c) { return std::tolower(c); });
+  std::transform(name.begin(), name.end(), name.begin(), [](unsigned char c) { return std::tolower(c); });
   KeyEvent event;
   event.name = name;
   if (name.size() == 1) event.key = static_cast<unsigned char>(name[0]);
@@ -170,6 +167,4 @@ void SendText(const std::string& typed) {
 
 void FocusTextBox(ActorObject& textBox) { focused = &textBox; }
 
-bool HasTextFocus(const ActorObject& textBox) {
-  return CurrentScreenObject() && TextBoxInFocus() == &textBox;
-}
+bool HasTextFocus(const ActorObject& textBox) { return CurrentScreenObject() && TextBoxInFocus() == &textBox; }

@@ -13,8 +13,8 @@ constexpr int ORVOKEY_RIGHT = 275;
 constexpr int ORVOKEY_LEFT = 276;
 constexpr int ORVOKEY_F1 = 282;
 constexpr int ORVOKEY_F4 = 285;
-constexpr int ORVOKEY_c = 'c', ORVOKEY_n = 'n', ORVOKEY_o = 'o', ORVOKEY_q = 'q', ORVOKEY_r = 'r',
-              ORVOKEY_u = 'u', ORVOKEY_y = 'y';
+constexpr int ORVOKEY_c = 'c', ORVOKEY_n = 'n', ORVOKEY_o = 'o', ORVOKEY_q = 'q', ORVOKEY_r = 'r', ORVOKEY_u = 'u',
+              ORVOKEY_y = 'y';
 
 struct NamedKey {
   const char* name;  // the system's, in lower case

@@ -34,7 +34,8 @@ class LoginProgressDialog final : public DialogObject {
   }
 };
 
-const ActorClass loginClass(kDialog, &DialogObject::kClass, [] { return static_cast<ActorObject*>(new LoginProgressDialog); }, {});
+const ActorClass loginClass(kDialog, &DialogObject::kClass,
+                            [] { return static_cast<ActorObject*>(new LoginProgressDialog); }, {});
 
 // Only where nothing is lost by changing the player.
 bool MayAskForPlayer() {

@@ -54,10 +54,11 @@ class MenuScreenObject : public ScreenObject {
 
 using M = MenuScreenObject;
 
-const ActorClass menuClass("MenuScreen", &ScreenObject::kClass, [] { return static_cast<ActorObject*>(new M); }, {},
-                           {MethodRow<&M::ShowOptionsDialog>("ShowOptionsDialog"), MethodRow<&M::ShowShareSequence>("ShowShareSequence"),
-                            MethodRow<&M::GoAwards>("GoAwards"), MethodRow<&M::ShowPlayerDialog>("ShowPlayerDialog"),
-                            MethodRow<&M::StartCustomGame>("StartCustomGame"), MethodRow<&M::ShowHelp>("ShowHelp"),
-                            MethodRow<&M::GoMap>("GoMap"), MethodRow<&M::OnSimulatorFinish>("OnSimulatorFinish")});
+const ActorClass menuClass(
+    "MenuScreen", &ScreenObject::kClass, [] { return static_cast<ActorObject*>(new M); }, {},
+    {MethodRow<&M::ShowOptionsDialog>("ShowOptionsDialog"), MethodRow<&M::ShowShareSequence>("ShowShareSequence"),
+     MethodRow<&M::GoAwards>("GoAwards"), MethodRow<&M::ShowPlayerDialog>("ShowPlayerDialog"),
+     MethodRow<&M::StartCustomGame>("StartCustomGame"), MethodRow<&M::ShowHelp>("ShowHelp"),
+     MethodRow<&M::GoMap>("GoMap"), MethodRow<&M::OnSimulatorFinish>("OnSimulatorFinish")});
 
 }  // namespace

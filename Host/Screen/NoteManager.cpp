@@ -57,7 +57,9 @@ class NoteBubbleObject final : public ActorObject {
   // The row of buttons comes from a template, so that the game can have its own.
   void AddButtons() {
     const bool hasOkay = buttonStates == BUBBLE_OKAY_BUTTON_ON, hasNone = buttonStates == BUBBLE_ALL_BUTTONS_OFF;
-    const Actor row = CreateInstance(hasOkay ? "NoteBubbleButtonSet1" : hasNone ? "NoteBubbleButtonSet0" : "NoteBubbleButtonSet");
+    const Actor row = CreateInstance(hasOkay   ? "NoteBubbleButtonSet1"
+                                     : hasNone ? "NoteBubbleButtonSet0"
+                                               : "NoteBubbleButtonSet");
     row.name = "NoteBubbleButtonSet";
     AddChild(&row.object());
     const auto caption = [&](const char* button, const char* text, bool isOn) {
@@ -92,8 +94,11 @@ class NoteBubbleObject final : public ActorObject {
   }
 
   bool OnClickWithin(ActorObject& button) override {
-    static const std::pair<Value, const char*> reports[] = {{"leftButton", "backButton"}, {"rightButton", "nextButton"},
-                                                            {"centerButton", "okayButton"}, {"BubbleCloseButton", "closeButton"}};
+    static const std::pair<Value, const char*> reports[] = {
+        {"leftButton", "backButton"},
+        {"rightButton", "nextButton"},
+        {"centerButton", "okayButton"},
+        {"BubbleCloseButton", "closeButton"}};
     // A tap on the text goes on.
     std::string pressed = buttonStates == BUBBLE_OKAY_BUTTON_ON ? "okayButton" : "nextButton";
     for (const auto& [name, report] : reports) {
@@ -122,16 +127,19 @@ class NoteBubbleObject final : public ActorObject {
     const Point moved = row.isVertical ? Point{Within(rect.position.x + by.x, first.x, last.x) - rect.position.x, 0}
                                        : Point{0, Within(rect.position.y + by.y, first.y, last.y) - rect.position.y};
     arrow.SetAlignmentOffset(arrow.AlignmentOffset() + moved);
-    if (ActorObject* blocker = FindDirectChild(row.blocker)) blocker->SetAlignmentOffset(blocker->AlignmentOffset() + moved);
+    if (ActorObject* blocker = FindDirectChild(row.blocker))
+      blocker->SetAlignmentOffset(blocker->AlignmentOffset() + moved);
   }
 };
 
-const ActorClass bubbleClass("NoteBubble", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new NoteBubbleObject); },
+const ActorClass bubbleClass("NoteBubble", &ActorObject::kClass,
+                             [] { return static_cast<ActorObject*>(new NoteBubbleObject); },
                              {FieldRow<&NoteBubbleObject::cornerMargin>("cornerMargin")});
 
 }  // namespace
 
-void NoteManager::PointOutWithNext(const std::string& text, Point place, int direction, int buttonStates, const Value& resourceName) {
+void NoteManager::PointOutWithNext(const std::string& text, Point place, int direction, int buttonStates,
+                                   const Value& resourceName) {
   HideNoteBubble();
   const Ref<ActorObject> built = BuildActor(resourceName.IsNone() ? Value("LargeNoteBubble") : resourceName);
   if (!built->actorClass->IsA(bubbleClass)) throw Error(Literal(resourceName) + " is no template of a help bubble");

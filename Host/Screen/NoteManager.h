@@ -27,7 +27,8 @@ constexpr int BUBBLE_OKAY_BUTTON_ON = 4;  // Okay alone
 class NoteManager final : public HostObject {
  public:
   // In place of the bubble that is up. The resource is the name of a template of the class "NoteBubble".
-  void PointOutWithNext(const std::string& text, Point place, int direction, int buttonStates, const Value& resourceName);
+  void PointOutWithNext(const std::string& text, Point place, int direction, int buttonStates,
+                        const Value& resourceName);
   bool IsNoteBubbleVisible() const;
   void HideNoteBubble();
 

@@ -19,6 +19,7 @@ class QuitDialogObject final : public DialogObject {
   }
 };
 
-const ActorClass quitClass("AreYouSureQuitDialog", &DialogObject::kClass, [] { return static_cast<ActorObject*>(new QuitDialogObject); }, {});
+const ActorClass quitClass("AreYouSureQuitDialog", &DialogObject::kClass,
+                           [] { return static_cast<ActorObject*>(new QuitDialogObject); }, {});
 
 }  // namespace

@@ -63,7 +63,8 @@ ActorObject* ScreenObject::Root() const {
   return FindDirectChild(name);
 }
 
-DialogObject* ScreenObject::StartDialog(const Value& templateName, const Value& name, bool pausesGame, std::vector<Value> data) {
+DialogObject* ScreenObject::StartDialog(const Value& templateName, const Value& name, bool pausesGame,
+                                        std::vector<Value> data) {
   if (!FindTemplate(templateName).IsRecord()) {
     LogLine("There is no dialog " + Literal(templateName) + ".");
     return nullptr;

@@ -21,11 +21,12 @@ class ScreenObject : public ActorObject {
 
   // Opens a dialog above all others. It goes by the given name, also for its hooks, which get the dialog
   // and then the data. Null, and logged, when there is no such template.
-  DialogObject* StartDialog(const Value& templateName, const Value& name, bool pausesGame, std::vector<Value> data = {});
-  void StopDialog(const Value& nameOrDialog);              // closing twice is closing once
+  DialogObject* StartDialog(const Value& templateName, const Value& name, bool pausesGame,
+                            std::vector<Value> data = {});
+  void StopDialog(const Value& nameOrDialog);                // closing twice is closing once
   bool IsDialogDisplaying(const Value& nameOrDialog) const;  // until its exit has ended
-  DialogObject* TopDialog(const Value& name = {}) const;   // the topmost, or the topmost of that name
-  std::vector<DialogObject*> Dialogs() const;              // from back to front
+  DialogObject* TopDialog(const Value& name = {}) const;     // the topmost, or the topmost of that name
+  std::vector<DialogObject*> Dialogs() const;                // from back to front
 
   // Runs Leave_<name> with the reason, which carries out the move; one at a time.
   void Leave(const Value& reason);

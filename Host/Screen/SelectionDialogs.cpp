@@ -31,7 +31,9 @@ class SelectionDialog : public DialogObject {
   }
 
  protected:
-  ScrollableAreaObject& Area() { return static_cast<ScrollableAreaObject&>(Actor(this).FindChild("ScrollableArea").object()); }
+  ScrollableAreaObject& Area() {
+    return static_cast<ScrollableAreaObject&>(Actor(this).FindChild("ScrollableArea").object());
+  }
 
  private:
   Value accept_;

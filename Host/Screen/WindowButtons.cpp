@@ -27,12 +27,16 @@ void AddButtons() {
   if (!act || !screen) return;
   Point offset{-2, 2};
   for (const Row& row : kRows) {
-    screen[row.name] = Table{{"resource", row.resource}, {"alignment", TopRight}, {"alignmentOffset", offset}, {"layer", kLayer},
-                             {"OnButtonClick", [action = row.action](Actor, Value) {
-                               const auto perform = act;  // which may hide the buttons
-                               perform(action);
-                               return true;
-                             }}};
+    screen[row.name] = Table{
+        {"resource", row.resource},
+        {"alignment", TopRight},
+        {"alignmentOffset", offset},
+        {"layer", kLayer},
+        {"OnButtonClick", [action = row.action](Actor, Value) {
+           const auto perform = act;  // which may hide the buttons
+           perform(action);
+           return true;
+         }}};
     offset.x -= kDistance;
   }
 }

@@ -13,9 +13,7 @@ struct Timer {
   uint32_t tag;
 
   // The heap keeps its greatest element in front: the timer that is due first.
-  friend bool operator<(const Timer& a, const Timer& b) {
-    return a.due != b.due ? a.due > b.due : a.order > b.order;
-  }
+  friend bool operator<(const Timer& a, const Timer& b) { return a.due != b.due ? a.due > b.due : a.order > b.order; }
 };
 
 Microseconds now = 0;
@@ -106,7 +104,9 @@ void Clock::SetTimer(Microseconds after, HostObject* object, uint32_t tag) {
   SetTimer(after, always, object, tag);
 }
 
-void Clock::CallLater(Microseconds after, std::function<void()> function) { SetTimer(after, new LaterCall(std::move(function)), 0); }
+void Clock::CallLater(Microseconds after, std::function<void()> function) {
+  SetTimer(after, new LaterCall(std::move(function)), 0);
+}
 
 void Clock::Advance(Microseconds by) {
   const Microseconds end = now + by;

@@ -25,7 +25,8 @@ struct GuardedStack {
 
   context::stack_context allocate() {
     const size_t page = static_cast<size_t>(sysconf(_SC_PAGESIZE));
-    void* memory = mmap(nullptr, kSize + page, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS | MAP_NORESERVE, -1, 0);
+    void* memory =
+        mmap(nullptr, kSize + page, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS | MAP_NORESERVE, -1, 0);
     if (memory == MAP_FAILED) throw std::bad_alloc();
     mprotect(memory, page, PROT_NONE);
     context::stack_context stack;
@@ -44,9 +45,7 @@ struct ExceptionState {
   void* caught = nullptr;
   unsigned int uncaught = 0;
 
-  void SwapWithRuntime() {
-    std::swap(*this, *reinterpret_cast<ExceptionState*>(abi::__cxa_get_globals()));
-  }
+  void SwapWithRuntime() { std::swap(*this, *reinterpret_cast<ExceptionState*>(abi::__cxa_get_globals())); }
 };
 
 // Tells the address sanitizer which stack is in use.

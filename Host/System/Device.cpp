@@ -23,10 +23,10 @@ bool IsSupported(std::string_view code) {
 
 const std::vector<DeviceFamily>& DeviceFamilies() {
   static const std::vector<DeviceFamily> families = {
-      {"pc", {384, 568}},          {"mac", {384, 568}},          {"iphone4", {320, 480}},
-      {"iphone5", {320, 568}},     {"iphone6", {320, 569}},      {"iphone6Plus", {320, 569}},
-      {"iphoneX", {320, 693}},     {"ipad", {384, 512}},         {"ipad_half", {384, 512}},
-      {"android", {320, 569}},     {"androidShort", {320, 512}}, {"androidNotch", {320, 676}},
+      {"pc", {384, 568}},      {"mac", {384, 568}},          {"iphone4", {320, 480}},
+      {"iphone5", {320, 568}}, {"iphone6", {320, 569}},      {"iphone6Plus", {320, 569}},
+      {"iphoneX", {320, 693}}, {"ipad", {384, 512}},         {"ipad_half", {384, 512}},
+      {"android", {320, 569}}, {"androidShort", {320, 512}}, {"androidNotch", {320, 676}},
   };
   return families;
 }
@@ -62,7 +62,9 @@ bool IsAppDistributionPublicRelease() { return true; }
 bool IsAppDistributionPublicRelease() { return false; }
 #endif
 bool IsAppDistributionPublicBeta() { return false; }
-bool IsDebugUIAllowed() { return isDebugUIAllowed && !IsAppDistributionPublicRelease() && !IsAppDistributionPublicBeta(); }
+bool IsDebugUIAllowed() {
+  return isDebugUIAllowed && !IsAppDistributionPublicRelease() && !IsAppDistributionPublicBeta();
+}
 void AllowDebugUI(bool allowed) { isDebugUIAllowed = allowed; }
 bool IsGooglePlay() { return IsAndroid(); }
 std::string GetVersionAsString() { return "1.0." + std::to_string(BuildNumber()); }
@@ -79,6 +81,10 @@ std::string GetUserPreferredSupportedLanguageCode() {
 void ChooseLanguage(const std::string& code) { language = IsSupported(code) ? code : "en"; }
 
 static const Publish publishing{
-    {"IsAndroid", IsAndroid}, {"IsIPad", IsIPad}, {"IsMac", IsMac}, {"IsWindows", IsWindows},
-    {"IsDebugUIAllowed", IsDebugUIAllowed}, {"GetVersionAsString", GetVersionAsString},
+    {"IsAndroid", IsAndroid},
+    {"IsIPad", IsIPad},
+    {"IsMac", IsMac},
+    {"IsWindows", IsWindows},
+    {"IsDebugUIAllowed", IsDebugUIAllowed},
+    {"GetVersionAsString", GetVersionAsString},
     {"GetUserPreferredSupportedLanguageCode", GetUserPreferredSupportedLanguageCode}};

@@ -33,9 +33,7 @@ void ForgetDeadWatches() {
   std::erase_if(watches, [](const Watch& watch) { return !watch.observer->IsAlive(); });
 }
 
-bool CanBeSaved(const Value& value) {
-  return value.IsText() || value.IsNumber() || value.kind() == Kind::Boolean;
-}
+bool CanBeSaved(const Value& value) { return value.IsText() || value.IsNumber() || value.kind() == Kind::Boolean; }
 
 }  // namespace
 
@@ -72,7 +70,8 @@ void LoadSavedConfig() {
     if (!content) return;
     for (const KeyValueLine& line : ReadKeyValues(*content, kFileName)) Config().Set(line.key, SettingValue(line));
   } catch (const Error& error) {
-    LogLine("The saved settings are damaged and were set aside as " + SetDataFileAside(kFileName) + ": " + error.what());
+    LogLine("The saved settings are damaged and were set aside as " + SetDataFileAside(kFileName) + ": " +
+            error.what());
   }
 }
 
@@ -99,7 +98,8 @@ void CONFIG::Store(const Value& key, const Value& value) {
   Config().Set(key, value);
   ForgetDeadWatches();
   for (const Watch& watch : std::vector(watches)) {
-    if (watch.key == key) DeliverEvent(*watch.observer, EventHub(), "ORVO_CONFIG_UPDATE", Table{{"configData", Table{{"key", key}}}});
+    if (watch.key == key)
+      DeliverEvent(*watch.observer, EventHub(), "ORVO_CONFIG_UPDATE", Table{{"configData", Table{{"key", key}}}});
   }
 }
 
@@ -108,6 +108,5 @@ void CONFIG::AttachObserver(ActorObject& observer, const Value& key) {
   watches.push_back({key, &observer});
 }
 
-static const Publish publishing{{"WriteConfig", WriteConfig},
-                                {"CONFIG.RetrieveConst", CONFIG::RetrieveConst},
-                                {"CONFIG.Store", CONFIG::Store}};
+static const Publish publishing{
+    {"WriteConfig", WriteConfig}, {"CONFIG.RetrieveConst", CONFIG::RetrieveConst}, {"CONFIG.Store", CONFIG::Store}};

@@ -24,7 +24,7 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
 
 namespace CONFIG {
 
-Value RetrieveConst(const Value& key);         // nothing when there is neither
+Value RetrieveConst(const Value& key);             // nothing when there is neither
 void Store(const Value& key, const Value& value);  // changes a setting and tells its observers
 
 // Tells the actor of each change through its method OnConfigUpdate, with `configData.key` in the event.

@@ -31,9 +31,8 @@ std::string musicName = "Rillane_Theme.mp3";  // until the game asks for other m
 
 int Volume(const char* setting) {
   const Value percent = Config().Get(setting);
-  return percent.IsNumber()
-             ? static_cast<int>(std::clamp(percent.Number() / 100, 0.0, 1.0) * MIX_MAX_VOLUME)
-             : MIX_MAX_VOLUME;
+  return percent.IsNumber() ? static_cast<int>(std::clamp(percent.Number() / 100, 0.0, 1.0) * MIX_MAX_VOLUME)
+                            : MIX_MAX_VOLUME;
 }
 
 void FollowSettings() {

@@ -20,17 +20,14 @@ class BitmapFontLabelObject : public LabelObject {
   }
 
  protected:
-  Value ShownColor() const override {
-    return ColorValue().IsNone() ? Value("White") : ColorValue();
-  }
+  Value ShownColor() const override { return ColorValue().IsNone() ? Value("White") : ColorValue(); }
 
  private:
   void UpdateFont() {
     constexpr double kUsualSize = 32;
     const size_t digits = fontName_.find_first_of("0123456789");
     const double size = digits == fontName_.npos ? kUsualSize : std::stod(fontName_.substr(digits));
-    font = Table{
-        {"fontName", fontName_}, {"fontSize", size}, {"characterSpacingAdjustment", advance_}};
+    font = Table{{"fontName", fontName_}, {"fontSize", size}, {"characterSpacingAdjustment", advance_}};
     OnPropertySet();
   }
 
@@ -40,11 +37,8 @@ class BitmapFontLabelObject : public LabelObject {
 
 using B = BitmapFontLabelObject;
 
-const ActorClass bitmapFontLabelClass("BitmapFontLabel", &LabelObject::kClass,
-                                      [] {
-                                        return static_cast<ActorObject*>(new BitmapFontLabelObject);
-                                      },
-                                      {AccessRow<&B::FontName, &B::SetFontName>("fontName"),
-                                       AccessRow<&B::Advance, &B::SetAdvance>("xAdvanceOffset")});
+const ActorClass bitmapFontLabelClass(
+    "BitmapFontLabel", &LabelObject::kClass, [] { return static_cast<ActorObject*>(new BitmapFontLabelObject); },
+    {AccessRow<&B::FontName, &B::SetFontName>("fontName"), AccessRow<&B::Advance, &B::SetAdvance>("xAdvanceOffset")});
 
 }  // namespace

@@ -19,9 +19,7 @@ Value TextAlignment(ActorObject& actor) { return static_cast<B&>(actor).Label().
 void SetTextAlignment(ActorObject& actor, const Value& alignment) {
   LabelObject& label = static_cast<B&>(actor).Label();
   const Point offset = label.AlignmentOffset();
-  label.SetAlignment(alignment == "Left"    ? Value("MidLeft")
-                     : alignment == "Right" ? Value("MidRight")
-                                            : alignment);
+  label.SetAlignment(alignment == "Left" ? Value("MidLeft") : alignment == "Right" ? Value("MidRight") : alignment);
   label.SetAlignmentOffset(offset);
 }
 
@@ -89,9 +87,7 @@ int ButtonObject::StateFrame() const {
 }
 
 Value ButtonObject::LabelColor(const Value& own) const {
-  const Value& other = !active                        ? textDisabledColor
-                       : isHighlighted_ || isPressed_ ? textRolloverColor
-                                                      : own;
+  const Value& other = !active ? textDisabledColor : isHighlighted_ || isPressed_ ? textRolloverColor : own;
   return other.IsNone() ? own : other;
 }
 
@@ -123,17 +119,14 @@ void ButtonObject::ShowKeyTip(bool show) {
   tip->name = name;
   tip->SetPosition(As<Point>(keyTipPosition));
   tip->Get("KeyTipLabel")
-      .Set("text", shortcutKey.IsNumber()
-                       ? Value(std::string(1, static_cast<char>(shortcutKey.Integer())))
-                       : shortcutKey);
+      .Set("text",
+           shortcutKey.IsNumber() ? Value(std::string(1, static_cast<char>(shortcutKey.Integer()))) : shortcutKey);
   AddChild(tip.get());
 }
 
 // Clicks
 
-bool ButtonObject::TakesClicks() const {
-  return active && IsGloballyVisible() && IsWithinReach(*this);
-}
+bool ButtonObject::TakesClicks() const { return active && IsGloballyVisible() && IsWithinReach(*this); }
 
 bool ButtonObject::OnPointer(const PointerEvent& event) {
   const bool isOver = CollidesWithGlobalPoint(event.position);
@@ -144,12 +137,9 @@ bool ButtonObject::OnPointer(const PointerEvent& event) {
       SetPressed(true);
       return true;
     case PointerEvent::Move:
-      if (isHeld_)
-        SetPressed(isOver);
-      else if (rolloverable && isOver && TakesClicks())
-        SetHighlighted(true);
-      else
-        return false;
+      if (isHeld_) SetPressed(isOver);
+      else if (rolloverable && isOver && TakesClicks()) SetHighlighted(true);
+      else return false;
       return true;
     case PointerEvent::Leave:
       SetHighlighted(false);
@@ -184,8 +174,7 @@ void ButtonObject::Click() {
 bool ButtonObject::TellOfClick() {
   static const Value event = "ORVO_BUTTONCLICK";
   const Value fields = Table{{"button", Value(this)}};
-  return DeliverEvent(*this, *this, event, fields) ||
-         PostEvent(*this, event, fields, /*except=*/this);
+  return DeliverEvent(*this, *this, event, fields) || PostEvent(*this, event, fields, /*except=*/this);
 }
 
 bool ButtonObject::OfferClickAbove() {

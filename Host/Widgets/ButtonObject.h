@@ -24,7 +24,7 @@ class ButtonObject : public CaptionedObject {
   Value textRolloverColor;
   Value textDisabledColor;
   Point textRolloverOffset;
-  Point clickOffset{1, 1};  // moves the pressed button, when its picture has no frame for that
+  Point clickOffset{1, 1};            // moves the pressed button, when its picture has no frame for that
   bool alwaysUseClickOffset = false;  // also when it has one
   std::string clickSound;
   std::string clickUpSound;

@@ -24,12 +24,8 @@ class Caption : public LabelObject {
   std::string ShownText() const override {
     return IsOwned() ? owner_->LabelText(LabelObject::ShownText()) : LabelObject::ShownText();
   }
-  Value ShownColor() const override {
-    return IsOwned() ? owner_->LabelColor(textColor) : textColor;
-  }
-  double RoomForLines() const override {
-    return IsOwned() ? owner_->ActorObject::Size().y * kLinesPart : 0;
-  }
+  Value ShownColor() const override { return IsOwned() ? owner_->LabelColor(textColor) : textColor; }
+  double RoomForLines() const override { return IsOwned() ? owner_->ActorObject::Size().y * kLinesPart : 0; }
 
  private:
   bool IsOwned() const { return parent == owner_; }  // else it may be gone
@@ -52,13 +48,10 @@ Point CaptionedObject::Size() const {
   return own == Point{} && label_ ? label_->Size() : own;
 }
 
-double CaptionedObject::LabelOpacity() const {
-  return Alpha() / 255 * (FadeCoversChildren() ? 1 : FadeFactor());
-}
+double CaptionedObject::LabelOpacity() const { return Alpha() / 255 * (FadeCoversChildren() ? 1 : FadeFactor()); }
 
 Property LabelPropertiesRow(const char* name) {
-  return {name,
-          [](ActorObject& actor) { return Value(&static_cast<CaptionedObject&>(actor).Label()); },
+  return {name, [](ActorObject& actor) { return Value(&static_cast<CaptionedObject&>(actor).Label()); },
           [](ActorObject& actor, const Value& properties) {
             ApplyProperties(static_cast<CaptionedObject&>(actor).Label(),
                             properties.IsText() ? FindTemplate(properties) : properties);

@@ -27,12 +27,10 @@ Property LabelPropertiesRow(const char* name);
 template <auto field>
 Property LabelRow(const char* name) {
   using Field = typename property_details::MemberOf<decltype(field)>::Field;
-  return {
-      name,
-      [](ActorObject& actor) { return Value(static_cast<CaptionedObject&>(actor).Label().*field); },
-      [](ActorObject& actor, const Value& value) {
-        LabelObject& label = static_cast<CaptionedObject&>(actor).Label();
-        label.*field = As<Field>(value);
-        label.OnPropertySet();
-      }};
+  return {name, [](ActorObject& actor) { return Value(static_cast<CaptionedObject&>(actor).Label().*field); },
+          [](ActorObject& actor, const Value& value) {
+            LabelObject& label = static_cast<CaptionedObject&>(actor).Label();
+            label.*field = As<Field>(value);
+            label.OnPropertySet();
+          }};
 }

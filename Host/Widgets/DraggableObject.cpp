@@ -6,16 +6,13 @@ namespace {
 
 class DraggableObject : public ButtonObject {
  public:
-  bool autoPosition = true;  // false: it only tells of the pointer through its clicks
-  bool clickPointIsAnchorPoint =
-      false;  // its middle jumps under the pointer, wherever it was taken
+  bool autoPosition = true;              // false: it only tells of the pointer through its clicks
+  bool clickPointIsAnchorPoint = false;  // its middle jumps under the pointer, wherever it was taken
 
   bool OnPointer(const PointerEvent& event) override {
     if (!ButtonObject::OnPointer(event)) return false;
-    if (event.kind == PointerEvent::Down)
-      grip_ = clickPointIsAnchorPoint ? Size() * 0.5 : ToLocal(event.position);
-    if (autoPosition && IsHeld())
-      SetPosition(Position() + ToParent()(ToLocal(event.position)) - ToParent()(grip_));
+    if (event.kind == PointerEvent::Down) grip_ = clickPointIsAnchorPoint ? Size() * 0.5 : ToLocal(event.position);
+    if (autoPosition && IsHeld()) SetPosition(Position() + ToParent()(ToLocal(event.position)) - ToParent()(grip_));
     return true;
   }
 
@@ -28,9 +25,8 @@ class DraggableObject : public ButtonObject {
 
 using D = DraggableObject;
 
-const ActorClass draggableClass("Draggable", &ButtonObject::kClass,
-                                [] { return static_cast<ActorObject*>(new DraggableObject); },
-                                {FieldRow<&D::autoPosition>("autoPosition"),
-                                 FieldRow<&D::clickPointIsAnchorPoint>("clickPointIsAnchorPoint")});
+const ActorClass draggableClass(
+    "Draggable", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new DraggableObject); },
+    {FieldRow<&D::autoPosition>("autoPosition"), FieldRow<&D::clickPointIsAnchorPoint>("clickPointIsAnchorPoint")});
 
 }  // namespace

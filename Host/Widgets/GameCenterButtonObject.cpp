@@ -26,6 +26,7 @@ class GameCenterButtonObject final : public ButtonObject {
 };
 
 const ActorClass GameCenterButtonObject::kClass("GameCenterButton", &ButtonObject::kClass,
-                                                [] { return static_cast<ActorObject*>(new GameCenterButtonObject); }, {});
+                                                [] { return static_cast<ActorObject*>(new GameCenterButtonObject); },
+                                                {});
 
 }  // namespace

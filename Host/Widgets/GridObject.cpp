@@ -20,8 +20,7 @@ class GridObject : public ActorObject {
 
   void LayOut() {
     const Point step = cellSize + margins;
-    const int columns =
-        std::max(1, static_cast<int>((Width() + margins.x) / std::max(step.x, 1.0)));
+    const int columns = std::max(1, static_cast<int>((Width() + margins.x) / std::max(step.x, 1.0)));
     int place = 0;
     for (const Ref<ActorObject>& child : Children()) {
       child->SetPosition(step * Point{double(place % columns), double(place / columns)});
@@ -37,8 +36,7 @@ class RadioButtonGrid : public GridObject {
     texts_ = std::move(texts);
     DestroyAllChildren();
     for (const Value& text : As<std::vector<Value>>(texts_)) {
-      const Ref<ActorObject> button =
-          BuildActor(Table{{"resource", "RadioButton"}, {"text", text}, {"name", text}});
+      const Ref<ActorObject> button = BuildActor(Table{{"resource", "RadioButton"}, {"text", text}, {"name", text}});
       AddChild(button.get());
     }
   }
@@ -49,8 +47,7 @@ class RadioButtonGrid : public GridObject {
 
 using G = GridObject;
 
-const ActorClass gridClass("Grid", &ActorObject::kClass,
-                           [] { return static_cast<ActorObject*>(new GridObject); },
+const ActorClass gridClass("Grid", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new GridObject); },
                            {FieldRow<&G::cellSize>("cellsize"), FieldRow<&G::margins>("margins")});
 
 const ActorClass radioButtonGridClass(

@@ -20,40 +20,37 @@ double Margin(const Value& margins, const char* side) {
 
 }  // namespace
 
-const ActorClass LabelObject::kClass("Label", &ActorObject::kClass,
-                                     [] { return static_cast<ActorObject*>(new LabelObject); },
-                                     {
-                                         FieldRow<&L::text>("text"),
-                                         FieldRow<&L::font>("font"),
-                                         AccessRow<&L::FontSize, &L::SetFontSize>("fontSize"),
-                                         FieldRow<&L::textColor>("textColor"),
-                                         FieldRow<&L::textColor>("fgColor"),
-                                         FieldRow<&L::highlightColor>("highlightColor"),
-                                         FieldRow<&L::highlightOffset>("highlightOffset"),
-                                         FieldRow<&L::highlightAlpha>("highlightAlpha"),
-                                         FieldRow<&L::showHighlight>("showHighlight"),
-                                         FieldRow<&L::shadowColor>("shadowColor"),
-                                         FieldRow<&L::shadowOffset>("shadowOffset"),
-                                         FieldRow<&L::shadowAlpha>("shadowAlpha"),
-                                         FieldRow<&L::textAlignment>("textAlignment"),
-                                         FieldRow<&L::centerWrap>("centerWrap"),
-                                         FieldRow<&L::widthLimit>("widthLimit"),
-                                         FieldRow<&L::heightLimit>("heightLimit"),
-                                         FieldRow<&L::wrapLimit>("wrapLimit"),
-                                         FieldRow<&L::lineSpacing>("lineSpacing"),
-                                         FieldRow<&L::margins>("margins"),
-                                         FieldRow<&L::showBackground>("showBackground"),
-                                     });
+const ActorClass LabelObject::kClass(
+    "Label", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new LabelObject); },
+    {
+        FieldRow<&L::text>("text"),
+        FieldRow<&L::font>("font"),
+        AccessRow<&L::FontSize, &L::SetFontSize>("fontSize"),
+        FieldRow<&L::textColor>("textColor"),
+        FieldRow<&L::textColor>("fgColor"),
+        FieldRow<&L::highlightColor>("highlightColor"),
+        FieldRow<&L::highlightOffset>("highlightOffset"),
+        FieldRow<&L::highlightAlpha>("highlightAlpha"),
+        FieldRow<&L::showHighlight>("showHighlight"),
+        FieldRow<&L::shadowColor>("shadowColor"),
+        FieldRow<&L::shadowOffset>("shadowOffset"),
+        FieldRow<&L::shadowAlpha>("shadowAlpha"),
+        FieldRow<&L::textAlignment>("textAlignment"),
+        FieldRow<&L::centerWrap>("centerWrap"),
+        FieldRow<&L::widthLimit>("widthLimit"),
+        FieldRow<&L::heightLimit>("heightLimit"),
+        FieldRow<&L::wrapLimit>("wrapLimit"),
+        FieldRow<&L::lineSpacing>("lineSpacing"),
+        FieldRow<&L::margins>("margins"),
+        FieldRow<&L::showBackground>("showBackground"),
+    });
 
 TextStyle ReadFont(const Value& font) {
   TextStyle style;
   const Value properties = font.IsText() ? FindTemplate(font) : font;
-  if (const Value name = TemplateValue(properties, "fontName"); !name.IsNone())
-    style.font = name.String();
-  if (const Value size = TemplateValue(properties, "fontSize"); !size.IsNone())
-    style.size = size.Number();
-  if (const Value spacing = TemplateValue(properties, "characterSpacingAdjustment");
-      !spacing.IsNone()) {
+  if (const Value name = TemplateValue(properties, "fontName"); !name.IsNone()) style.font = name.String();
+  if (const Value size = TemplateValue(properties, "fontSize"); !size.IsNone()) style.size = size.Number();
+  if (const Value spacing = TemplateValue(properties, "characterSpacingAdjustment"); !spacing.IsNone()) {
     style.characterSpacing = spacing.Number();
   }
   const Value words = TemplateValue(properties, "fontStyle");
@@ -112,14 +109,12 @@ void LabelObject::LayOut() const {
 // The largest scale at which the text keeps its limits when its lines end at `wrap`, which is 0 for
 // a single one.
 double LabelObject::FittingScale(double wrap, double highest) const {
-  const double widest =
-      widthLimit > 0 && wrap > 0 ? std::min(widthLimit, wrap) : std::max(widthLimit, wrap);
+  const double widest = widthLimit > 0 && wrap > 0 ? std::min(widthLimit, wrap) : std::max(widthLimit, wrap);
   TextStyle style = style_;
   for (double scale = 1;;) {
     style.wrapWidth = wrap / scale;
     const Point size = MeasureText(shownText_, style) * scale;
-    const double excess =
-        std::max(widest > 0 ? size.x / widest : 0, highest > 0 ? size.y / highest : 0);
+    const double excess = std::max(widest > 0 ? size.x / widest : 0, highest > 0 ? size.y / highest : 0);
     if (excess <= 1.001 || scale <= kSmallest) return scale;
     // A smaller text has room for more words in a line, so it shrinks in small steps.
     scale = std::max(scale / (wrap > 0 ? std::min(excess, 1.04) : excess), kSmallest);
@@ -129,8 +124,8 @@ double LabelObject::FittingScale(double wrap, double highest) const {
 Point LabelObject::Size() const {
   if (const Point own = ActorObject::Size(); own.x > 0 && own.y > 0) return own;
   LayOut();
-  return textSize_ * shrink_ + Point{Margin(margins, "left") + Margin(margins, "right"),
-                                     Margin(margins, "top") + Margin(margins, "bottom")};
+  return textSize_ * shrink_ +
+         Point{Margin(margins, "left") + Margin(margins, "right"), Margin(margins, "top") + Margin(margins, "bottom")};
 }
 
 Point LabelObject::TextCorner() const {
@@ -157,8 +152,7 @@ void LabelObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canv
     own.color = ToColor(color);
     own.alpha *= alpha / 255;
     canvas.DrawText(
-        shownText_, style_,
-        toScreen * Transform::Move(corner + offset) * Transform::Scale({shrink_, shrink_}), own);
+        shownText_, style_, toScreen * Transform::Move(corner + offset) * Transform::Scale({shrink_, shrink_}), own);
   };
   draw(shadowColor, shadowOffset, shadowAlpha);
   if (showHighlight) draw(highlightColor, highlightOffset, highlightAlpha);

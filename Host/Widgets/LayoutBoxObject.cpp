@@ -8,20 +8,15 @@ using B = LayoutBoxObject;
 
 }  // namespace
 
-const ActorClass LayoutBoxObject::kClass("LayoutBox", &ActorObject::kClass,
-                                         [] {
-                                           return static_cast<ActorObject*>(new LayoutBoxObject);
-                                         },
-                                         {FieldRow<&B::margin>("margin"),
-                                          FieldRow<&B::isVertical>("isVertical")},
-                                         {MethodRow<&B::LayOut>("LayOut")});
+const ActorClass LayoutBoxObject::kClass(
+    "LayoutBox", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new LayoutBoxObject); },
+    {FieldRow<&B::margin>("margin"), FieldRow<&B::isVertical>("isVertical")}, {MethodRow<&B::LayOut>("LayOut")});
 
 // Backgrounds and particle layers take no room.
 std::vector<ActorObject*> LayoutBoxObject::Row() const {
   std::vector<ActorObject*> row;
   for (const Ref<ActorObject>& child : Children()) {
-    if (child->Visible() && !child->autoFillParent && child->Size() != Point{})
-      row.push_back(child.get());
+    if (child->Visible() && !child->autoFillParent && child->Size() != Point{}) row.push_back(child.get());
   }
   return row;
 }
@@ -46,8 +41,7 @@ void LayoutBoxObject::LayOut() {
   Point next = middle - RowSize() * 0.5;
   for (ActorObject* child : Row()) {
     const Point size = child->Size();
-    const Point place =
-        isVertical ? Point{middle.x - size.x / 2, next.y} : Point{next.x, middle.y - size.y / 2};
+    const Point place = isVertical ? Point{middle.x - size.x / 2, next.y} : Point{next.x, middle.y - size.y / 2};
     child->SetPosition(place + child->AlignmentOffset());
     next = next + size + Point{margin, margin};
   }

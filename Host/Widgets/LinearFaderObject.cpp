@@ -11,6 +11,7 @@ class LinearFaderObject : public ActorObject {
   }
 };
 
-const ActorClass faderClass("LinearFader", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new LinearFaderObject); }, {});
+const ActorClass faderClass("LinearFader", &ActorObject::kClass,
+                            [] { return static_cast<ActorObject*>(new LinearFaderObject); }, {});
 
 }  // namespace

@@ -8,16 +8,13 @@
 
 namespace {
 
-const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass,
-                            [] { return new ActorObject; }, {});
+const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass, [] { return new ActorObject; }, {});
 
 class RadioButtonObject : public ButtonObject {
  public:
   std::string group;
 
-  Value IsChecked() {
-    return HasMethod("getCheckBoxState") ? Call("getCheckBoxState", {}).first : Value(isChecked_);
-  }
+  Value IsChecked() { return HasMethod("getCheckBoxState") ? Call("getCheckBoxState", {}).first : Value(isChecked_); }
 
   void SetChecked(bool checked) {
     isChecked_ = checked;
@@ -69,9 +66,8 @@ class RadioButtonObject : public ButtonObject {
 
 using R = RadioButtonObject;
 
-const ActorClass radioButtonClass("RadioButton", &ButtonObject::kClass,
-                                  [] { return static_cast<ActorObject*>(new RadioButtonObject); },
-                                  {FieldRow<&R::group>("radioButtonGroup"),
-                                   AccessRow<&R::IsChecked, &R::SetChecked>("checkBoxState")});
+const ActorClass radioButtonClass(
+    "RadioButton", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new RadioButtonObject); },
+    {FieldRow<&R::group>("radioButtonGroup"), AccessRow<&R::IsChecked, &R::SetChecked>("checkBoxState")});
 
 }  // namespace

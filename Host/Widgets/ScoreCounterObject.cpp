@@ -18,31 +18,23 @@ class NotificationCircle : public ScoreCounterObject {
 };
 
 const ActorClass notificationCircleClass("NotificationCircle", &ScoreCounterObject::kClass,
-                                         [] {
-                                           return static_cast<ActorObject*>(new NotificationCircle);
-                                         },
-                                         {});
+                                         [] { return static_cast<ActorObject*>(new NotificationCircle); }, {});
 
 }  // namespace
 
-const ActorClass ScoreCounterObject::kClass("ScoreCounter", &ActorObject::kClass,
-                                            [] {
-                                              return static_cast<ActorObject*>(
-                                                  new ScoreCounterObject);
-                                            },
-                                            {
-                                                LabelPropertiesRow("labelProperties"),
-                                                FieldRow<&S::useCurrency>("useCurrency"),
-                                                FieldRow<&S::useComma>("useComma"),
-                                                AccessRow<&S::Score, &S::ShowScore>("score"),
-                                            },
-                                            {MethodRow<&S::SetScore>("SetScore")});
+const ActorClass ScoreCounterObject::kClass(
+    "ScoreCounter", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScoreCounterObject); },
+    {
+        LabelPropertiesRow("labelProperties"),
+        FieldRow<&S::useCurrency>("useCurrency"),
+        FieldRow<&S::useComma>("useComma"),
+        AccessRow<&S::Score, &S::ShowScore>("score"),
+    },
+    {MethodRow<&S::SetScore>("SetScore")});
 
 void ScoreCounterObject::SetScore(double score, bool instant) {
-  if (instant)
-    shown_ = score;
-  else
-    shown_.GoTo(score, kCountingTime);
+  if (instant) shown_ = score;
+  else shown_.GoTo(score, kCountingTime);
 }
 
 std::string ScoreCounterObject::LabelText(const std::string&) const {

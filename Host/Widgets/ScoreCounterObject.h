@@ -10,9 +10,7 @@ class ScoreCounterObject : public CaptionedObject {
   bool useCurrency = false;
   bool useComma = true;  // 1,234
 
-  double Score() const {
-    return shown_.Target();
-  }  // the new one at once, also while it still counts
+  double Score() const { return shown_.Target(); }  // the new one at once, also while it still counts
   void ShowScore(double score) { shown_ = score; }
   void SetScore(double score, bool instant);
 

@@ -9,16 +9,14 @@ namespace {
 
 using S = ScrollableAreaObject;
 
-constexpr double kDragBegins = 8;  // points: less is still a click
-constexpr double kWheelStep = 40;  // points for a notch
-constexpr double kFlingTime =
-    100;  // milliseconds: who rests for longer before letting go flings nothing
+constexpr double kDragBegins = 8;   // points: less is still a click
+constexpr double kWheelStep = 40;   // points for a notch
+constexpr double kFlingTime = 100;  // milliseconds: who rests for longer before letting go flings nothing
 
 }  // namespace
 
 const ActorClass ScrollableAreaObject::kClass(
-    "ScrollableArea", &ActorObject::kClass,
-    [] { return static_cast<ActorObject*>(new ScrollableAreaObject); },
+    "ScrollableArea", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScrollableAreaObject); },
     {
         AccessRow<&S::Size, &S::SetSize>("DisplayDimensions"),
         FieldRow<&S::horizontalScrollLocked>("horizontalScrollLocked"),
@@ -30,8 +28,7 @@ const ActorClass ScrollableAreaObject::kClass(
         AccessRow<&S::ScrollPosition, &S::SetScrollPosition>("scrollPosition"),
         AccessRow<&S::IsPaused>("IsPaused"),
     },
-    {MethodRow<&S::ScrollByAmount>("ScrollByAmount"),
-     MethodRow<&S::RemoveCurrentVelocity>("RemoveCurrentVelocity")});
+    {MethodRow<&S::ScrollByAmount>("ScrollByAmount"), MethodRow<&S::RemoveCurrentVelocity>("RemoveCurrentVelocity")});
 
 ActorObject& ScrollableAreaObject::Content() {
   static const Value name = "scrollableBackground";
@@ -53,17 +50,14 @@ Point ScrollableAreaObject::ContentSize() {
 
 Point ScrollableAreaObject::Nearest(Point position) {
   const Point hidden = ContentSize() - Size();
-  return {std::clamp(position.x, -std::max(hidden.x, 0.0), 0.0),
-          std::clamp(position.y, -std::max(hidden.y, 0.0), 0.0)};
+  return {std::clamp(position.x, -std::max(hidden.x, 0.0), 0.0), std::clamp(position.y, -std::max(hidden.y, 0.0), 0.0)};
 }
 
 Point ScrollableAreaObject::OpenWays(Point movement) const {
   return {horizontalScrollLocked ? 0 : movement.x, verticalScrollLocked ? 0 : movement.y};
 }
 
-void ScrollableAreaObject::SetScrollPosition(Point position) {
-  Content().SetPosition(Nearest(position));
-}
+void ScrollableAreaObject::SetScrollPosition(Point position) { Content().SetPosition(Nearest(position)); }
 
 void ScrollableAreaObject::ScrollByAmount(double dx, double dy) {
   SetScrollPosition(ScrollPosition() + OpenWays({dx, dy}));
@@ -73,8 +67,7 @@ void ScrollableAreaObject::AddRow(ActorObject& row, double gap) {
   const Point end = ContentSize();
   const bool isFirst = Content().Children().empty();
   Content().AddChild(&row);
-  row.SetPosition(verticalScrollLocked ? Point{isFirst ? 0 : end.x + gap, 0}
-                                       : Point{0, isFirst ? 0 : end.y + gap});
+  row.SetPosition(verticalScrollLocked ? Point{isFirst ? 0 : end.x + gap, 0} : Point{0, isFirst ? 0 : end.y + gap});
 }
 
 // Moving
@@ -129,8 +122,7 @@ bool ScrollableAreaObject::OnDragWithin(Point from, Point to) {
 }
 
 void ScrollableAreaObject::Drag(Point to) {
-  const Point wanted = ScrollPosition() + OpenWays(to + grip_ - ScrollPosition()),
-              rest = Nearest(wanted);
+  const Point wanted = ScrollPosition() + OpenWays(to + grip_ - ScrollPosition()), rest = Nearest(wanted);
   // Beyond its end the content follows the finger by half.
   Content().SetPosition(useSpring ? rest + (wanted - rest) * 0.5 : rest);
   heldAt_ = to;
@@ -139,11 +131,10 @@ void ScrollableAreaObject::Drag(Point to) {
 
 Point ScrollableAreaObject::Velocity() const {
   const double now = Clock::Milliseconds();
-  const auto first = std::find_if(trail_.begin(), trail_.end(),
-                                  [&](const Step& step) { return now - step.time <= kFlingTime; });
+  const auto first =
+      std::find_if(trail_.begin(), trail_.end(), [&](const Step& step) { return now - step.time <= kFlingTime; });
   if (first == trail_.end()) return {};
-  return OpenWays(heldAt_ - first->at) *
-         (TICK_INTERVAL / std::max<double>(now - first->time, TICK_INTERVAL));
+  return OpenWays(heldAt_ - first->at) * (TICK_INTERVAL / std::max<double>(now - first->time, TICK_INTERVAL));
 }
 
 void ScrollableAreaObject::Release() {
@@ -166,8 +157,7 @@ Value ScrollableAreaObject::CheckedRows() {
 }
 
 void ScrollableAreaObject::CheckAllRows(bool checked) {
-  for (const Ref<ActorObject>& row : Content().Children())
-    Actor(row)["checkBox"].Call("SetChecked", {checked});
+  for (const Ref<ActorObject>& row : Content().Children()) Actor(row)["checkBox"].Call("SetChecked", {checked});
 }
 
 bool ScrollableAreaObject::OnClickWithin(ActorObject& button) {

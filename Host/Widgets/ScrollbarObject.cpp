@@ -73,8 +73,7 @@ class ScrollbarObject : public ActorObject {
     if (value_ == before) return;
     if (!configProperty.empty()) CONFIG::Store(configProperty, value_);
     const double tenth = (maxValue - minValue) / 10;
-    if (playScrollSound && std::floor(before / tenth) != std::floor(value_ / tenth))
-      PlaySound(clickSound);
+    if (playScrollSound && std::floor(before / tenth) != std::floor(value_ / tenth)) PlaySound(clickSound);
     PostEvent(*this, "ORVO_VALUECHANGE", {});
   }
 
@@ -84,15 +83,15 @@ class ScrollbarObject : public ActorObject {
 
 using S = ScrollbarObject;
 
-const ActorClass scrollbarClass("Scrollbar", &ActorObject::kClass,
-                                [] { return static_cast<ActorObject*>(new ScrollbarObject); },
-                                {
-                                    FieldRow<&S::minValue>("minValue"),
-                                    FieldRow<&S::maxValue>("maxValue"),
-                                    AccessRow<&S::ShownValue, &S::SetValue>("value"),
-                                    FieldRow<&S::configProperty>("configProperty"),
-                                    FieldRow<&S::clickSound>("clickSound"),
-                                    FieldRow<&S::playScrollSound>("playScrollSound"),
-                                });
+const ActorClass scrollbarClass(
+    "Scrollbar", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScrollbarObject); },
+    {
+        FieldRow<&S::minValue>("minValue"),
+        FieldRow<&S::maxValue>("maxValue"),
+        AccessRow<&S::ShownValue, &S::SetValue>("value"),
+        FieldRow<&S::configProperty>("configProperty"),
+        FieldRow<&S::clickSound>("clickSound"),
+        FieldRow<&S::playScrollSound>("playScrollSound"),
+    });
 
 }  // namespace

@@ -24,14 +24,14 @@ void DropLastCharacter(std::string& text) {
 
 }  // namespace
 
-const ActorClass TextBoxObject::kClass("TextBox", &ButtonObject::kClass,
-                                       [] { return static_cast<ActorObject*>(new TextBoxObject); },
-                                       {
-                                           LabelPropertiesRow("labelProperties"),
-                                           FieldRow<&T::limit>("limit"),
-                                           AccessRow<&T::BoxSize, &T::SetBoxSize>("boxSize"),
-                                           FieldRow<&T::iBeamColor>("iBeamColor"),
-                                       });
+const ActorClass TextBoxObject::kClass(
+    "TextBox", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new TextBoxObject); },
+    {
+        LabelPropertiesRow("labelProperties"),
+        FieldRow<&T::limit>("limit"),
+        AccessRow<&T::BoxSize, &T::SetBoxSize>("boxSize"),
+        FieldRow<&T::iBeamColor>("iBeamColor"),
+    });
 
 void TextBoxObject::SetBoxSize(Point size) {
   boxSize_ = size;
@@ -41,11 +41,12 @@ void TextBoxObject::SetBoxSize(Point size) {
 
 void TextBoxObject::OnBuilt() {
   const double height = Label().FontSize();
-  caret_ = BuildActor(Table{{"class", "Actor"},
-                            {"color", iBeamColor},
-                            {"size", {2, height}},
-                            {"alignment", "MidLeft"},
-                            {"alignTo", "MidRight"}});
+  caret_ = BuildActor(Table{
+      {"class", "Actor"},
+      {"color", iBeamColor},
+      {"size", {2, height}},
+      {"alignment", "MidLeft"},
+      {"alignTo", "MidRight"}});
   Label().AddChild(caret_.get());
   NeedTicks();
 }
@@ -62,8 +63,7 @@ void TextBoxObject::Change(std::string text) {
 bool TextBoxObject::OnKey(const KeyEvent& event) {
   std::string text = ToText(Label().text);
   if (!event.typed.empty()) {
-    if (limit == 0 || CountCharacters(text + event.typed) <= static_cast<size_t>(limit))
-      Change(text + event.typed);
+    if (limit == 0 || CountCharacters(text + event.typed) <= static_cast<size_t>(limit)) Change(text + event.typed);
     return true;
   }
   if (event.key == ORVOKEY_BACKSPACE) {

@@ -44,7 +44,8 @@ class TodoFeedPanelObject : public ActorObject {
       static_cast<TodoFeedRowObject&>(*row).SetValues(values);
       area.AddRow(*row, 0);
     }
-    attracting_ = rows.empty() ? Actor() : static_cast<TodoFeedRowObject&>(*area.Content().Children()[0]).Button()["tapImage"];
+    attracting_ =
+        rows.empty() ? Actor() : static_cast<TodoFeedRowObject&>(*area.Content().Children()[0]).Button()["tapImage"];
     if (attracting_) attracting_.AddScript("TodoAttract");
   }
 
@@ -65,9 +66,11 @@ class TodoFeedPanelObject : public ActorObject {
   Actor attracting_;
 };
 
-const ActorClass rowClass("TodoFeedRow", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new TodoFeedRowObject); }, {},
+const ActorClass rowClass("TodoFeedRow", &ActorObject::kClass,
+                          [] { return static_cast<ActorObject*>(new TodoFeedRowObject); }, {},
                           {MethodRow<&TodoFeedRowObject::SetValues>("SetValues")});
-const ActorClass panelClass("TodoFeedPanel", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new TodoFeedPanelObject); },
-                            {}, {MethodRow<&TodoFeedPanelObject::SetRows>("SetRows")});
+const ActorClass panelClass("TodoFeedPanel", &ActorObject::kClass,
+                            [] { return static_cast<ActorObject*>(new TodoFeedPanelObject); }, {},
+                            {MethodRow<&TodoFeedPanelObject::SetRows>("SetRows")});
 
 }  // namespace

@@ -69,18 +69,23 @@ bool AsksForFullScreen(const SDL_Event& event) {
 bool Handle(const SDL_Event& event, Canvas& canvas) {
   if (AsksForFullScreen(event)) return SetFullScreen(SDL_GetWindowFromID(event.key.windowID), true), true;
   switch (event.type) {
-    case SDL_QUIT: return false;
+    case SDL_QUIT:
+      return false;
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) canvas.Resize(ScreenSize());
       if (event.window.event == SDL_WINDOWEVENT_RESTORED) TellOfRestoredWindow();
       break;
     case SDL_MOUSEBUTTONDOWN:
-      if (event.button.button == SDL_BUTTON_LEFT) SendPointer({PointerEvent::Down, canvas.ToPoints(event.button.x, event.button.y), {}});
+      if (event.button.button == SDL_BUTTON_LEFT)
+        SendPointer({PointerEvent::Down, canvas.ToPoints(event.button.x, event.button.y), {}});
       break;
     case SDL_MOUSEBUTTONUP:
-      if (event.button.button == SDL_BUTTON_LEFT) SendPointer({PointerEvent::Up, canvas.ToPoints(event.button.x, event.button.y), {}});
+      if (event.button.button == SDL_BUTTON_LEFT)
+        SendPointer({PointerEvent::Up, canvas.ToPoints(event.button.x, event.button.y), {}});
       break;
-    case SDL_MOUSEMOTION: SendPointer({PointerEvent::Move, canvas.ToPoints(event.motion.x, event.motion.y), {}}); break;
+    case SDL_MOUSEMOTION:
+      SendPointer({PointerEvent::Move, canvas.ToPoints(event.motion.x, event.motion.y), {}});
+      break;
     case SDL_MOUSEWHEEL: {
       int x, y;
       SDL_GetMouseState(&x, &y);
@@ -90,7 +95,9 @@ bool Handle(const SDL_Event& event, Canvas& canvas) {
     case SDL_KEYDOWN:
       SendKey(KeyOf(event.key));
       break;
-    case SDL_TEXTINPUT: SendText(event.text.text); break;
+    case SDL_TEXTINPUT:
+      SendText(event.text.text);
+      break;
   }
   return true;
 }
@@ -123,8 +130,9 @@ void RunWindow() {
   const Library library;
   const Point size = ScreenSize();
   const double scale = WindowScale(size);
-  SDL_Window* const window = SDL_CreateWindow(kTitle, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x * scale),
-                                              int(size.y * scale), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  SDL_Window* const window =
+      SDL_CreateWindow(kTitle, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x * scale), int(size.y * scale),
+                       SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) throw Error(std::string("no window can be opened: ") + SDL_GetError());
   {
     const std::unique_ptr<Canvas> canvas = Canvas::ForWindow(window, size);

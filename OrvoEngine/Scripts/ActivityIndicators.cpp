@@ -13,8 +13,7 @@ void CycleImageFrames(const Actor& actor, double delay, const Value& timerGroup)
   for (;;) {
     ScriptDelay(delay, timerGroup);
     const int frames = actor["imageFrameCount"].Integer();
-    if (frames <= 0)
-      throw Error("imageFrameCount was a non-positive number: " + std::to_string(frames));
+    if (frames <= 0) throw Error("imageFrameCount was a non-positive number: " + std::to_string(frames));
     actor.frame = (actor.frame + 1) % frames;
   }
 }

@@ -17,8 +17,7 @@ namespace {
 struct Component {
   const char* name;
   const char* location;
-  const char*
-      width;  // the side of `thickness` that gives it; the others get theirs from the border's size
+  const char* width;  // the side of `thickness` that gives it; the others get theirs from the border's size
   const char* height;
   bool isLit;
   const char* opposite;  // its own point that touches the edge from outside
@@ -49,8 +48,7 @@ Value Or(const Value& value, const Value& otherwise) { return value.IsNone() ? o
 // A number stands for all four sides.
 Value Thickness(const Value& thickness) {
   if (thickness.IsNumber())
-    return Table{
-        {"left", thickness}, {"right", thickness}, {"top", thickness}, {"bottom", thickness}};
+    return Table{{"left", thickness}, {"right", thickness}, {"top", thickness}, {"bottom", thickness}};
   if (!thickness.IsRecord()) throw Error("Invalid Type specified for thickness values");
   return thickness.AsRecord().Copy().get();
 }
@@ -64,8 +62,7 @@ const Value& DefaultThickness() {
 
 ON_LOAD { SetGlobal("DefaultThickness", DefaultThickness()); }
 
-FUNCTION(Value, LineBorderComponent, Value location, Value thickness, Value hiColor,
-         Value loColor) {
+FUNCTION(Value, LineBorderComponent, Value location, Value thickness, Value hiColor, Value loColor) {
   const Component* const component = FindComponent(Or(location, MidLeft));
   if (!component) {
     LogLine("Invalid location " + ToText(location) + " for BorderComponent");
@@ -127,8 +124,7 @@ void ResizeSide(Value eventData) {
 
 void CreateComponents(Actor self) {
   for (const Component& component : kComponents) {
-    self[component.name] = LineBorderComponent(component.location, self["thickness"],
-                                               self["hiColor"], self["loColor"]);
+    self[component.name] = LineBorderComponent(component.location, self["thickness"], self["hiColor"], self["loColor"]);
   }
 }
 
@@ -140,8 +136,7 @@ void AlignBorder(Actor self, Value borderAlignment) {
   }
   self["borderAlignment"] = alignment;
   for (const Component& component : kComponents) {
-    if (self[component.name])
-      AlignBorderComponent(self[component.name], component.location, alignment);
+    if (self[component.name]) AlignBorderComponent(self[component.name], component.location, alignment);
   }
   if (self.parent()) self.size = Point(self.parent().size);
   PostEvent(self.object(), "ORVO_ACTOR_RESIZED", {});
@@ -177,10 +172,11 @@ void OnPostSpawn(Actor self) {
 }  // namespace
 
 ON_LOAD {
-  SetGlobal("BorderResizeHandlers", Table{{"left", ResizeSide<StretchUpright>},
-                                          {"right", ResizeSide<StretchUpright>},
-                                          {"top", ResizeSide<StretchLevel>},
-                                          {"bottom", ResizeSide<StretchLevel>}});
+  SetGlobal("BorderResizeHandlers",
+            Table{{"left", ResizeSide<StretchUpright>},
+                  {"right", ResizeSide<StretchUpright>},
+                  {"top", ResizeSide<StretchLevel>},
+                  {"bottom", ResizeSide<StretchLevel>}});
 }
 
 TEMPLATE(Border) {
@@ -202,23 +198,25 @@ TEMPLATE(Border) {
 }
 
 ON_LOAD {
-  SetGlobal("LabeledLineBorder", Table{
-                                     {"resource", "Border"},
-                                     {"label",
-                                      Table{
-                                          {"resource", "Actor"},
-                                          {"size", {100, 25}},
-                                          {"color", "Black"},
-                                          {"alignment", Center},
-                                          {"alignTo", Center},
-                                          {"text", Table{{"resource", "Label"},
-                                                         {"text", "Label"},
-                                                         {"textColor", "White"},
-                                                         {"size", {100, 25}},
-                                                         {"alignment", Center},
-                                                         {"alignTo", Center},
-                                                         {"font", FontOfSize("Font", 20)}}},
-                                          {"border", Table{{"resource", "Border"}}},
-                                      }},
-                                 });
+  SetGlobal(
+      "LabeledLineBorder",
+      Table{
+          {"resource", "Border"},
+          {"label",
+           Table{
+               {"resource", "Actor"},
+               {"size", {100, 25}},
+               {"color", "Black"},
+               {"alignment", Center},
+               {"alignTo", Center},
+               {"text", Table{{"resource", "Label"},
+                              {"text", "Label"},
+                              {"textColor", "White"},
+                              {"size", {100, 25}},
+                              {"alignment", Center},
+                              {"alignTo", Center},
+                              {"font", FontOfSize("Font", 20)}}},
+               {"border", Table{{"resource", "Border"}}},
+           }},
+      });
 }

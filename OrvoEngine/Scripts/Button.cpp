@@ -28,31 +28,22 @@ Value OwnClick(void (*handle)(Actor button)) {
 }
 
 TEMPLATE(Button) {
-  return Table{
-      {"resource", "Actor"}, {"class", "Button"}, {"clickSound", ""}, {"font", "ButtonFont"}};
+  return Table{{"resource", "Actor"}, {"class", "Button"}, {"clickSound", ""}, {"font", "ButtonFont"}};
 }
 
 TEMPLATE(KeyTip) {
   return Table{
       {"resource", "Actor"},
       {"image", "objKeyTip.png"},
-      {"KeyTipLabel",
-       Table{{"resource", "Label"}, {"font", FontOfSize("ButtonFont", 16)}, {"alignment", Center}}},
+      {"KeyTipLabel", Table{{"resource", "Label"}, {"font", FontOfSize("ButtonFont", 16)}, {"alignment", Center}}},
   };
 }
 
-TEMPLATE(RadioButton) {
-  return Table{{"resource", "Button"}, {"class", "RadioButton"}, {"radioButtonGroup", ""}};
-}
+TEMPLATE(RadioButton) { return Table{{"resource", "Button"}, {"class", "RadioButton"}, {"radioButtonGroup", ""}}; }
 
-TEMPLATE(RadioButtonGroup) {
-  return Table{{"resource", "ActorGroup"}, {"class", "RadioButtonGroup"}};
-}
+TEMPLATE(RadioButtonGroup) { return Table{{"resource", "ActorGroup"}, {"class", "RadioButtonGroup"}}; }
 
-TEMPLATE(Grid) {
-  return Table{
-      {"resource", "Actor"}, {"class", "Grid"}, {"cellsize", {40, 20}}, {"margins", {0, 0}}};
-}
+TEMPLATE(Grid) { return Table{{"resource", "Actor"}, {"class", "Grid"}, {"cellsize", {40, 20}}, {"margins", {0, 0}}}; }
 
 TEMPLATE(RadioButtonGrid) {
   return Table{{"resource", "Grid"}, {"class", "RadioButtonGrid"}, {"radioButtons", List{}}};
@@ -85,11 +76,12 @@ ON_LOAD {
       {"PrevButton", "Button.small.red.png", "prev", ORVOKEY_BACKSPACE, false, ""},
   };
   for (const auto& row : rows) {
-    const Value properties = Table{{"resource", "Button"},
-                                   {"image", row.image},
-                                   {"text", row.text},
-                                   {"shortcutKey", row.shortcut},
-                                   {"enterKey", row.enterKey}};
+    const Value properties = Table{
+        {"resource", "Button"},
+        {"image", row.image},
+        {"text", row.text},
+        {"shortcutKey", row.shortcut},
+        {"enterKey", row.enterKey}};
     const std::string name = row.instanceName ? row.instanceName : row.name;
     if (!name.empty()) properties.Set("name", name);
     DefineTemplate(row.name, properties);
@@ -136,8 +128,7 @@ void UpdateNetworkText(Actor self) {
   if (isListening && !listens) text += "\nNetwork shell inactive";
   if (listens) {
     text += "\nNetwork shell URLs:";
-    for (const Value& url : FindGlobal("NetworkShellGetURLs").Call({}).AsRecord().List())
-      text += "\n- " + ToText(url);
+    for (const Value& url : FindGlobal("NetworkShellGetURLs").Call({}).AsRecord().List()) text += "\n- " + ToText(url);
   }
   self["background"].visible = listens;
   self["networkStatusLabel"].text = text;
@@ -145,8 +136,7 @@ void UpdateNetworkText(Actor self) {
 
 void ToggleNetworkShell(Actor) {
   const Value isListening = FindGlobal("NetworkShellIsListening");
-  if (isListening)
-    FindGlobal(isListening.Call({}) ? "NetworkShellStop" : "NetworkShellStart").Call({});
+  if (isListening) FindGlobal(isListening.Call({}) ? "NetworkShellStop" : "NetworkShellStart").Call({});
 }
 
 }  // namespace
@@ -157,31 +147,28 @@ TEMPLATE(NetworkStatusButton) {
       {"image", ""},
       {"visible", IsDebugUIAllowed()},
       {"size", {140, 60}},
-      {"background", Table{{"resource", "Actor"},
-                           {"color", "Black"},
-                           {"autoFillParent", true},
-                           {"visible", false},
-                           {"alpha", 160}}},
-      {"networkStatusLabel", Table{{"resource", "Label"},
-                                   {"zorder", 2},
-                                   {"text", ""},
-                                   {"alignment", TopLeft},
-                                   {"alignmentOffset", {0, 0}},
-                                   {"fgColor", "White"},
-                                   {"shadowColor", "Black"},
-                                   {"textAlignment", "Left"},
-                                   {"font", Table{{"resource", "Font"},
-                                                  {"fontName", "fult____.ttf"},
-                                                  {"fontSize", 10},
-                                                  {"fontStyle", FontStyle("bold")}}}}},
+      {"background",
+       Table{{"resource", "Actor"}, {"color", "Black"}, {"autoFillParent", true}, {"visible", false}, {"alpha", 160}}},
+      {"networkStatusLabel",
+       Table{{"resource", "Label"},
+             {"zorder", 2},
+             {"text", ""},
+             {"alignment", TopLeft},
+             {"alignmentOffset", {0, 0}},
+             {"fgColor", "White"},
+             {"shadowColor", "Black"},
+             {"textAlignment", "Left"},
+             {"font", Table{{"resource", "Font"},
+                            {"fontName", "fult____.ttf"},
+                            {"fontSize", 10},
+                            {"fontStyle", FontStyle("bold")}}}}},
       {"UpdateText", UpdateNetworkText},
       {"OnNetworkStatusChange", UpdateNetworkText},
       {"OnNetworkShellStatusChange", UpdateNetworkText},
       {"OnButtonClick", OwnClick(ToggleNetworkShell)},
       {"OnPostSpawn",
        [](Actor self) {
-         for (const char* event :
-              {"ORVO_NETWORK_STATUS_CHANGE", "ORVO_NETWORK_SHELL_STATUS_CHANGE"})
+         for (const char* event : {"ORVO_NETWORK_STATUS_CHANGE", "ORVO_NETWORK_SHELL_STATUS_CHANGE"})
            AddObserver(EventHub(), event, self.object());
          UpdateNetworkText(self);
        }},
@@ -257,21 +244,16 @@ void UpdateAppearance(Actor self) {
     return;
   }
   const bool isConnecting = status == "Authenticating", isConnected = status == "Ready";
-  const Value text = self[isConnecting  ? "connectingText"
-                          : isConnected ? "logoutText"
-                                        : "connectText"];
+  const Value text = self[isConnecting ? "connectingText" : isConnected ? "logoutText" : "connectText"];
   if (text.IsText() && self["decoratorCanChangeText"] != Value(false)) self.text = text;
-  const bool isShown =
-      self[isConnected ? "visibleWhenConnected" : "visibleWhenDisconnected"] == Value(true);
+  const bool isShown = self[isConnected ? "visibleWhenConnected" : "visibleWhenDisconnected"] == Value(true);
   self.active = !isConnecting && isShown;
   if (!isConnecting) self.visible = isShown;
 }
 
 void TryUpdatingAppearance(Actor self) {
-  if (IsHiddenConnectUI(self))
-    self.visible = false;
-  else if (self["enableAppearanceUpdates"] != Value(false))
-    self.Call("UpdateAppearance");
+  if (IsHiddenConnectUI(self)) self.visible = false;
+  else if (self["enableAppearanceUpdates"] != Value(false)) self.Call("UpdateAppearance");
 }
 
 // What happens while another screen is shown is caught up with when this one comes back.
@@ -281,9 +263,8 @@ void OnStatusChange(Actor self, Value event) {
 }
 
 void InitAuthenticationAwareDecorator(Actor self) {
-  for (const char* event :
-       {"ORVO_BASE_AUTHENTICATION_STATUS_CHANGE", "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE",
-        "ORVO_SCREENTRANSITION", "ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE"}) {
+  for (const char* event : {"ORVO_BASE_AUTHENTICATION_STATUS_CHANGE", "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE",
+                            "ORVO_SCREENTRANSITION", "ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE"}) {
     AddObserver(EventHub(), event, self.object());
   }
   self.Call("TryUpdatingAppearance");
@@ -323,8 +304,8 @@ void InitFacebookConnect(Actor self) { self.Call("InitAuthenticationAwareDecorat
 
 void Connect(Actor self) {
   if (RAVE)
-    RaveConnect(As<std::optional<std::string>>(self["raveLoginType"]),
-                As<std::optional<std::string>>(self["analyticsTag"]));
+    RaveConnect(
+        As<std::optional<std::string>>(self["raveLoginType"]), As<std::optional<std::string>>(self["analyticsTag"]));
 }
 
 }  // namespace

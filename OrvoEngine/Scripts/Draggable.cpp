@@ -2,6 +2,4 @@
 
 MODULE(Draggable)
 
-TEMPLATE(Draggable) {
-  return Table{{"resource", "Button"}, {"class", "Draggable"}, {"useFrames", false}};
-}
+TEMPLATE(Draggable) { return Table{{"resource", "Button"}, {"class", "Draggable"}, {"useFrames", false}}; }

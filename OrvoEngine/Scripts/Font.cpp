@@ -7,9 +7,7 @@
 
 MODULE(Font)
 
-Value FontOfSize(std::string_view font, double size) {
-  return Table{{"resource", font}, {"fontSize", size}};
-}
+Value FontOfSize(std::string_view font, double size) { return Table{{"resource", font}, {"fontSize", size}}; }
 
 FUNCTION(Value, FontStyle, Rest words) {
   const Value style = new Record;
@@ -18,8 +16,7 @@ FUNCTION(Value, FontStyle, Rest words) {
 }
 
 TEMPLATE(Font) {
-  return Table{
-      {"resource", "Object"}, {"class", "Font"}, {"fontName", "fult____.ttf"}, {"fontSize", 16}};
+  return Table{{"resource", "Object"}, {"class", "Font"}, {"fontName", "fult____.ttf"}, {"fontSize", 16}};
 }
 
 ON_LOAD {
@@ -50,9 +47,7 @@ ON_LOAD {
       {"ParseIDFont", "Inconsolata.ttf", 26},
   };
   for (const auto& row : rows) {
-    DefineTemplate(row.name, Table{{"name", row.name},
-                                   {"resource", "Font"},
-                                   {"fontName", row.file},
-                                   {"fontSize", row.size}});
+    DefineTemplate(
+        row.name, Table{{"name", row.name}, {"resource", "Font"}, {"fontName", row.file}, {"fontSize", row.size}});
   }
 }

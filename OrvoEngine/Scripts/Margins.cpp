@@ -4,6 +4,5 @@ MODULE(Margins)
 
 // The room between a label's edges and its text.
 TEMPLATE(Margins) {
-  return Table{{"resource", "Object"}, {"class", "Margins"}, {"left", 0},
-               {"right", 0},           {"top", 0},           {"bottom", 0}};
+  return Table{{"resource", "Object"}, {"class", "Margins"}, {"left", 0}, {"right", 0}, {"top", 0}, {"bottom", 0}};
 }

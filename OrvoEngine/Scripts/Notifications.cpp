@@ -9,9 +9,7 @@ TEMPLATE(NotificationCircle) {
       {"resource", "ScoreCounter"},
       {"class", "NotificationCircle"},
       {"image", "NumberMarker.png"},
-      {"labelProperties", Table{{"resource", "Label"},
-                                {"fgColor", "White"},
-                                {"font", FontOfSize("ButtonFont", 15)},
-                                {"widthLimit", 19}}},
+      {"labelProperties",
+       Table{{"resource", "Label"}, {"fgColor", "White"}, {"font", FontOfSize("ButtonFont", 15)}, {"widthLimit", 19}}},
   };
 }

@@ -52,8 +52,7 @@ FUNCTION(void, ParticleEditor_StartEmitterFromFile, std::string effectName) {
 FUNCTION(void, ParticleEditor_StartEmitterFromParams, Value params) {
   RequireDeveloper();
   KillAllParticleEmitters();
-  const Emitter emitter =
-      StartParticleEmitterFromFile({.file = "Default.orvo_particle", .position = kPlace});
+  const Emitter emitter = StartParticleEmitterFromFile({.file = "Default.orvo_particle", .position = kPlace});
   if (!emitter) return;
   emitter.Stop(true);
   ParticleEditor_UpdateEmitter(params);

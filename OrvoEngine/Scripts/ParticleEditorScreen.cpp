@@ -36,9 +36,7 @@ Value SmallButton(const char* text, double fontSize, Value click) {
 
 void ClearAll(Actor) { KillAllParticleEmitters(); }
 void LaunchEditor(Actor) { ParticleEditor_LaunchEditorApp(); }
-void PlaySample(Actor button) {
-  ParticleEditor_StartEmitterFromFile(button["effectName"].String());
-}
+void PlaySample(Actor button) { ParticleEditor_StartEmitterFromFile(button["effectName"].String()); }
 
 Value EffectButton(const std::string& effect) {
   const Value button = SmallButton(effect.c_str(), 14, OwnClick(PlaySample));
@@ -47,11 +45,12 @@ Value EffectButton(const std::string& effect) {
 }
 
 Value Buttons() {
-  const Value buttons = Table{{"resource", "Actor"},
-                              {"position", {0, 0}},
-                              {"size", {130, 0}},
-                              {"scalingPoint", "TopLeft"},
-                              {"OnPostSpawn", Stack}};
+  const Value buttons = Table{
+      {"resource", "Actor"},
+      {"position", {0, 0}},
+      {"size", {130, 0}},
+      {"scalingPoint", "TopLeft"},
+      {"OnPostSpawn", Stack}};
   buttons.Set("ClearAll", SmallButton("Clear All", 18, OwnClick(ClearAll)));
   buttons.Set("LaunchEditor", SmallButton("Launch Editor App", 10, OwnClick(LaunchEditor)));
   buttons.Set("Samples", Table{{"resource", "Label"},
@@ -60,8 +59,7 @@ Value Buttons() {
                                {"font", Table{{"resource", "Font"}, {"fontSize", 16}}}});
   buttons.Set("Burst_1", EffectButton("Burst_1"));
   buttons.Set("EmitHGEParticles2", EffectButton("Fire_1"));
-  for (int i = 1; i <= 9; ++i)
-    buttons.Set("hge_" + std::to_string(i), EffectButton("hge_" + std::to_string(i)));
+  for (int i = 1; i <= 9; ++i) buttons.Set("hge_" + std::to_string(i), EffectButton("hge_" + std::to_string(i)));
   for (const char* effect : {"Sparks_1", "Sparks_2"}) buttons.Set(effect, EffectButton(effect));
   return buttons;
 }

@@ -26,15 +26,12 @@ void OnFriendPhotosUpdated(Actor self) {
 
 }  // namespace
 
-TEMPLATE(PlayerPicture) {
-  return Table{{"resource", "Actor"}, {"class", "PlayerPicture"}, {"goalSize", {100, 100}}};
-}
+TEMPLATE(PlayerPicture) { return Table{{"resource", "Actor"}, {"class", "PlayerPicture"}, {"goalSize", {100, 100}}}; }
 
 TEMPLATE(RemotePlayerPicture) {
   return Table{
       {"resource", "Actor"},
-      {"OnPostSpawn",
-       [](Actor self) { AddObserver(EventHub(), "ORVO_FRIEND_PHOTOS_UPDATED", self.object()); }},
+      {"OnPostSpawn", [](Actor self) { AddObserver(EventHub(), "ORVO_FRIEND_PHOTOS_UPDATED", self.object()); }},
       {"SetPhotoName", SetPhotoName},
       {"UpdatePhoto", UpdatePhoto},
       {"OnFriendPhotosUpdated", OnFriendPhotosUpdated},

@@ -28,10 +28,8 @@ Point WaitForWayLeft(const Actor& area, Point destination) {
 class StuckGuard {
  public:
   bool IsStuck(double left) {
-    if (left != before_)
-      count_ = 0;
-    else if (++count_ > 10)
-      return true;
+    if (left != before_) count_ = 0;
+    else if (++count_ > 10) return true;
     before_ = left;
     return false;
   }
@@ -50,8 +48,7 @@ double SpringStep(double left, double fraction) {
 }  // namespace
 
 // After a fling.
-SCRIPT(SlowDownToStop, Actor area, double x, double y, double stoppingVelocity,
-       double slowFraction) {
+SCRIPT(SlowDownToStop, Actor area, double x, double y, double stoppingVelocity, double slowFraction) {
   Point velocity{x, y};
   while (Length(velocity) > stoppingVelocity) {
     velocity = velocity * slowFraction;
@@ -70,16 +67,14 @@ SCRIPT(AnimateToScrollPosition, Actor area, Point destination, double millisecon
     const Point left = WaitForWayLeft(area, destination);
     if (left.x * way.x < 0 || left.y * way.y < 0) return;  // somebody took it past its destination
     done = Length(left) <= stepLength + 1e-6 || guard.IsStuck(Length(left));
-    if (Length(left) <= stepLength + 1e-6)
-      area["scrollPosition"] = destination;
-    else if (!done)
-      ScrollBy(area, As<Point>(Point_Normalize(way, stepLength)));
+    if (Length(left) <= stepLength + 1e-6) area["scrollPosition"] = destination;
+    else if (!done) ScrollBy(area, As<Point>(Point_Normalize(way, stepLength)));
   }
 }
 
 // The farther away, the faster. A fling goes on until the spring is the faster one.
-SCRIPT(SpringToPosition, Actor area, Point destination, double springFraction, double flingX,
-       double flingY, double slowFraction) {
+SCRIPT(SpringToPosition, Actor area, Point destination, double springFraction, double flingX, double flingY,
+       double slowFraction) {
   double flingSpeed = Length({flingX, flingY});
   StuckGuard guard;
   for (bool done = As<Point>(area["scrollPosition"]) == destination; !done; ScriptBreak()) {

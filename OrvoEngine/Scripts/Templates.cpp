@@ -20,9 +20,7 @@ TEMPLATE(Scrollbar) {
       {"minValue", 0},
       {"maxValue", 100},
       {"value", 0},
-      {"track",
-       Table{{"resource", "Actor"}, {"image", "ScrollbarTrack.png"}, {"alignment", Center}}},
-      {"knob",
-       Table{{"resource", "Actor"}, {"image", "ScrollbarKnob.png"}, {"alignment", MidLeft}}},
+      {"track", Table{{"resource", "Actor"}, {"image", "ScrollbarTrack.png"}, {"alignment", Center}}},
+      {"knob", Table{{"resource", "Actor"}, {"image", "ScrollbarKnob.png"}, {"alignment", MidLeft}}},
   };
 }

@@ -2,6 +2,4 @@
 
 MODULE(TextBox)
 
-TEMPLATE(TextBox) {
-  return Table{{"resource", "Button"}, {"class", "TextBox"}, {"text", ""}, {"useFrames", false}};
-}
+TEMPLATE(TextBox) { return Table{{"resource", "Button"}, {"class", "TextBox"}, {"text", ""}, {"useFrames", false}}; }

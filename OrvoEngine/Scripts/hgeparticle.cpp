@@ -10,9 +10,7 @@ MODULE(hgeparticle)
 
 namespace {
 
-ParticleEmitter* EmitterOf(const Value& value) {
-  return dynamic_cast<ParticleEmitter*>(value.ObjectOrNull());
-}
+ParticleEmitter* EmitterOf(const Value& value) { return dynamic_cast<ParticleEmitter*>(value.ObjectOrNull()); }
 
 // The current screen's layer. Null, and logged with what was wanted, when there is none.
 ParticleLayer* DefaultLayer(const std::string& wanted, const char* whose) {
@@ -22,20 +20,17 @@ ParticleLayer* DefaultLayer(const std::string& wanted, const char* whose) {
     return nullptr;
   }
   auto* const layer = dynamic_cast<ParticleLayer*>(screen->FindChild("hgeParticleLayer", true));
-  if (!layer)
-    LogLine(wanted + " as the current screen doesn't have an hgeParticleLayer attached to it.");
+  if (!layer) LogLine(wanted + " as the current screen doesn't have an hgeParticleLayer attached to it.");
   return layer;
 }
 
 ParticleLayer* LayerToStartOn(const Value& given) {
   if (given && CurrentScreenObject()) {
     auto* const layer = dynamic_cast<ParticleLayer*>(given.ObjectOrNull());
-    if (!layer)
-      throw Error("StartParticleEmitterFromFile(): " + Literal(given) + " is no particle layer");
+    if (!layer) throw Error("StartParticleEmitterFromFile(): " + Literal(given) + " is no particle layer");
     return layer;
   }
-  return DefaultLayer("StartParticleEmitterFromFile(): Couldn't start an emitter",
-                      "to display one on");
+  return DefaultLayer("StartParticleEmitterFromFile(): Couldn't start an emitter", "to display one on");
 }
 
 // A pair, or a record whose x and y win over it.
@@ -73,25 +68,24 @@ FUNCTION(Emitter, StartParticleEmitterFromFile, EmitterStart start) {
   return layer->StartEmitter(start.file, start.position);
 }
 
-FUNCTION(Emitter, FireParticle, Actor actor, Value particleName, Value location,
-         Value particleLayer, Value alignmentOffset) {
+FUNCTION(Emitter, FireParticle, Actor actor, Value particleName, Value location, Value particleLayer,
+         Value alignmentOffset) {
   if (actor.AsValue().IsNone()) throw Error("FireParticle() was passed a nil `actor`.");
   if (particleName.IsNone()) throw Error("FireParticle() was passed a nil `particleName`.");
   const Point there = actor.GetGlobalPoint(location ? location : Value(Center));
   ParticleLayer* const layer = LayerToStartOn(particleLayer);
   if (!layer) return {};
-  return layer->StartEmitter(particleName.String(),
-                             layer->ToLocal(there) + ReadOffset(alignmentOffset));
+  return layer->StartEmitter(particleName.String(), layer->ToLocal(there) + ReadOffset(alignmentOffset));
 }
 
 FUNCTION(void, KillParticleEmitter, Value emitter) {
-  ParticleLayer* const layer = DefaultLayer("KillParticleEmitter(): Couldn't kill an emitter",
-                                            "that it might be displayed on");
+  ParticleLayer* const layer =
+      DefaultLayer("KillParticleEmitter(): Couldn't kill an emitter", "that it might be displayed on");
   if (layer) layer->KillEmitter(emitter);
 }
 
 FUNCTION(void, KillAllParticleEmitters) {
-  ParticleLayer* const layer = DefaultLayer("KillAllParticleEmitters(): Couldn't kill all emitters",
-                                            "that they might be displayed on");
+  ParticleLayer* const layer =
+      DefaultLayer("KillAllParticleEmitters(): Couldn't kill all emitters", "that they might be displayed on");
   if (layer) layer->KillAllEmitters();
 }

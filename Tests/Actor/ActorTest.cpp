@@ -13,7 +13,8 @@ class ActorTest : public GameTest {
 };
 
 TEST_F(ActorTest, PlacesAreWorkedOutAtOnce) {
-  const Actor child = Child(Table{{"class", "Actor"}, {"size", {20, 10}}, {"alignment", MidBottom}, {"alignmentOffset", {5, -1}}});
+  const Actor child =
+      Child(Table{{"class", "Actor"}, {"size", {20, 10}}, {"alignment", MidBottom}, {"alignmentOffset", {5, -1}}});
   EXPECT_EQ(Point(child.position), (Point{95, 89}));
   child.alignTo = TopLeft;
   EXPECT_EQ(Point(child.position), (Point{-5, -11}));
@@ -68,9 +69,11 @@ TEST_F(ActorTest, AFadeOutHidesOrDestroysAtItsEnd) {
 }
 
 TEST_F(ActorTest, FindsTheShallowestChildOfAName) {
-  const Actor tree = CreateInstance(Table{{"class", "Actor"},
-                                          {"a", Table{{"class", "Actor"}, {"b", Table{{"class", "Actor"}, {"x", Table{{"class", "Actor"}, {"depth", 3}}}}}}},
-                                          {"c", Table{{"class", "Actor"}, {"x", Table{{"class", "Actor"}, {"depth", 2}}}}}});
+  const Actor tree = CreateInstance(Table{
+      {"class", "Actor"},
+      {"a",
+       Table{{"class", "Actor"}, {"b", Table{{"class", "Actor"}, {"x", Table{{"class", "Actor"}, {"depth", 3}}}}}}},
+      {"c", Table{{"class", "Actor"}, {"x", Table{{"class", "Actor"}, {"depth", 2}}}}}});
   EXPECT_EQ(tree.FindChild("x")["depth"].Number(), 2);
   EXPECT_FALSE(tree.FindChild("x", false));
   EXPECT_FALSE(tree["x"]);

@@ -52,14 +52,18 @@ TEST_F(TemplateTest, ANewPictureBringsItsSizeUnlessTheTemplateKeepsItsOwn) {
   Define("Slot", Table{{"resource", "Plate"}, {"resizeOnSetImage", false}});
   EXPECT_EQ(CreateInstance(Table{{"resource", "Plate"}, {"image", "HelpButton.png"}}).size, pictureSize);
   EXPECT_EQ(CreateInstance(Table{{"resource", "Slot"}, {"image", "HelpButton.png"}}).size, (Point{7, 9}));
-  EXPECT_EQ(CreateInstance(Table{{"resource", "Plate"}, {"image", "HelpButton.png"}, {"size", {4, 5}}}).size, (Point{4, 5}));
+  EXPECT_EQ(
+      CreateInstance(Table{{"resource", "Plate"}, {"image", "HelpButton.png"}, {"size", {4, 5}}}).size, (Point{4, 5}));
 }
 
 TEST_F(TemplateTest, PatchesChangeInheritedChildrenToAnyDepthAndOtherClassesReplaceThem) {
   Define("Panel", Table{{"class", "Actor"},
-                        {"arrow", Table{{"class", "Actor"}, {"alpha", 50}, {"size", {7, 9}},
+                        {"arrow", Table{{"class", "Actor"},
+                                        {"alpha", 50},
+                                        {"size", {7, 9}},
                                         {"tip", Table{{"class", "Actor"}, {"zorder", 2}, {"alpha", 60}}}}}});
-  Define("Patched", Table{{"resource", "Panel"}, {"arrow", Table{{"class", "override"}, {"tip", Table{{"class", "Actor"}, {"alpha", 70}}}}}});
+  Define("Patched", Table{{"resource", "Panel"},
+                          {"arrow", Table{{"class", "override"}, {"tip", Table{{"class", "Actor"}, {"alpha", 70}}}}}});
   Define("Replaced", Table{{"resource", "Panel"}, {"arrow", Table{{"class", "Label"}, {"text", "!"}}}});
   Define("Without", Table{{"resource", "Panel"}, {"arrow", kNoChild}});
   const Actor arrow = CreateInstance("Patched")["arrow"];
@@ -72,8 +76,11 @@ TEST_F(TemplateTest, PatchesChangeInheritedChildrenToAnyDepthAndOtherClassesRepl
 }
 
 TEST_F(TemplateTest, APatchChangesPartsOfAPropertyToAnyDepth) {
-  Define("Price", Table{{"resource", "ScoreCounter"}, {"labelProperties", Table{{"font", "DialogTitleFont"}, {"widthLimit", 40}}}});
-  Define("SmallPrice", Table{{"resource", "Price"}, {"labelProperties", Table{{"class", "override"}, {"font", Table{{"class", "override"}, {"fontSize", 9}}}}}});
+  Define("Price", Table{{"resource", "ScoreCounter"},
+                        {"labelProperties", Table{{"font", "DialogTitleFont"}, {"widthLimit", 40}}}});
+  Define("SmallPrice", Table{{"resource", "Price"},
+                             {"labelProperties",
+                              Table{{"class", "override"}, {"font", Table{{"class", "override"}, {"fontSize", 9}}}}}});
   const auto label = [](const char* name) -> Actor { return CreateInstance(name)["labelProperties"]; };
   EXPECT_EQ(label("SmallPrice").fontSize, 9.0);
   EXPECT_EQ(Value(label("SmallPrice").font)["resource"].String(), "DialogTitleFont");
@@ -105,7 +112,8 @@ TEST_F(TemplateTest, ATemplateInAFieldBuildsTheChildOrChangesIt) {
 TEST_F(TemplateTest, HooksRunWhenTheWholeTreeExistsChildrenFirst) {
   std::string order;
   const auto note = [&](Actor self) { order += ToText(self.name) + (self.parent() ? "+ " : " "); };
-  CreateInstance(Table{{"class", "Actor"}, {"OnPostSpawn", note}, {"inner", Table{{"class", "Actor"}, {"OnPostSpawn", note}}}});
+  CreateInstance(
+      Table{{"class", "Actor"}, {"OnPostSpawn", note}, {"inner", Table{{"class", "Actor"}, {"OnPostSpawn", note}}}});
   EXPECT_EQ(order, "inner+ nothing ");
 }
 

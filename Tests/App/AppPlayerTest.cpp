@@ -46,7 +46,8 @@ TEST_F(AppPlayer, GivesEveryAwardAStatisticAndEveryStarCardAReward) {
     before = rank["requirement"].Number();
   }
   int stars = 0;
-  for (int land = 1; land <= 143; ++land) stars += FindGlobal("AwardList.StarsLand" + std::to_string(land))["requiredLevels"][1].Integer();
+  for (int land = 1; land <= 143; ++land)
+    stars += FindGlobal("AwardList.StarsLand" + std::to_string(land))["requiredLevels"][1].Integer();
   EXPECT_LE(before, stars);
 }
 
@@ -55,8 +56,9 @@ TEST_F(AppPlayer, AsksForAllStarsOfALandAndAllChestsOfACave) {
     const char* award;
     int level;
   };
-  for (const Case& each : {Case{"StarsLand1", 30}, Case{"StarsLand2", 42}, Case{"StarsLand18", 57}, Case{"StarsLand27", 54},
-                           Case{"StarsLand28", 90}, Case{"TreasureCave5", 15}, Case{"TreasureCave12", 30}, Case{"TreasureCave30", 45}}) {
+  for (const Case& each :
+       {Case{"StarsLand1", 30}, Case{"StarsLand2", 42}, Case{"StarsLand18", 57}, Case{"StarsLand27", 54},
+        Case{"StarsLand28", 90}, Case{"TreasureCave5", 15}, Case{"TreasureCave12", 30}, Case{"TreasureCave30", 45}}) {
     const Value award = GlobalRecord("AwardList").Get(each.award);
     EXPECT_EQ(award["requiredLevels"][1], Value(each.level)) << each.award;
     EXPECT_NE(award["description"].String().find(" " + std::to_string(each.level) + " "), std::string::npos);

@@ -42,7 +42,8 @@ TEST_F(DialogTransitionsTest, EachComesFromItsSideAndLeavesTowardsOne) {
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(row.intro);
-    const Actor dialog = Open(Table{{"alignment", Center}, {"introScriptName", row.intro}, {"dialogExitScriptName", row.exit}});
+    const Actor dialog =
+        Open(Table{{"alignment", Center}, {"introScriptName", row.intro}, {"dialogExitScriptName", row.exit}});
     EXPECT_EQ(Point(dialog.position), row.start);
     Wait(DIALOG_SLIDE_SPEED);
     EXPECT_EQ(Point(dialog.position), row.past);
@@ -73,8 +74,11 @@ TEST_F(DialogTransitionsTest, BarsComeAndGoInPairs) {
   DefineScript("ShowTopBarWithStarsFromDialog", MakeFunction([&](Actor) { ++shown; }));
   DefineScript("HideTopBarWithStarsFromDialog", MakeFunction([&](Actor) { ++hidden; }));
   const Value panel = Table{{"resource", "Actor"}, {"size", {300, 100}}};
-  const Value properties = Table{{"introScriptName", "SlideOnTwoPanelsDialog_TopBar"}, {"dialogExitScriptName", "SlideOffTwoPanelsDialog_TopBar"},
-                                 {"MainPanel", panel}, {"TopTenPanel", Table{{"resource", "Actor"}, {"size", {300, 100}}, {"position", {0, 100}}}}};
+  const Value properties =
+      Table{{"introScriptName", "SlideOnTwoPanelsDialog_TopBar"},
+            {"dialogExitScriptName", "SlideOffTwoPanelsDialog_TopBar"},
+            {"MainPanel", panel},
+            {"TopTenPanel", Table{{"resource", "Actor"}, {"size", {300, 100}}, {"position", {0, 100}}}}};
   const Actor dialog = Open(properties);
   Wait(600);
   EXPECT_EQ(shown, 1);
@@ -90,11 +94,22 @@ TEST_F(DialogTransitionsTest, BarsComeAndGoInPairs) {
 }
 
 TEST_F(DialogTransitionsTest, TheFreePowerupFliesIntoItsSlot) {
-  const auto trick = [](const char* name) -> Value { return Table{{"resource", "Actor"}, {"Trick", Table{{"resource", "Actor"}, {"trickName", name}, {"size", {20, 20}}}}}; };
-  screen["TrickPanel"] = Table{{"resource", "Actor"}, {"position", {100, 400}}, {"Trick1Container", trick("Hammer")}, {"Trick2Container", trick("Shifter")}, {"Trick3Container", trick("GemSwipe")}};
+  const auto trick = [](const char* name) -> Value {
+    return Table{
+        {"resource", "Actor"}, {"Trick", Table{{"resource", "Actor"}, {"trickName", name}, {"size", {20, 20}}}}};
+  };
+  screen["TrickPanel"] = Table{
+      {"resource", "Actor"},
+      {"position", {100, 400}},
+      {"Trick1Container", trick("Hammer")},
+      {"Trick2Container", trick("Shifter")},
+      {"Trick3Container", trick("GemSwipe")}};
   const Actor slot = screen["TrickPanel"]["Trick2Container"]["Trick"];
-  const Value properties = Table{{"alignment", Center}, {"powerupName", "Shifter"}, {"dialogExitScriptName", "SlideDownDialogFreePowerup"},
-                                 {"PowerupImage", Table{{"resource", "Actor"}, {"size", {60, 60}}, {"position", {50, 50}}}}};
+  const Value properties =
+      Table{{"alignment", Center},
+            {"powerupName", "Shifter"},
+            {"dialogExitScriptName", "SlideDownDialogFreePowerup"},
+            {"PowerupImage", Table{{"resource", "Actor"}, {"size", {60, 60}}, {"position", {50, 50}}}}};
   const Actor dialog = Open(properties);
   Wait(500);
   const Actor image = dialog["PowerupImage"];

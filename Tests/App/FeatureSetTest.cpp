@@ -60,8 +60,7 @@ TEST_F(FeatureSetTest, PublishesWhatLevelDataNames) {
   EXPECT_EQ(FindGlobal("RillaneMatchFlags_CommonPiece6"), Value(0x20));
   EXPECT_EQ(ToText(FindGlobal("RillanePieceSpecials_Balloon")), "{CantCover, FallUp}");
   EXPECT_TRUE(PieceSpecials::IsEmpty(FindGlobal("RillanePieceSpecial_None")));
-  EXPECT_EQ(FindGlobal("RillanePieceSpecials_Amber_boulder"),
-            FindGlobal("RillanePieceSpecial_DontMoveDown"));
+  EXPECT_EQ(FindGlobal("RillanePieceSpecials_Amber_boulder"), FindGlobal("RillanePieceSpecial_DontMoveDown"));
   EXPECT_EQ(Specials::Stone, Specials::Crates | Specials::BlockSplash);
   EXPECT_EQ(Specials::Treasure, Specials::Coconut | Specials::Valuable);
 }
@@ -79,8 +78,7 @@ TEST_F(FeatureSetTest, SafesLeadFromStepToStepToTheirPrize) {
             "Safe2_Step1_2 1>A 4>A\n");
   EXPECT_EQ(random[1][1]["specials"], SpecialsValue(Specials::Safe));
   EXPECT_EQ(random[2][1]["specials"], SpecialsValue(Specials::Safe | Specials::Valuable));
-  EXPECT_EQ(Chain(MakeRandomSafe(List{{1}, {1}}, "S", "A")),
-            "S_Step0 1>S_Step1_1\nS_Step1 1>A\nS_Step1_1\n");
+  EXPECT_EQ(Chain(MakeRandomSafe(List{{1}, {1}}, "S", "A")), "S_Step0 1>S_Step1_1\nS_Step1 1>A\nS_Step1_1\n");
 }
 
 TEST_F(FeatureSetTest, TotemsShowWhenTheyAreRight) {
@@ -136,8 +134,7 @@ TEST_F(FeatureSetTest, ColorsFillOneMixFromTheInsideOut) {
 }
 
 TEST_F(FeatureSetTest, AJailedStarstoneIsFreedBeforeItConnects) {
-  EXPECT_EQ(Chain(MakeStarstone("Stars", 2, true)),
-            "Stars 2>Stars\nForce Link 2 2>Link 2\nLink 2 2>Link 2\n");
+  EXPECT_EQ(Chain(MakeStarstone("Stars", 2, true)), "Stars 2>Stars\nForce Link 2 2>Link 2\nLink 2 2>Link 2\n");
   EXPECT_EQ(Chain(MakeStarstone("Stars", 2)), "Stars 2>Stars\n");
 }
 

@@ -70,8 +70,8 @@ class Breaker {
   }
 
   Value DrawValue() {
-    static const std::vector<Value> odd = {nullptr, true, false, "", "Nowhere", -1,   0,
-                                           0.5,     1,    2,     7,  1e9,       -1e9, std::nan("")};
+    static const std::vector<Value> odd = {
+        nullptr, true, false, "", "Nowhere", -1, 0, 0.5, 1, 2, 7, 1e9, -1e9, std::nan("")};
     if (random_.Below(2) == 0) return Draw(odd);
     const Place& place = Draw(places_);
     return DeepCopy(place.holder[place.key]);
@@ -92,9 +92,8 @@ TEST_F(LevelPlayTest, BrokenDefinitionsCanBePlayed) {
     const std::string& name = levels[Random(seed).Below(levels.size())];
     SCOPED_TRACE(name + " broken with " + std::to_string(seed));
     const Value broken = Breaker(seed).Break(GlobalRecord("LevelDefs_Original").Get(name));
-    board::Game game = board::StartGame(std::make_shared<const board::Definition>(
-                                            board::ReadDefinition(name, broken, FindPatterns)),
-                                        {.seed = seed});
+    board::Game game = board::StartGame(
+        std::make_shared<const board::Definition>(board::ReadDefinition(name, broken, FindPatterns)), {.seed = seed});
     board::PlayAndFollow(game, 80);
   }
 }

@@ -44,30 +44,27 @@ class LevelVerifierTest : public GameTest {
       {"introScript", "Land1_Intro"},
       {"Features", Table{{"splashMode", true}, {"modeSpins12", true}, {"hasIce", true}}},
       {"goals", Table{{"stars", {{"score", 100}, {"score", 200}, {"score", 300}}}}},
-      {"Properties",
-       Table{{"additionalNamedPatterns",
-              {Table{{"entryName", "Remove"}, {"patternName", "Row_1"}, {"isPatternSet", false}}}},
-             {"additionalNamedMixes",
-              {Table{{1, Table{{"skinVariant", "Link3"}, {"turnsToLoss", 10}, {"flags", 6}}},
-                     {"events", {Table{{"patterns", {"Remove"}}}}}}}}}}};
-  const Value faulty_ =
-      Table{{"Features", Table{{"splashMode", true}}},
-            {"goals", Table{{"stars", {{"score", 1}, {"score", 2}, {"score", 3}}}}},
-            {"Properties", Table{{"additionalInitialPatterns",
-                                  {Table{{"patternName", "Row_1"}}, Table{{"isPatternSet", false}},
-                                   Table{{"patternName", "Row_99"}, {"isPatternSet", false}},
-                                   Table{{"patternName", "Row_1"}, {"isPatternSet", true}},
-                                   Table{{"patternName", "Row_1"},
-                                         {"isPatternSet", false},
-                                         {"matchPatterns", {"X"}}}}}}}};
+      {"Properties", Table{{"additionalNamedPatterns",
+                            {Table{{"entryName", "Remove"}, {"patternName", "Row_1"}, {"isPatternSet", false}}}},
+                           {"additionalNamedMixes",
+                            {Table{{1, Table{{"skinVariant", "Link3"}, {"turnsToLoss", 10}, {"flags", 6}}},
+                                   {"events", {Table{{"patterns", {"Remove"}}}}}}}}}}};
+  const Value faulty_ = Table{
+      {"Features", Table{{"splashMode", true}}},
+      {"goals", Table{{"stars", {{"score", 1}, {"score", 2}, {"score", 3}}}}},
+      {"Properties", Table{{"additionalInitialPatterns",
+                            {Table{{"patternName", "Row_1"}}, Table{{"isPatternSet", false}},
+                             Table{{"patternName", "Row_99"}, {"isPatternSet", false}},
+                             Table{{"patternName", "Row_1"}, {"isPatternSet", true}},
+                             Table{{"patternName", "Row_1"}, {"isPatternSet", false}, {"matchPatterns", {"X"}}}}}}}};
   const Replaced defs_{"LevelDefs", Table{{"Fine", level_}, {"Faulty", faulty_}}};
-  const Replaced levels_{
-      "Levels", List{Table{{"definitionName", "Fine"}, {"landNumber", 1}, {"levelNumber", 1}}}};
-  const Replaced side_{"SideLevels", List{{Table{{"definitionName", "Fine"},
-                                                 {"landNumber", 1},
-                                                 {"indexInLand", 1000},
-                                                 {"alias", "Source"},
-                                                 {"isStaffPick", true}}}}};
+  const Replaced levels_{"Levels", List{Table{{"definitionName", "Fine"}, {"landNumber", 1}, {"levelNumber", 1}}}};
+  const Replaced side_{
+      "SideLevels", List{{Table{{"definitionName", "Fine"},
+                                {"landNumber", 1},
+                                {"indexInLand", 1000},
+                                {"alias", "Source"},
+                                {"isStaffPick", true}}}}};
   const Replaced lands_{"TotalLands", 1};
 };
 
@@ -79,10 +76,9 @@ TEST_F(LevelVerifierTest, ReportsEveryFaultAndGoesOn) {
   EXPECT_THAT(log, HasSubstr("\n\n\nTotal levels Searched: 2\n"
                              "Total Errors Found: 6\n"
                              "Level with shortname 'Faulty' has no full name.\n"));
-  for (const char* fault :
-       {"Non-boolean isPatternSet.", "Missing pattern name.", "Undefined pattern named 'Row_99'",
-        "Undefined pattern set named 'Row_1'",
-        "Attempted use of named pattern X when named pattern property is nil."}) {
+  for (const char* fault : {"Non-boolean isPatternSet.", "Missing pattern name.", "Undefined pattern named 'Row_99'",
+                            "Undefined pattern set named 'Row_1'",
+                            "Attempted use of named pattern X when named pattern property is nil."}) {
     EXPECT_THAT(log, HasSubstr("Level <unknown>: \"<unknown>\" (Faulty): " + std::string(fault)));
   }
   Call("VerifyLevels", Value(Table{{"target", "Main"}}));
@@ -94,9 +90,7 @@ TEST_F(LevelVerifierTest, FindsLevelsByWhatTheirTablesHold) {
     Value fields, specification;
     const char* found;
   };
-  const auto one = [](const char* field, const Value& condition) -> Value {
-    return Table{{field, condition}};
-  };
+  const auto one = [](const char* field, const Value& condition) -> Value { return Table{{field, condition}}; };
   const char* const fine = R"({"Fine"})";
   const char* const both = R"({"Fine", "Faulty"})";
   for (const Case& c : {
@@ -118,8 +112,7 @@ TEST_F(LevelVerifierTest, FindsLevelsByWhatTheirTablesHold) {
   }
   const Value fineOnly = Table{{"Fine", true}};
   EXPECT_EQ(Literal(Call("LevelNegation", fineOnly)), "{Faulty = true}");
-  EXPECT_EQ(Literal(Call("LevelUnion", fineOnly, Call("LevelNegation", fineOnly))),
-            "{Fine = true, Faulty = true}");
+  EXPECT_EQ(Literal(Call("LevelUnion", fineOnly, Call("LevelNegation", fineOnly))), "{Fine = true, Faulty = true}");
   EXPECT_EQ(Literal(Call("LevelIntersection", fineOnly, Call("LevelNegation", fineOnly))), "{}");
 }
 
@@ -132,8 +125,7 @@ TEST_F(LevelVerifierTest, ListsThePlacedLevels) {
            Case{"ListCutscenes",
                 "1: Fine,\"Fine\", \"Land1_Intro\", \"\", false\n"
                 "1-1000: Fine,\"Fine\", \"Land1_Intro\", \"\", false\n"},
-           Case{"PrintAllStars",
-                "Dumping all stars...\nLand 1\n1: 100, 200, 300\n\n1-1000: 100, 200, 300\n\n"},
+           Case{"PrintAllStars", "Dumping all stars...\nLand 1\n1: 100, 200, 300\n\n1-1000: 100, 200, 300\n\n"},
            Case{"PrintAllFeatures",
                 "Dumping all features...\nLand 1\n1, Fine, Fine, modeSpins12, hasIce\n\n"
                 "1-1000, Fine, Fine, modeSpins12, hasIce\n\n"},
@@ -178,30 +170,31 @@ TEST_F(SpecialGemGeneratorTest, ComesNearToTheTargetsAndKeepsTheColorsEven) {
   Log();
   Call("GenerateMainPathSpecialGemData");
   const std::string log = Log();
-  EXPECT_TRUE(
-      log.starts_with("PlaceSpecialGem_Level2846_4 = \"SpecialRed\",\n"
-                      "MultiplySpecialGem_Level2846 = 4,\n"
-                      "PlaceSpecialGem_Level2847_1 = \"SpecialBlue\",\n"
-                      "PlaceSpecialGem_Level2847_2 = \"SpecialGreen\",\n"
-                      "MultiplySpecialGem_Level2847 = 4,\n"));
+  EXPECT_TRUE(log.starts_with(
+      "PlaceSpecialGem_Level2846_4 = \"SpecialRed\",\n"
+      "MultiplySpecialGem_Level2846 = 4,\n"
+      "PlaceSpecialGem_Level2847_1 = \"SpecialBlue\",\n"
+      "PlaceSpecialGem_Level2847_2 = \"SpecialGreen\",\n"
+      "MultiplySpecialGem_Level2847 = 4,\n"));
   EXPECT_THAT(log, HasSubstr("PlaceSpecialGem_Level2852_1 = \"SpecialBlue\",\n"
                              "PlaceSpecialGem_Level2852_4 = \"SpecialRed\",\n"
                              "MultiplySpecialGem_Level2852 = 3,\n"));
   EXPECT_THAT(log, HasSubstr("\n\n\nBaseCost_Gate127_3_Type = \"SpecialRed\",\n"));
   EXPECT_TRUE(log.ends_with("Gate_127_Replays = 10,\n"));
   Call("GenerateSideSpecialGemData");
-  EXPECT_EQ(Log(),
-            "PlaceSpecialGem_SideLevel126_1_2 = \"SpecialGreen\",\n"
-            "MultiplySpecialGem_SideLevel126_1 = 5,\n"
-            "PlaceSpecialGem_SideLevel126_2_1 = \"SpecialBlue\",\n"
-            "PlaceSpecialGem_SideLevel126_2_4 = \"SpecialRed\",\n"
-            "MultiplySpecialGem_SideLevel126_2 = 1,\n"
-            "PlaceSpecialGem_SideLevel126_3_1 = \"SpecialBlue\",\n"
-            "PlaceSpecialGem_SideLevel126_3_4 = \"SpecialRed\",\n"
-            "MultiplySpecialGem_SideLevel126_3 = 2,\n"
-            "PlaceSpecialGem_SideLevel126_4_1 = \"SpecialBlue\",\n"
-            "PlaceSpecialGem_SideLevel126_4_2 = \"SpecialGreen\",\n"
-            "MultiplySpecialGem_SideLevel126_4 = 4,\n"
-            "PlaceSpecialGem_SideLevel126_5_4 = \"SpecialRed\",\n"
-            "MultiplySpecialGem_SideLevel126_5 = 5,\n");
+  EXPECT_EQ(
+      Log(),
+      "PlaceSpecialGem_SideLevel126_1_2 = \"SpecialGreen\",\n"
+      "MultiplySpecialGem_SideLevel126_1 = 5,\n"
+      "PlaceSpecialGem_SideLevel126_2_1 = \"SpecialBlue\",\n"
+      "PlaceSpecialGem_SideLevel126_2_4 = \"SpecialRed\",\n"
+      "MultiplySpecialGem_SideLevel126_2 = 1,\n"
+      "PlaceSpecialGem_SideLevel126_3_1 = \"SpecialBlue\",\n"
+      "PlaceSpecialGem_SideLevel126_3_4 = \"SpecialRed\",\n"
+      "MultiplySpecialGem_SideLevel126_3 = 2,\n"
+      "PlaceSpecialGem_SideLevel126_4_1 = \"SpecialBlue\",\n"
+      "PlaceSpecialGem_SideLevel126_4_2 = \"SpecialGreen\",\n"
+      "MultiplySpecialGem_SideLevel126_4 = 4,\n"
+      "PlaceSpecialGem_SideLevel126_5_4 = \"SpecialRed\",\n"
+      "MultiplySpecialGem_SideLevel126_5 = 5,\n");
 }

@@ -51,10 +51,9 @@ TEST_F(LevelTest, TheHeadIsKnownBeforeTheBodyRuns) {
   EXPECT_EQ(level["resource"], Value("GameScreen_Land118"));
   EXPECT_EQ(level["boosts"], FindGlobal("World118Boosts"));
   // Few spins: one trick more than the land has.
-  EXPECT_EQ(level["tricks"].AsRecord().Length(),
-            FindGlobal("World118Tricks").AsRecord().Length() + 1);
-  EXPECT_EQ(Literal(level["goals"]),
-            R"({main = {"finish"}, stars = {{"score", 100}, {"score", 200}, {"score", 300}}})");
+  EXPECT_EQ(level["tricks"].AsRecord().Length(), FindGlobal("World118Tricks").AsRecord().Length() + 1);
+  EXPECT_EQ(
+      Literal(level["goals"]), R"({main = {"finish"}, stars = {{"score", 100}, {"score", 200}, {"score", 300}}})");
 }
 
 TEST_F(LevelTest, EntriesGiveFieldsBesideTheirSwitches) {
@@ -77,11 +76,7 @@ TEST_F(LevelTest, EntriesGiveFieldsBesideTheirSwitches) {
            Case{"Torch1_stage2", "replacePieces = {\"Torch1_stage2\"}}"},
            Case{Nothing, "clearPieces = true}"},
        }) {
-    const std::string made = Made(
-        [&](Level& level) {
-          level.Put({3, 2}, c.change);
-        },
-        "additionalInitialPatterns");
+    const std::string made = Made([&](Level& level) { level.Put({3, 2}, c.change); }, "additionalInitialPatterns");
     EXPECT_THAT(made, testing::HasSubstr(c.entry));
   }
 }
@@ -91,13 +86,13 @@ TEST_F(LevelTest, PlacesNamePatternsSetsAndCells) {
     Place place;
     const char* pattern;
   };
-  for (const Case& c : {Case{{6, 7}, R"("Spot_6_7_Large", isPatternSet = false)"},
-                        Case{"_Stones", R"("Sample_Stones", isPatternSet = false)"},
-                        Case{"Row_7_Large", R"("Row_7_Large", isPatternSet = false)"},
-                        Case{"PatternSet_RandomSpot_Bottom",
-                             R"("PatternSet_RandomSpot_Bottom", isPatternSet = true)"}}) {
-    EXPECT_THAT(Made([&](Level& level) { level.MissingSquares(c.place); }, "missingSquares"),
-                testing::HasSubstr(c.pattern));
+  for (const Case& c :
+       {Case{{6, 7}, R"("Spot_6_7_Large", isPatternSet = false)"},
+        Case{"_Stones", R"("Sample_Stones", isPatternSet = false)"},
+        Case{"Row_7_Large", R"("Row_7_Large", isPatternSet = false)"},
+        Case{"PatternSet_RandomSpot_Bottom", R"("PatternSet_RandomSpot_Bottom", isPatternSet = true)"}}) {
+    EXPECT_THAT(
+        Made([&](Level& level) { level.MissingSquares(c.place); }, "missingSquares"), testing::HasSubstr(c.pattern));
   }
 }
 
@@ -140,8 +135,7 @@ TEST_F(LevelTest, GoalsAreCountedAsTheirWordsSay) {
                 R"({"getGem", 10, "Ring", "Rings", {icon = "Icon_Marked"}, "Collect"})"},
            Case{[](Level& level) { level.GemsRemain("Ring").Verb(""); },
                 R"({"gemsRemain", 0, "Ring", "Rings", {icon = "Icon_Marked"}})"},
-           Case{[](Level& level) { level.TriggerEvents(3); },
-                R"({"triggerEvents", 3, "Puzzle", "Puzzles", "Solve"})"},
+           Case{[](Level& level) { level.TriggerEvents(3); }, R"({"triggerEvents", 3, "Puzzle", "Puzzles", "Solve"})"},
            Case{[](Level& level) { level.ClearPatterns(); }, R"({"patterns", 0})"},
        }) {
     Made(c.body, "");

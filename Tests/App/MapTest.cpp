@@ -35,8 +35,8 @@ TEST(LevelOrder, HasItsSizeForEveryLandCount) {
   struct Case {
     int lands, levels, sidePaths, caveLevels, names;
   };
-  for (const Case& c : {Case{143, 3295, 675, 1925, 6525}, Case{144, 3320, 680, 1940, 6570},
-                        Case{145, 3345, 685, 1955, 6615}}) {
+  for (const Case& c :
+       {Case{143, 3295, 675, 1925, 6525}, Case{144, 3320, 680, 1940, 6570}, Case{145, 3345, 685, 1955, 6615}}) {
     SCOPED_TRACE(c.lands);
     const LevelOrder order = MakeLevelOrder(c.lands);
     EXPECT_EQ(order.levels.size(), c.levels);
@@ -105,19 +105,13 @@ TEST(LevelOrder, FindsTheSpotOfAName) {
     SpotKind kind;
   };
   for (const Case& c :
-       {Case{"DwarfStars", 35, 571, SpotKind::MainPath},
-        Case{"BlockedBombs", 60, 1210, SpotKind::MainPath},
-        Case{"RockyBarrels", 141, 3226, SpotKind::MainPath},
-        Case{"1357", 66, 1359, SpotKind::MainPath}, Case{"1359", 66, 1357, SpotKind::MainPath},
-        Case{"Breakthrough", 69, 1427, SpotKind::MainPath},
-        Case{"BreakThrough", 35, 1, SpotKind::SidePath},
-        Case{"VerticalBursts_side", 2, 4, SpotKind::SidePath},
-        Case{"VerticalBursts_side_Copy", 1, 142, SpotKind::StaffPick},
-        Case{"SpreaderLab1", 1, 104, SpotKind::Event},
-        Case{"FallOfAcorns5", 1, 329, SpotKind::Mountain},
-        Case{"BarrelLab2", 1, 62, SpotKind::Event},
-        Case{"BarrelLab2_Copy1", 1, 122, SpotKind::Rerun},
-        Case{"BarrelLab2_Copy2", 1, 257, SpotKind::Rerun},
+       {Case{"DwarfStars", 35, 571, SpotKind::MainPath}, Case{"BlockedBombs", 60, 1210, SpotKind::MainPath},
+        Case{"RockyBarrels", 141, 3226, SpotKind::MainPath}, Case{"1357", 66, 1359, SpotKind::MainPath},
+        Case{"1359", 66, 1357, SpotKind::MainPath}, Case{"Breakthrough", 69, 1427, SpotKind::MainPath},
+        Case{"BreakThrough", 35, 1, SpotKind::SidePath}, Case{"VerticalBursts_side", 2, 4, SpotKind::SidePath},
+        Case{"VerticalBursts_side_Copy", 1, 142, SpotKind::StaffPick}, Case{"SpreaderLab1", 1, 104, SpotKind::Event},
+        Case{"FallOfAcorns5", 1, 329, SpotKind::Mountain}, Case{"BarrelLab2", 1, 62, SpotKind::Event},
+        Case{"BarrelLab2_Copy1", 1, 122, SpotKind::Rerun}, Case{"BarrelLab2_Copy2", 1, 257, SpotKind::Rerun},
         Case{"DefusingSwitch_TreasureCave", 53, 7, SpotKind::TreasureCave},
         Case{"MakerIntro_side_TreasureCave", 43, 18, SpotKind::TreasureCave},
         Case{"MoltenChest_TreasureCave", 144, 12, SpotKind::TreasureCave},
@@ -155,10 +149,9 @@ TEST_F(MapTest, PublishesTheOrderOfTheLandsInPlay) {
   EXPECT_EQ(GlobalRecord("SideLevels").Length(), 143);
   EXPECT_EQ(GlobalRecord("Level_Names_To_Spots").Count(), 6525);
   EXPECT_EQ(Literal(GlobalRecord("Level_Names_To_Spots").Get("BlockedBombs")), "{1210, 60, false}");
-  EXPECT_EQ(
-      Literal(FindGlobal("Levels")[571]),
-      R"({definitionName = "DwarfStars", landNumber = 35, slotImage = "slot_6.png", )"
-      R"(cellImage = "slot_6.png", gameScreenResource = "GameScreen_Land35_large", levelNumber = 571})");
+  EXPECT_EQ(Literal(FindGlobal("Levels")[571]),
+            R"({definitionName = "DwarfStars", landNumber = 35, slotImage = "slot_6.png", )"
+            R"(cellImage = "slot_6.png", gameScreenResource = "GameScreen_Land35_large", levelNumber = 571})");
 }
 
 TEST_F(MapTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
@@ -177,19 +170,20 @@ TEST_F(MapTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
 
 // Of all lands, and of events. The tool that draws their patterns plays all of them.
 TEST_F(MapTest, GeneratedLevelsCanBeWon) {
-  for (const char* level : {"FTUE1",          "SimpleCrateCoverage1",
-                            "VinesPattern2",  "BombDrop1",
-                            "Mirage",         "LaserWelcome",
-                            "SwitchTest",     "DwarfStars",
-                            "TornadoCountry", "RumblingDrums",
-                            "GlassFish",      "Iceberg",
-                            "MultiVault",     "Wormholes",
-                            "TeaKettle",      "FunkyRings",
-                            "TaxiStand",      "StepThrough",
-                            "GadgetBag",      "AcornArmy",
-                            "TestTubes",      "CoconutCraze",
-                            "PlankBridge",    "StickyTape",
-                            "VineLab1",       "LethalLava3"}) {
+  for (const char* level :
+       {"FTUE1",          "SimpleCrateCoverage1",
+        "VinesPattern2",  "BombDrop1",
+        "Mirage",         "LaserWelcome",
+        "SwitchTest",     "DwarfStars",
+        "TornadoCountry", "RumblingDrums",
+        "GlassFish",      "Iceberg",
+        "MultiVault",     "Wormholes",
+        "TeaKettle",      "FunkyRings",
+        "TaxiStand",      "StepThrough",
+        "GadgetBag",      "AcornArmy",
+        "TestTubes",      "CoconutCraze",
+        "PlankBridge",    "StickyTape",
+        "VineLab1",       "LethalLava3"}) {
     EXPECT_GT(board::CountWon(board::FindLevel(level), 50, 1), 0) << level;
   }
 }

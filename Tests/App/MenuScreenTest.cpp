@@ -63,8 +63,10 @@ TEST_F(MenuScreenTest, EveryButtonAnswersAndTheMenuComesBack) {
 }
 
 TEST_F(MenuScreenTest, LowerSignsCloseTheGapsOfHiddenOnes) {
-  constexpr struct { bool canShare, isSignedIn; double share, awards; } cases[] = {
-      {true, false, 265, 275}, {true, true, 220, 230}, {false, false, 220, 230}, {false, true, 175, 185}};
+  constexpr struct {
+    bool canShare, isSignedIn;
+    double share, awards;
+  } cases[] = {{true, false, 265, 275}, {true, true, 220, 230}, {false, false, 220, 230}, {false, true, 175, 185}};
   for (const auto& expected : cases) {
     Sharing().isAvailable = expected.canShare;
     SetSignIn(expected.isSignedIn ? "Ready" : "NotReady");
@@ -138,7 +140,8 @@ TEST_F(MenuScreenTest, AScoreRowGlowsOnceForThePlayerAlone) {
   EXPECT_FALSE(panel.HasTaggedScript("AppScoreRowHighlighter"));
 
   const Actor score = row["gameScore"];
-  for (const auto& [value, text] : {std::pair<Value, const char*>{1234567, "1,234,567"}, {"12 stars", "12 stars"}, {"2500", "2,500"}}) {
+  for (const auto& [value, text] :
+       {std::pair<Value, const char*>{1234567, "1,234,567"}, {"12 stars", "12 stars"}, {"2500", "2,500"}}) {
     score.Call("SetValue", {value});
     EXPECT_EQ(std::string(score.text), text);
   }

@@ -32,8 +32,7 @@ TEST_F(PatternsTest, CommonPatternsMarkWhatTheirNamesSay) {
            Case{"Fill_Bottom_7", regular, false},
            Case{"Fill_Right_7_Large", large, true},
            Case{"Fill_Top_2_Large", Cells::Row(0) | Cells::Row(1), true},
-           Case{"Reel_0_1_5_6_Large",
-                Cells::Column(0) | Cells::Column(1) | Cells::Column(5) | Cells::Column(6), true},
+           Case{"Reel_0_1_5_6_Large", Cells::Column(0) | Cells::Column(1) | Cells::Column(5) | Cells::Column(6), true},
            Case{"Fill_Reel_Right_2_Large", Cells::Column(5) | Cells::Column(6), true},
            Case{"Corners_All", {{0, 0}, {5, 0}, {0, 6}, {5, 6}}, false},
            Case{"Corners_Bottom_Large", {{0, 7}, {6, 7}}, true},
@@ -48,8 +47,8 @@ TEST_F(PatternsTest, CommonPatternsMarkWhatTheirNamesSay) {
   }
   EXPECT_EQ(FindPattern("Border")->cells.Count(), 22);
   EXPECT_EQ(FindPattern("Border_Large")->cells.Count(), 26);
-  for (const char* name : {"Spot_6_0", "Spot_1", "Row_6_0", "Row_7", "Fill_Top_0", "Spot_01_2",
-                           "Row_Top_1", "Corners", "Corners_All_1", "Nowhere_Stones", ""}) {
+  for (const char* name : {"Spot_6_0", "Spot_1", "Row_6_0", "Row_7", "Fill_Top_0", "Spot_01_2", "Row_Top_1", "Corners",
+                           "Corners_All_1", "Nowhere_Stones", ""}) {
     EXPECT_FALSE(FindPattern(name)) << name;
   }
 }

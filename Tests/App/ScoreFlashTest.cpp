@@ -8,19 +8,27 @@ class ScoreFlashTest : public GameTest {
   ScoreFlashTest() {
     Globals().Set("SlideTargetPoint", {});
     const auto counter = [](const char* kind) {
-      return Value(Table{{"resource", "Actor"}, {"size", {30, 30}}, {"specialGemType", kind},
+      return Value(Table{{"resource", "Actor"},
+                         {"size", {30, 30}},
+                         {"specialGemType", kind},
                          {"SpecialGem_label", Table{{"resource", "ScoreCounter"}}}});
     };
-    Define("FlashScreen", Table{
-        {"class", "Screen"},
-        {"AllGameViews", Table{
-            {"resource", "Actor"},
-            {"autoFillParent", true},
-            {"AllScoreFlashes", Table{{"resource", "Actor"}, {"autoFillParent", true}}},
-            {"ScoreContainer", Table{{"resource", "Actor"}, {"position", {100, 300}}, {"ScoreLabel", Table{{"resource", "ScoreCounter"}, {"score", 7}}}}},
-            {"SpecialGemPanel", Table{{"resource", "Actor"}, {"SpecialGem2_1", counter("red")}, {"SpecialGem2_2", counter("blue")}}},
-        }},
-    });
+    Define(
+        "FlashScreen",
+        Table{
+            {"class", "Screen"},
+            {"AllGameViews",
+             Table{
+                 {"resource", "Actor"},
+                 {"autoFillParent", true},
+                 {"AllScoreFlashes", Table{{"resource", "Actor"}, {"autoFillParent", true}}},
+                 {"ScoreContainer", Table{{"resource", "Actor"},
+                                          {"position", {100, 300}},
+                                          {"ScoreLabel", Table{{"resource", "ScoreCounter"}, {"score", 7}}}}},
+                 {"SpecialGemPanel",
+                  Table{{"resource", "Actor"}, {"SpecialGem2_1", counter("red")}, {"SpecialGem2_2", counter("blue")}}},
+             }},
+        });
     SwitchToScreen("FlashScreen");
     layer = Find("AllScoreFlashes");
   }
@@ -46,7 +54,8 @@ TEST_F(ScoreFlashTest, ShowsAScoreWithinTheLayerAndFliesToTheScoreLabel) {
 
 TEST_F(ScoreFlashTest, SpecialGemsAreAddedToTheCounterOfTheirKindWhichPopsOnce) {
   const Actor counter = Find("SpecialGem2_2");
-  for (const int gems : {2, 3}) RunScriptWithParams(layer, "RillaneSpecialGemFlash", Point{100, 100}, gems, "Blue", "blue");
+  for (const int gems : {2, 3})
+    RunScriptWithParams(layer, "RillaneSpecialGemFlash", Point{100, 100}, gems, "Blue", "blue");
   RunScriptWithParams(layer, "RillaneSpecialGemFlash", Point{100, 100}, 4, "Green", "green");  // has no counter
   Wait(2000);
   EXPECT_EQ(counter["SpecialGem_label"].score, 5.0);

@@ -14,9 +14,8 @@ TEST_F(TestLevelsTest, HoldTheMixesThatTheirMacrosMake) {
   };
   for (const Case& c :
        {Case{"SafesTest2", 14, 0}, Case{"TotemTest2", 43, 7}, Case{"TotemTest3", 36, 12},
-        Case{"TotemTorchTest1", 13, 1}, Case{"TotemTorchTest2", 13, 1},
-        Case{"TotemMacroTest", 26, 2}, Case{"MakeColorsTest", 4, 0},
-        Case{"MakeStarstonesTest", 5, 0}, Case{"EndGameTotemTest", 9, 1}}) {
+        Case{"TotemTorchTest1", 13, 1}, Case{"TotemTorchTest2", 13, 1}, Case{"TotemMacroTest", 26, 2},
+        Case{"MakeColorsTest", 4, 0}, Case{"MakeStarstonesTest", 5, 0}, Case{"EndGameTotemTest", 9, 1}}) {
     SCOPED_TRACE(c.level);
     const Value properties = GlobalRecord("LevelDefs_Original").Get(c.level)["Properties"];
     EXPECT_EQ(properties["additionalNamedMixes"].AsRecord().Length(), c.mixes);
@@ -27,9 +26,9 @@ TEST_F(TestLevelsTest, HoldTheMixesThatTheirMacrosMake) {
 
 // Each of these fails when a rule that it is made for is broken.
 TEST_F(TestLevelsTest, CanBeWon) {
-  for (const char* level : {"EasyTestLevel", "SafesTest2", "GemEaterDelayTest", "TotemTest2",
-                            "TotemTest3", "TotemTorchTest1", "TotemTorchTest2", "TotemMacroTest",
-                            "EndGameTotemTest", "PaperLanterns", "MakeStarstonesTest"}) {
+  for (const char* level :
+       {"EasyTestLevel", "SafesTest2", "GemEaterDelayTest", "TotemTest2", "TotemTest3", "TotemTorchTest1",
+        "TotemTorchTest2", "TotemMacroTest", "EndGameTotemTest", "PaperLanterns", "MakeStarstonesTest"}) {
     EXPECT_GT(board::CountWon(board::FindLevel(level), 30, 1), 0) << level;
   }
 }

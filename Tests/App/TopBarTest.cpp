@@ -7,9 +7,12 @@
 class TopBarTest : public GameTest {
  protected:
   TopBarTest() {
-    Define("BarScreen", Table{{"class", "Screen"}, {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}},
-                            {"TopBar_SpecialGems", Table{{"resource", "TopBar_SpecialGems"}}}});
-    Define("BarDialog", Table{{"resource", "Dialog"}, {"introScriptName", "DropDialog_TopBar"}, {"dialogExitScriptName", "RaiseDialog_TopBar"}});
+    Define("BarScreen", Table{{"class", "Screen"},
+                              {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}},
+                              {"TopBar_SpecialGems", Table{{"resource", "TopBar_SpecialGems"}}}});
+    Define("BarDialog", Table{{"resource", "Dialog"},
+                              {"introScriptName", "DropDialog_TopBar"},
+                              {"dialogExitScriptName", "RaiseDialog_TopBar"}});
     PLAYER_MGR->ClearCurrentPlayer();
     SwitchToScreen("BarScreen");
     bar = Actor(CurrentScreenObject()).FindChild("TopBar");
@@ -106,5 +109,6 @@ TEST_F(TopBarTest, TicketsTakeThePlaceOfLivesInTheMountainEvent) {
   TICKETS_MGR->tickets.Spend();
   Open("Dialog");
   EXPECT_EQ(Value(bar["LivesButton"].image), "HUD_Tickets.png");
-  EXPECT_EQ(std::string(bar["LivesButton"]["livesAmountLabel"].text), std::to_string(TICKETS_MGR->CountAvailableTickets()));
+  EXPECT_EQ(
+      std::string(bar["LivesButton"]["livesAmountLabel"].text), std::to_string(TICKETS_MGR->CountAvailableTickets()));
 }

@@ -13,14 +13,13 @@ static void PlayBoard(benchmark::State& state) {
     board::PlayToTheEnd(game);
     moves += game.moves;
   }
-  state.counters["moves"] =
-      benchmark::Counter(static_cast<double>(moves), benchmark::Counter::kIsRate);
+  state.counters["moves"] = benchmark::Counter(static_cast<double>(moves), benchmark::Counter::kIsRate);
 }
 BENCHMARK(PlayBoard)->Arg(4)->Arg(5)->Arg(6)->Unit(benchmark::kMillisecond);
 
 static void CopyBoard(benchmark::State& state) {
-  const board::Game game = board::StartGame(
-      std::make_shared<const board::Definition>(board::PlainLevel(5, true)), {.seed = 1});
+  const board::Game game =
+      board::StartGame(std::make_shared<const board::Definition>(board::PlainLevel(5, true)), {.seed = 1});
   board::Game copy;
   for (auto _ : state) {
     copy = game;

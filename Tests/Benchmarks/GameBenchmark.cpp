@@ -48,11 +48,11 @@ static void BuildActorFromTemplate(benchmark::State& state) {
   DefineTemplate("BenchmarkBase1", Table{{"class", "Actor"}, {"size", {200, 100}}, {"alpha", 200}});
   DefineTemplate("BenchmarkBase2", Table{{"color", "White"}, {"alignment", "Center"}});
   DefineTemplate("BenchmarkBase3", Table{{"zorder", 3}, {"ownField", 17}});
-  const Value properties = Table{
-      {"resources", {"BenchmarkBase1", "BenchmarkBase2", "BenchmarkBase3"}}, {"visible", true}};
+  const Value properties =
+      Table{{"resources", {"BenchmarkBase1", "BenchmarkBase2", "BenchmarkBase3"}}, {"visible", true}};
   for (int i = 0; i < 10; ++i) {
-    properties.Set("child" + std::to_string(i),
-                   Table{{"class", "Actor"}, {"position", {i * 20, 0}}, {"size", {20, 20}}});
+    properties.Set(
+        "child" + std::to_string(i), Table{{"class", "Actor"}, {"position", {i * 20, 0}}, {"size", {20, 20}}});
   }
   DefineTemplate("Benchmark", properties);
   for (auto _ : state) benchmark::DoNotOptimize(BuildActor("Benchmark"));

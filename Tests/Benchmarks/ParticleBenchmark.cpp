@@ -14,8 +14,7 @@ static void DrawParticles(benchmark::State& state) {
   };
   const int emitters = static_cast<int>(state.range(0)) / 50;
   for (int i = 0; i < emitters; ++i) {
-    layer->StartEmitter("GoldSparkleTrail1", {20 + 340.0 * i / emitters, 256})
-        ->Set("nEmission", 110);
+    layer->StartEmitter("GoldSparkleTrail1", {20 + 340.0 * i / emitters, 256})->Set("nEmission", 110);
   }
   for (int i = 0; i < 60; ++i) tick();
   for (auto _ : state) {

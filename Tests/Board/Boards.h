@@ -14,25 +14,23 @@ namespace board {
 using Rows = std::vector<std::string>;
 
 // Sets of specials that levels are made of.
-constexpr Specials kCrate = DontCountForMatchSize | CantCover | SpreadAdjacent |
-                            ForbidClearEverything | DontMoveDown | DontCountForCoverage;
+constexpr Specials kCrate =
+    DontCountForMatchSize | CantCover | SpreadAdjacent | ForbidClearEverything | DontMoveDown | DontCountForCoverage;
 constexpr Specials kStone = kCrate | BlockSplash;
 constexpr Specials kBarrel = kStone & ~DontMoveDown;
-constexpr Specials kSteel = DontMoveDown | DontCountForMatchSize | CantCover | SplashImmune |
-                            ForbidClearEverything | DontCountForCoverage | BlockSplash;
-constexpr Specials kSafe = CantCover | ForbidClearEverything | DontMoveDown | DontCountForCoverage |
-                           BlockSplash | SplashImmune;
+constexpr Specials kSteel = DontMoveDown | DontCountForMatchSize | CantCover | SplashImmune | ForbidClearEverything |
+                            DontCountForCoverage | BlockSplash;
+constexpr Specials kSafe =
+    CantCover | ForbidClearEverything | DontMoveDown | DontCountForCoverage | BlockSplash | SplashImmune;
 constexpr Specials kJail = CantCover | DontMoveDown | DontCountForCoverage | BlockSplash;
-constexpr Specials kIce =
-    CantCover | DontMoveDown | DontCountForCoverage | BlockSplash | SpreadAdjacent | Freeze;
-constexpr Specials kLava = CantCover | DontMoveDown | DontCountForCoverage | DontCountForMatchSize |
-                           SpreadAdjacent | SpreadAndConsume;
-constexpr Specials kLaser =
-    CantCover | ForbidClearEverything | DontMoveDown | DontCountForCoverage | BlockSplash;
-constexpr Specials kElevator = DontCountForMatchSize | CantCover | MatchAtTop | Valuable |
-                               DontCountForCoverage | SplashImmune | FallUp;
-constexpr Specials kLockedGift = DontMoveDown | BlockSplash | ForbidClearEverything | SplashImmune |
-                                 TransferOnCover | AlwaysSpreadAdjacent | ForbidColorClear;
+constexpr Specials kIce = CantCover | DontMoveDown | DontCountForCoverage | BlockSplash | SpreadAdjacent | Freeze;
+constexpr Specials kLava =
+    CantCover | DontMoveDown | DontCountForCoverage | DontCountForMatchSize | SpreadAdjacent | SpreadAndConsume;
+constexpr Specials kLaser = CantCover | ForbidClearEverything | DontMoveDown | DontCountForCoverage | BlockSplash;
+constexpr Specials kElevator =
+    DontCountForMatchSize | CantCover | MatchAtTop | Valuable | DontCountForCoverage | SplashImmune | FallUp;
+constexpr Specials kLockedGift = DontMoveDown | BlockSplash | ForbidClearEverything | SplashImmune | TransferOnCover |
+                                 AlwaysSpreadAdjacent | ForbidColorClear;
 constexpr Specials kBalloon = FallUp | CantCover;
 constexpr Specials kWinged = Mobile | CantCover | DontCountForCoverage;
 

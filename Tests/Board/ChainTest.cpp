@@ -22,9 +22,8 @@ TEST(BoardChain, RefusesWhatCannotBePlayed) {
   const std::pair<Cell, Refusal> cases[] = {
       {{0, 6}, Refusal::NoMatch},  // blue on green: only two blues touch it
       {{1, 6}, Refusal::NoMatch},  // green: itself and one other
-      {{3, 6}, Refusal::SteelGlass}, {{4, 5}, Refusal::CantBeCovered},
-      {{5, 5}, Refusal::NoPiece},    {{0, 0}, Refusal::NoPiece},
-      {{6, 6}, Refusal::NoSlotGem},  {{-1, 0}, Refusal::NoSlotGem},
+      {{3, 6}, Refusal::SteelGlass}, {{4, 5}, Refusal::CantBeCovered}, {{5, 5}, Refusal::NoPiece},
+      {{0, 0}, Refusal::NoPiece},    {{6, 6}, Refusal::NoSlotGem},     {{-1, 0}, Refusal::NoSlotGem},
   };
   for (const auto& [cell, reason] : cases) {
     const std::vector<Refused> refused = Of<Refused>(Play(game, cell));
@@ -39,13 +38,11 @@ TEST(BoardChain, RefusesWhatCannotBePlayed) {
 TEST(BoardChain, HitsAStoneOnceHoweverManyPiecesTouchIt) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
-  Game game =
-      Lay(level, {"......", "......", "......", "GPGPGP", "PBBBPG", "GBsBGP", "PBBBPG"}, "..G...");
+  Game game = Lay(level, {"......", "......", "......", "GPGPGP", "PBBBPG", "GBsBGP", "PBBBPG"}, "..G...");
   At(game, 2, 5).extraHits = 1;
   Deal(game, "..B...");
   const Events events = PlayWell(game, {2, 4});
-  EXPECT_EQ(Picture(game),
-            (Rows{"......", "......", "......", "G.G.GP", "P.B.PG", "G.s.GP", "PP.PPG"}));
+  EXPECT_EQ(Picture(game), (Rows{"......", "......", "......", "G.G.GP", "P.B.PG", "G.s.GP", "PP.PPG"}));
   EXPECT_EQ(At(game, 2, 5).extraHits, 0);
   // Eight gems and the stone, the k-th hit worth 200 times k.
   EXPECT_EQ(Of<Match>(events)[0].score, 200 * 45);
@@ -55,8 +52,7 @@ TEST(BoardChain, HitsAStoneOnceHoweverManyPiecesTouchIt) {
 TEST(BoardChain, WavesCrossGapsAndEndAtWhatBlocksThem) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
-  Game game =
-      Lay(level, {"......", "......", "......", "......", "......", "R.....", "R PsG#"}, "R.....");
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "R.....", "R PsG#"}, "R.....");
   At(game, 0, 6).specials = HorizontalSplash;
   Deal(game, "R.....");
   At(game, 0, 4) = PieceOf('R');
@@ -74,8 +70,7 @@ TEST(BoardChain, BurstsOfOneMatchFireTogether) {
   const Match match = Of<Match>(PlayWell(game, {2, 3}))[0];
   // Rows 2 to 4 are gone.
   EXPECT_EQ(match.pieces.size(), 18u);
-  EXPECT_EQ(Picture(game),
-            (Rows{"......", "......", "......", "GPGPGP", "PGPGPG", "PGPGPG", "GPGPGP"}));
+  EXPECT_EQ(Picture(game), (Rows{"......", "......", "......", "GPGPGP", "PGPGPG", "PGPGPG", "GPGPGP"}));
   for (const HitPiece& hit : match.pieces) {
     if (hit.splashes.empty()) continue;
     EXPECT_EQ(hit.splashes, std::vector{Reason::WideHorizontalSplash});
@@ -85,16 +80,14 @@ TEST(BoardChain, BurstsOfOneMatchFireTogether) {
 TEST(BoardChain, ASuperWildReachesSafesThatNoWaveCanHit) {
   Definition level = StillLevel();
   level.mixes = {{.name = "Prize", .elements = {{.piece = {.specials = kChest}}}}};
-  Game game =
-      Lay(level, {"B.....", "......", "......", "......", "......", "......", "BBGWPR"}, "...B..");
+  Game game = Lay(level, {"B.....", "......", "......", "......", "......", "......", "BBGWPR"}, "...B..");
   Piece& safe = At(game, 0, 0);
   safe.specials = kSafe | Valuable;
   safe.spawnTypes = {"Prize"};
   At(game, 3, 6).specials = ClearKeyColorOnMatch;
   At(game, 2, 6) = PieceOf('B');
   PlayWell(game, {3, 6});
-  EXPECT_EQ(game.collected, 1 + 4 + 1 + 1)
-      << "the covered gem, the match, the safe, and the chest that fell out of it";
+  EXPECT_EQ(game.collected, 1 + 4 + 1 + 1) << "the covered gem, the match, the safe, and the chest that fell out of it";
 }
 
 // What stands on the cell after one hit, and after the second.
@@ -107,10 +100,7 @@ TEST(BoardChain, CoatsComeOffOneByOne) {
   };
   const Case cases[] = {
       {"jail", {.matchFlags = Blue, .specials = kJail, .cancelSpecials = kJail}, 0, false},
-      {"double jail",
-       {.matchFlags = Blue, .specials = kJail, .cancelSpecials = kJail, .extraHits = 1},
-       kJail,
-       false},
+      {"double jail", {.matchFlags = Blue, .specials = kJail, .cancelSpecials = kJail, .extraHits = 1}, kJail, false},
       {"amber around a burst",
        {.matchFlags = Blue, .specials = kJail | AreaSplash, .cancelSpecials = kJail},
        AreaSplash,
@@ -127,9 +117,7 @@ TEST(BoardChain, CoatsComeOffOneByOne) {
   };
   for (const Case& each : cases) {
     SCOPED_TRACE(each.name);
-    Game game =
-        Lay(StillLevel(), {"......", "......", "......", "......", "......", "BGPRGP", "BBRPGG"},
-            "B.....");
+    Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "BGPRGP", "BBRPGG"}, "B.....");
     Piece& piece = At(game, 1, 6);
     const uint32_t id = piece.id;
     piece = each.piece;
@@ -148,8 +136,7 @@ TEST(BoardChain, ALockedGiftOpensOnlyByTheGemPlayedOnIt) {
   Definition level = StillLevel();
   level.goal = {GoalKind::GetGem, 100, {{.fields = {.icon = "Icon_Marked"}}}};
   level.mixes = {{.name = "Gift", .elements = {{.piece = {.specials = kStone}}}}};
-  Game game =
-      Lay(level, {"......", "......", "......", "......", "......", "BBB.BB", "GPsPsG"}, ".B..B.");
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "BBB.BB", "GPsPsG"}, ".B..B.");
   for (const Cell gift : {Cell{2, 6}, Cell{4, 6}}) {
     game.pieces[gift].specials = kLockedGift;
     game.pieces[gift].spawnTypes = {"Gift"};
@@ -176,22 +163,10 @@ TEST(BoardChain, BigMatchesLeaveGems) {
     Specials specials;
   };
   const Case cases[] = {
-      {{"......", "......", "......", "......", "......", "BBBGPG", "BBBBBG"},
-       'B',
-       Blue,
-       VerticalSplash},
-      {{"......", "BB....", "BB....", "BG....", "BP....", "BGPGPG", "BPRYGP"},
-       'B',
-       Blue,
-       HorizontalSplash},
-      {{"......", "......", "......", "......", "BBBGPG", "BGBPGP", "BBBGPG"},
-       'B',
-       Blue,
-       AreaSplash},
-      {{"......", "......", "......", "......", "RRG...", "PYGGPG", "PPBBGP"},
-       'W',
-       kWild,
-       ClearKeyColorOnMatch},
+      {{"......", "......", "......", "......", "......", "BBBGPG", "BBBBBG"}, 'B', Blue, VerticalSplash},
+      {{"......", "BB....", "BB....", "BG....", "BP....", "BGPGPG", "BPRYGP"}, 'B', Blue, HorizontalSplash},
+      {{"......", "......", "......", "......", "BBBGPG", "BGBPGP", "BBBGPG"}, 'B', Blue, AreaSplash},
+      {{"......", "......", "......", "......", "RRG...", "PYGGPG", "PPBBGP"}, 'W', kWild, ClearKeyColorOnMatch},
       {{"......", "......", "......", "......", "......", "GPGPGP", "BBBBBB"}, 'B', 0, 0},
   };
   for (const Case& each : cases) {
@@ -208,8 +183,7 @@ TEST(BoardChain, BigMatchesLeaveGems) {
 TEST(BoardChain, StarstonesGoAllAtOnce) {
   const Names jailedStone = {"Jailed Link", "Force Link"};
   const auto none = [](Names spawnTypes) {
-    return MixEvent{
-        .count = 0, .gemType = {{.fields = {.spawnTypes = spawnTypes}}}, .newDelay = -1};
+    return MixEvent{.count = 0, .gemType = {{.fields = {.spawnTypes = spawnTypes}}}, .newDelay = -1};
   };
   const auto some = [](Names spawnTypes) {
     return MixEvent{.count = 0,
@@ -224,15 +198,11 @@ TEST(BoardChain, StarstonesGoAllAtOnce) {
        .elements = {{.piece = {.matchFlags = Blue, .specials = kJail, .spawnTypes = jailedStone}}},
        .events = {none(jailedStone)}},
       {.name = "Force Link", .elements = {{.piece = freeStone}}},
-      {.name = "Link",
-       .elements = {{.piece = freeStone}},
-       .events = {none({"Link"}), some({"Link"})}},
+      {.name = "Link", .elements = {{.piece = freeStone}}, .events = {none({"Link"}), some({"Link"})}},
   };
-  level.initialPatterns = {{.pattern = {Cells{{0, 6}, {1, 6}, {5, 6}}},
-                            .replacePieces = {"Jailed Link"},
-                            .addPieces = true}};
-  Game game =
-      Lay(level, {"......", "......", "......", "......", "......", "GBGPGP", "??BG.?"}, "");
+  level.initialPatterns = {
+      {.pattern = {Cells{{0, 6}, {1, 6}, {5, 6}}}, .replacePieces = {"Jailed Link"}, .addPieces = true}};
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "GBGPGP", "??BG.?"}, "");
   const auto specials = [&](int x) { return At(game, x, 6).specials; };
 
   Deal(game, "..B...");
@@ -265,14 +235,11 @@ TEST(BoardChain, ASwitchAppliesItsEntriesBeforeItsNextState) {
   const Pattern all = {Cells::Rectangle(6, 7)};
   level.mixes = {{.name = "Next", .elements = {{.piece = {.specials = kSteel}}}},
                  {.name = "Gift", .elements = {{.piece = {.specials = kStone}}}}};
-  level.namedPatterns = {{.entryName = "Clear", .pattern = all, .clearPieces = true},
-                         {.entryName = "Give",
-                          .pattern = {Cells{{3, 6}}},
-                          .replacePieces = {"Gift"},
-                          .addPieces = true}};
+  level.namedPatterns = {
+      {.entryName = "Clear", .pattern = all, .clearPieces = true},
+      {.entryName = "Give", .pattern = {Cells{{3, 6}}}, .replacePieces = {"Gift"}, .addPieces = true}};
   for (const bool gives : {false, true}) {
-    Game game = Lay(level, {"......", "......", "......", "......", "......", "..cGPG", "BBBsGP"},
-                    "B.....");
+    Game game = Lay(level, {"......", "......", "......", "......", "......", "..cGPG", "BBBsGP"}, "B.....");
     Piece& lever = At(game, 3, 6);
     lever.spawnTypes = {"Next"};
     lever.matchPatterns = gives ? Names{"Clear", "Give"} : Names{"Clear"};

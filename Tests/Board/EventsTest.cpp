@@ -12,9 +12,7 @@ Definition BusyLevel(uint64_t seed) {
   Definition level = PlainLevel(4, true);
   level.spins = 8;
   const auto spot = [&] { return Pattern{Cells{{random.Below(7), random.Below(8)}}}; };
-  const auto change = [&](PieceFields piece) {
-    level.initialPatterns.push_back({.pattern = spot(), .piece = piece});
-  };
+  const auto change = [&](PieceFields piece) { level.initialPatterns.push_back({.pattern = spot(), .piece = piece}); };
   level.missingSquares = spot();
   level.portals = {{{0, 7}, {6, 0}}};
   level.mixes = {
@@ -22,22 +20,18 @@ Definition BusyLevel(uint64_t seed) {
       {.name = "Lift", .elements = {{.piece = {.specials = kElevator}}}},
       {.name = "Laser",
        .elements = {{.anyOneMatchFlag = true,
-                     .piece = {.matchFlags = 15,
-                               .specials = kLaser | HorizontalSplash,
-                               .spawnTypes = {"Laser"}}}}},
+                     .piece = {.matchFlags = 15, .specials = kLaser | HorizontalSplash, .spawnTypes = {"Laser"}}}}},
       {.name = "Bombs",
        .elements = {{.piece = {.matchFlags = Red, .turnsToLoss = 20}},
                     {.piece = {.matchFlags = Blue, .specials = AreaSplash}}}},
       {.name = "Winged",
-       .elements =
-           {{.piece = {.matchFlags = Green, .specials = kWinged, .cancelSpecials = kWinged}}}},
+       .elements = {{.piece = {.matchFlags = Green, .specials = kWinged, .cancelSpecials = kWinged}}}},
       {.name = "Driver",
        .delay = -1,
        .events = {{.eventType = EventType::GetGem, .patterns = {"Wing"}, .cooldown = 2}}},
   };
-  level.namedPatterns = {
-      {.entryName = "Wing", .pattern = {Cells{{3, 3}}}, .replacePieces = {"Winged"}},
-      {.entryName = "Clear", .pattern = {Cells::Row(4)}, .clearPieces = true}};
+  level.namedPatterns = {{.entryName = "Wing", .pattern = {Cells{{3, 3}}}, .replacePieces = {"Winged"}},
+                         {.entryName = "Clear", .pattern = {Cells::Row(4)}, .clearPieces = true}};
   for (int i = 0; i < 3; ++i) {
     change({.matchFlags = 0, .specials = kStone, .spawnTypes = Names{"Chest"}});
     change({.specials = kJail, .cancelSpecials = kJail, .extraHits = i});

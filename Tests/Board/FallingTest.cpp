@@ -49,19 +49,16 @@ TEST(BoardFalling, NewGemsFillWhatIsOpenAbove) {
   level.boardMix.elements = {{.piece = {.matchFlags = Red}}};
   level.gemsMoveDiagonally = false;
   level.portals = {{{0, 6}, {5, 0}}};
-  Game game =
-      Lay(level, {"......", "......", ".s....", "......", "  ....", "......", "......"}, "");
+  Game game = Lay(level, {"......", "......", ".s....", "......", "  ....", "......", "......"}, "");
   Settle(game);
-  EXPECT_EQ(Picture(game),
-            (Rows{"RRRRRR", "RRRRRR", "RsRRRR", "R.RRRR", "  RRRR", "R.RRRR", "R.RRRR"}));
+  EXPECT_EQ(Picture(game), (Rows{"RRRRRR", "RRRRRR", "RsRRRR", "R.RRRR", "  RRRR", "R.RRRR", "R.RRRR"}));
 }
 
 // Pieces slide back from the exit to the entrance here. They must not go round for ever.
 TEST(BoardFalling, APortalUpwardsComesToRest) {
   Definition level = StillLevel();
   level.portals = {{{0, 6}, {5, 0}}};
-  Game game =
-      Lay(level, {"......", "......", "......", "......", "......", "GP....", "BRYBGR"}, "");
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "GP....", "BRYBGR"}, "");
   Events events;
   game.events = &events;
   Settle(game);
@@ -71,8 +68,7 @@ TEST(BoardFalling, APortalUpwardsComesToRest) {
 TEST(BoardFalling, ElevatorsRiseOnlyIntoEmptyCells) {
   Definition level = StillLevel();
   level.boardMix.elements = {{.piece = {.matchFlags = Red}}};
-  Game game =
-      Lay(level, {"BBBBBB", "BBBBBB", "......", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB"}, "");
+  Game game = Lay(level, {"BBBBBB", "BBBBBB", "......", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB"}, "");
   At(game, 0, 4).specials = At(game, 1, 3).specials = kElevator;
   const uint32_t stuck = At(game, 0, 4).id;
   const uint32_t rising = At(game, 1, 3).id;
@@ -87,8 +83,7 @@ TEST(BoardFalling, CargoCountsAtItsEnd) {
   level.gemsMoveDiagonally = false;
   level.portals = {{{0, 6}, {2, 0}}};
   level.mixes = {{.name = "Bomb", .elements = {{.piece = {.specials = kSteel}}}}};
-  Game game =
-      Lay(level, {"c..B..", "......", "......", "......", "......", "......", "...BcB"}, "");
+  Game game = Lay(level, {"c..B..", "......", "......", "......", "......", "......", "...BcB"}, "");
   Piece& wingedChest = At(game, 4, 6);
   wingedChest.cancelSpecials = kWinged;
   At(game, 5, 6).specials = kElevator;
@@ -97,8 +92,7 @@ TEST(BoardFalling, CargoCountsAtItsEnd) {
   // The first chest only passed the portal at the bottom; the one with a coat waits; the elevator
   // left its bomb behind.
   EXPECT_EQ(game.collected, 2);
-  EXPECT_EQ(Picture(game),
-            (Rows{".....#", "......", "......", "......", "......", "...B..", "...Bc."}));
+  EXPECT_EQ(Picture(game), (Rows{".....#", "......", "......", "......", "......", "...B..", "...Bc."}));
 }
 
 }  // namespace

@@ -19,11 +19,7 @@ struct View {
   int spinsLeft = 0;
 
   explicit View(const Game& game)
-      : pieces(game.pieces),
-        slots(game.slots),
-        coverage(game.coverage),
-        score(game.score),
-        spinsLeft(game.spinsLeft) {}
+      : pieces(game.pieces), slots(game.slots), coverage(game.coverage), score(game.score), spinsLeft(game.spinsLeft) {}
 
   void Play(const Spun& event) {
     std::ranges::copy(event.slots, slots.begin());
@@ -73,9 +69,7 @@ struct View {
     if (event.piece) pieces[event.cell] = {};
   }
   void Play(const Swapped& event) { std::swap(pieces[event.from], pieces[event.to]); }
-  void Play(const Vanished& event) {
-    (event.cell.y == kSlotRow ? slots[event.cell.x] : pieces[event.cell]) = {};
-  }
+  void Play(const Vanished& event) { (event.cell.y == kSlotRow ? slots[event.cell.x] : pieces[event.cell]) = {}; }
   void Play(const SlotChanged& event) { slots[event.column] = event.piece; }
   void Play(const CoverageSpread& event) { coverage[event.cell] = event.coverage; }
   void Play(const Scored& event) { score = event.score; }

@@ -41,8 +41,7 @@ TEST(BoardGoals, AreMetByWhatTheyAskFor) {
     level.boardMix.elements = {{.piece = {.matchFlags = Yellow}}};
     level.initialPatterns = {{.pattern = {Cells{{0, 6}}}, .matchRequirement = 1}};
     level.mixes = {
-        {.name = "Driver",
-         .events = {{.eventType = EventType::GetGem, .gemType = stone, .incrementGoal = true}}}};
+        {.name = "Driver", .events = {{.eventType = EventType::GetGem, .gemType = stone, .incrementGoal = true}}}};
     Game game = Lay(level, kRows, "B.....");
     EXPECT_FALSE(game.won);
     Play(game, {0, 6});
@@ -73,10 +72,9 @@ TEST(BoardGoals, AWonLevelEndsWithItsEndGame) {
   const Piece laser = {.specials = kLaser | VerticalSplash, .spawnTypes = {"Laser"}};
   const Piece spentLaser = {.specials = kLaser, .spawnTypes = {"Laser"}};
   level.mixes = {{.name = "Laser", .elements = {{.piece = laser}}}};
-  level.endGame.mixes = {{.name = "Laser", .elements = {{.piece = spentLaser}}},
-                         {.name = "Unknown", .elements = {{.piece = laser}}}};
-  Game game =
-      Lay(level, {"BGPRBG", "GPRBGP", "PRBGPR", "RBGPRB", "BGPRBG", "GPRBGP", "BBBsGP"}, "B.....");
+  level.endGame.mixes = {
+      {.name = "Laser", .elements = {{.piece = spentLaser}}}, {.name = "Unknown", .elements = {{.piece = laser}}}};
+  Game game = Lay(level, {"BGPRBG", "GPRBGP", "PRBGPR", "RBGPRB", "BGPRBG", "GPRBGP", "BBBsGP"}, "B.....");
   At(game, 3, 3).specials = HorizontalSplash;
   Piece& placed = At(game, 5, 3);
   const uint32_t id = placed.id;
@@ -92,8 +90,8 @@ TEST(BoardGoals, AWonLevelEndsWithItsEndGame) {
   EXPECT_EQ(game.multiplier, 1 + 6 + 1);
   EXPECT_EQ(game.spinsLeft + game.spinSavers, 0);
   EXPECT_EQ(At(game, 5, 3).specials, kLaser) << "the burst in its row shot it, a spent one came";
-  EXPECT_EQ(std::count_if(game.present.begin(), game.present.end(),
-                          [&](Cell cell) { return game.pieces[cell].Is(kSplashes); }),
+  EXPECT_EQ(std::count_if(
+                game.present.begin(), game.present.end(), [&](Cell cell) { return game.pieces[cell].Is(kSplashes); }),
             0);
 }
 

@@ -14,11 +14,8 @@ namespace {
 const Rows kEmptyBoard(7, "......");
 
 MixEvent AfterPieces(int count, int newDelay, Name targetMix, bool reset) {
-  return {.eventType = EventType::EmitCount,
-          .count = count,
-          .newDelay = newDelay,
-          .targetMix = targetMix,
-          .reset = reset};
+  return {
+      .eventType = EventType::EmitCount, .count = count, .newDelay = newDelay, .targetMix = targetMix, .reset = reset};
 }
 
 TEST(BoardMixes, HandOverInARing) {
@@ -26,16 +23,14 @@ TEST(BoardMixes, HandOverInARing) {
   std::vector<Name> ring;
   for (int i = 0; i < 5; ++i) ring.push_back("Alternator" + std::to_string(i));
   for (int i = 0; i < 5; ++i) {
-    level.mixes.push_back(
-        {.name = ring[i],
-         .elements = {{.piece = {.matchFlags = 1u << i}}},
-         .delay = i == 0 ? 0 : -1,
-         .events = {AfterPieces(1, -1, {}, false), AfterPieces(1, 0, ring[(i + 1) % 5], true)}});
+    level.mixes.push_back({.name = ring[i],
+                           .elements = {{.piece = {.matchFlags = 1u << i}}},
+                           .delay = i == 0 ? 0 : -1,
+                           .events = {AfterPieces(1, -1, {}, false), AfterPieces(1, 0, ring[(i + 1) % 5], true)}});
   }
   level.boardMixes = Names(ring);
   const Game game = StartGame(std::make_shared<const Definition>(level), {});
-  EXPECT_EQ(Picture(game),
-            (Rows{"BGPRYB", "GPRYBG", "PRYBGP", "RYBGPR", "YBGPRY", "BGPRYB", "GPRYBG"}));
+  EXPECT_EQ(Picture(game), (Rows{"BGPRYB", "GPRYBG", "PRYBGP", "RYBGPR", "YBGPRY", "BGPRYB", "GPRYBG"}));
 }
 
 // Six wild gems, then three spins without any. The chain of events winds itself up again.
@@ -105,32 +100,21 @@ TEST(BoardMixes, CooldownsWearOffByTheirOwnClock) {
 // conditions of a pass see the board as it was before any group was taken away.
 TEST(BoardMixes, AnEventSeesTheBoardOfTheBeginning) {
   const auto right = [](const char* icon) { return Filters{{.fields = {.icon = Name(icon)}}}; };
-  const auto driver = [&](const char* own, int count, const char* other, int otherCount,
-                          const char* remove) {
+  const auto driver = [&](const char* own, int count, const char* other, int otherCount, const char* remove) {
     return std::vector<MixEvent>{
-        {.count = count,
-         .gemType = right(own),
-         .patterns = {remove},
-         .incrementGoal = true,
-         .setCooldowns = {-1, 0}},
+        {.count = count, .gemType = right(own), .patterns = {remove}, .incrementGoal = true, .setCooldowns = {-1, 0}},
         {.count = otherCount, .gemType = right(other), .patterns = {"Add3"}, .cooldown = -1}};
   };
   Definition level = StillLevel();
-  level.mixes = {
-      {.name = "1", .events = driver("R1", 4, "R2", 2, "Remove1"), .cooldowns = {0, -1}},
-      {.name = "2", .events = driver("R2", 2, "R1", 4, "Remove2"), .cooldowns = {0, -1}}};
+  level.mixes = {{.name = "1", .events = driver("R1", 4, "R2", 2, "Remove1"), .cooldowns = {0, -1}},
+                 {.name = "2", .events = driver("R2", 2, "R1", 4, "Remove2"), .cooldowns = {0, -1}}};
   const Pattern board = {Cells::Rectangle(6, 7)};
-  level.namedPatterns = {
-      {.entryName = "Remove1", .pattern = board, .filter = right("R1"), .clearPieces = true},
-      {.entryName = "Remove2", .pattern = board, .filter = right("R2"), .clearPieces = true},
-      {.entryName = "Add3",
-       .pattern = {Cells{{3, 3}}},
-       .addPieces = true,
-       .piece = {.icon = "R3"}}};
+  level.namedPatterns = {{.entryName = "Remove1", .pattern = board, .filter = right("R1"), .clearPieces = true},
+                         {.entryName = "Remove2", .pattern = board, .filter = right("R2"), .clearPieces = true},
+                         {.entryName = "Add3", .pattern = {Cells{{3, 3}}}, .addPieces = true, .piece = {.icon = "R3"}}};
   for (const std::vector<int>& order : {std::vector{1, 2}, std::vector{2, 1}}) {
     level.boardMix.elements = {{.piece = {.specials = kStone}}};
-    Game game =
-        Lay(level, {"ssss..", "ss....", "......", "......", "......", "......", "......"}, "");
+    Game game = Lay(level, {"ssss..", "ss....", "......", "......", "......", "......", "......"}, "");
     for (const int group : order) {
       EXPECT_FALSE(At(game, 3, 3));
       const Name icon = group == 1 ? "R1" : "R2";

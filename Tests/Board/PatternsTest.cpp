@@ -27,9 +27,7 @@ TEST(BoardPatterns, EntriesActOnTheirCells) {
       {"add changed gems", {.addPieces = true, .piece = {.matchFlags = Red}}, "RcR"},
       {"fresh gems", {.replaceByGems = true, .addPieces = true}, "GcG"},
       {"filter", {.filter = plain, .addPieces = true, .clearPieces = true}, ".c."},
-      {"a filter that wants the chest",
-       {.filter = {{.fields = {.specials = kChest}}}, .clearPieces = true},
-       "B.."},
+      {"a filter that wants the chest", {.filter = {{.fields = {.specials = kChest}}}, .clearPieces = true}, "B.."},
   };
   for (const Case& each : cases) {
     SCOPED_TRACE(each.name);
@@ -41,11 +39,9 @@ TEST(BoardPatterns, EntriesActOnTheirCells) {
     entry.entryName = "Entry";
     entry.pattern = {Cells{{0, 0}, {1, 0}, {2, 0}, {6, 7}}};
     level.namedPatterns = {entry};
-    Game game =
-        Lay(level, {"Bc.BBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB"}, "");
+    Game game = Lay(level, {"Bc.BBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB"}, "");
     ApplyPatterns(game, {"Unknown", "Entry"});
-    EXPECT_EQ(Picture(game), (Rows{each.after + "BBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB",
-                                   "BBBBBB", "BBBBBB"}));
+    EXPECT_EQ(Picture(game), (Rows{each.after + "BBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB", "BBBBBB"}));
   }
 }
 
@@ -53,12 +49,13 @@ TEST(BoardPatterns, RandomSpotsEndWhenNoneFits) {
   Definition level = StillLevel();
   Pattern bottom;
   for (int x = 0; x < 7; ++x) bottom.push_back(Cells{{x, 6}});
-  PatternEntry entry = {.entryName = "Entry",
-                        .pattern = bottom,
-                        .filter = {{.fields = {.specials = 0}}},
-                        .retry = true,
-                        .randomAdditionalPositions = 1,
-                        .piece = {.matchFlags = Red}};
+  PatternEntry entry = {
+      .entryName = "Entry",
+      .pattern = bottom,
+      .filter = {{.fields = {.specials = 0}}},
+      .retry = true,
+      .randomAdditionalPositions = 1,
+      .piece = {.matchFlags = Red}};
   level.namedPatterns = {entry};
   const std::pair<std::string, int> cases[] = {{"BsBscB", 2}, {"ssBssc", 1}, {"sssscs", 0}};
   for (const auto& [row, reds] : cases) {

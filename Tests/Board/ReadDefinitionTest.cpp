@@ -16,9 +16,9 @@ namespace {
 
 Value SetOf(Specials specials) {
   const Value set = new Record;
-  for (const char* name : {"CantCover", "DontMoveDown", "DontCountForCoverage", "BlockSplash",
-                           "SpreadAdjacent", "SplashImmune", "Valuable", "MatchAtBottom",
-                           "DontCountForMatchSize", "ForbidClearEverything", "Freeze"}) {
+  for (const char* name :
+       {"CantCover", "DontMoveDown", "DontCountForCoverage", "BlockSplash", "SpreadAdjacent", "SplashImmune",
+        "Valuable", "MatchAtBottom", "DontCountForMatchSize", "ForbidClearEverything", "Freeze"}) {
     if (specials & *SpecialNamed(name)) set.Set(name, true);
   }
   return set;
@@ -34,16 +34,14 @@ std::vector<Value> FindRows(std::string_view name, bool isPatternSet) {
   return {};
 }
 
-Definition Read(const Value& properties) {
-  return ReadDefinition("Test", Table{{"Properties", properties}}, FindRows);
-}
+Definition Read(const Value& properties) { return ReadDefinition("Test", Table{{"Properties", properties}}, FindRows); }
 
 TEST(ReadDefinition, OverridesBeforeItAdds) {
-  const Definition level = Read(Table{
-      {"addToBoardPieceMix", List{Table{{"name", "Blue"}, {"matchFlags", 1}, {"weight", 25}}}},
-      {"overrideBoardPieceMix", List{Table{{"name", "Blue"}, {"weight", 0}},
-                                     Table{{"name", "BlueTargets"}, {"weight", 11}}}},
-      {"multiplyBoardPieceMix", List{Table{{"name", "Red"}, {"weight", 0.5}}}}});
+  const Definition level =
+      Read(Table{{"addToBoardPieceMix", List{Table{{"name", "Blue"}, {"matchFlags", 1}, {"weight", 25}}}},
+                 {"overrideBoardPieceMix",
+                  List{Table{{"name", "Blue"}, {"weight", 0}}, Table{{"name", "BlueTargets"}, {"weight", 11}}}},
+                 {"multiplyBoardPieceMix", List{Table{{"name", "Red"}, {"weight", 0.5}}}}});
   std::string mix;
   for (const MixElement& element : level.boardMix.elements) {
     mix += element.name.Text() + " " + NumberText(element.weight) + ", ";
@@ -69,8 +67,7 @@ TEST(ReadDefinition, AValueOfAnEntryCountsWithItsSwitch) {
        {.spawnTypes = Names{"Lasers"}, .isGemSpawner = true}},
   };
   for (const Case& each : cases) {
-    const PatternEntry entry =
-        Read(Table{{"additionalInitialPatterns", List{each.entry}}}).initialPatterns.at(0);
+    const PatternEntry entry = Read(Table{{"additionalInitialPatterns", List{each.entry}}}).initialPatterns.at(0);
     EXPECT_EQ(entry.piece, each.fields) << Literal(each.entry);
   }
 }
@@ -80,8 +77,7 @@ TEST(ReadDefinition, TakesPatternsOfTheBoardsOwnSize) {
     const Value level =
         Table{{"Features", Table{{"largeBoard", isLarge}}},
               {"Properties",
-               Table{{"useSteelGlass", true},
-                     {"steelGlass", Table{{"patternName", name}, {"isPatternSet", isSet}}}}}};
+               Table{{"useSteelGlass", true}, {"steelGlass", Table{{"patternName", name}, {"isPatternSet", isSet}}}}}};
     return ReadDefinition("Test", level, FindRows).steelGlass;
   };
   const Pattern small = {Cells::Row(6) & Cells::Rectangle(6, 7)};
@@ -95,8 +91,7 @@ TEST(ReadDefinition, TakesPatternsOfTheBoardsOwnSize) {
 
 TEST(ReadDefinition, LogsUnknownNamesOnce) {
   TakeLogLines();
-  const Value properties =
-      Table{{"reelMixes", {"Wilds", "ReelDefaultMix"}}, {"boardMixes", {"Wilds", ""}}};
+  const Value properties = Table{{"reelMixes", {"Wilds", "ReelDefaultMix"}}, {"boardMixes", {"Wilds", ""}}};
   Read(properties);
   Read(properties);
   EXPECT_EQ(TakeLogLines(), std::vector<std::string>{"Level Test has no mix \"Wilds\"."});
@@ -105,9 +100,9 @@ TEST(ReadDefinition, LogsUnknownNamesOnce) {
 // A mix among the entries, and an entry among the mixes.
 TEST(ReadDefinition, EndGameItemsInTheWrongListSwitchOff) {
   const EndGame endGame =
-      Read(Table{{"endGameProperties",
-                  Table{{"additionalNamedPatterns", List{Table{{"name", "Makers"}, {"delay", -1}}}},
-                        {"additionalNamedMixes", List{Table{{"entryName", "Switch"}}}}}}})
+      Read(
+          Table{{"endGameProperties", Table{{"additionalNamedPatterns", List{Table{{"name", "Makers"}, {"delay", -1}}}},
+                                            {"additionalNamedMixes", List{Table{{"entryName", "Switch"}}}}}}})
           .endGame;
   ASSERT_EQ(endGame.mixes.size(), 1u);
   EXPECT_EQ(endGame.mixes[0].name, Name("Makers"));
@@ -163,9 +158,7 @@ void CollectRecords(const Value& value, std::vector<Value>& records) {
 
 // Puts something else in the place of a random entry: a value of any kind, or a part of a donor.
 void Mutate(const Value& level, const Value& donor, Random& random) {
-  const auto draw = [&](const auto& choices) {
-    return choices[random.Below(static_cast<int>(std::size(choices)))];
-  };
+  const auto draw = [&](const auto& choices) { return choices[random.Below(static_cast<int>(std::size(choices)))]; };
   std::vector<Value> records;
   CollectRecords(level, records);
   std::vector<Value> parts;
@@ -173,9 +166,8 @@ void Mutate(const Value& level, const Value& donor, Random& random) {
   const Value record = draw(records);
   const std::vector<Record::Entry> entries = record.AsRecord().Entries();
   if (entries.empty()) return;
-  const Value others[] = {{},       true,    false,       0,          -1,           1,
-                          7,        0.5,     1e300,       -1e300,     std::nan(""), "",
-                          "Stones", "Clear", draw(parts), draw(parts)};
+  const Value others[] = {
+      {}, true, false, 0, -1, 1, 7, 0.5, 1e300, -1e300, std::nan(""), "", "Stones", "Clear", draw(parts), draw(parts)};
   record.Set(draw(entries).key, draw(others));
 }
 
@@ -186,8 +178,7 @@ TEST(ReadDefinition, BearsEveryFault) {
     const Value level = MakeBusyLevel();
     for (int change = round % 8; change >= 0; --change) Mutate(level, MakeBusyLevel(), random);
     SCOPED_TRACE(round);
-    const auto definition =
-        std::make_shared<const Definition>(ReadDefinition("Fault", level, FindRows));
+    const auto definition = std::make_shared<const Definition>(ReadDefinition("Fault", level, FindRows));
     Game game = StartGame(definition, {.seed = 1});
     PlayToTheEnd(game);
     Continue(game);

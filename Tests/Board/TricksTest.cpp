@@ -58,8 +58,7 @@ TEST(BoardTricks, ChangeTheSlots) {
 }
 
 TEST(BoardTricks, AMegaMatchTakesTheWholeColorOnce) {
-  Game game = Lay(StillLevel(),
-                  {"......", "......", "......", "......", "......", "B.....", "BBGBGB"}, "BB....");
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "B.....", "BBGBGB"}, "BB....");
   UseTrick(game, Trick::MegaMatch);
   Play(game, {0, 6});
   EXPECT_EQ(Picture(game)[6], "..G.G.");
@@ -69,8 +68,7 @@ TEST(BoardTricks, AMegaMatchTakesTheWholeColorOnce) {
 TEST(BoardTricks, SaveAGameThatRanOutOfSpins) {
   Definition level = StillLevel();
   level.spins = 0;
-  Game game =
-      Lay(level, {"......", "......", "......", "......", "......", "P.....", "BRGBGB"}, "..R...");
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "P.....", "BRGBGB"}, "..R...");
   UseTrick(game, Trick::Hammer, {{4, 6}});
   ASSERT_EQ(game.phase, Phase::OutOfSpins);
   UseTrick(game, Trick::MakeWild, {{0, 5}});

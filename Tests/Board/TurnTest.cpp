@@ -42,15 +42,14 @@ TEST(BoardTurn, SpreadingStopsForAMoveThatTookSomeAway) {
     Definition level = StillLevel();
     level.gemsMoveDiagonally = false;
     // Only the gem above can be taken: the others are a chest, a torch and a starstone.
-    Game game =
-        Lay(level, {"......", "......", "......", "......", "..G...", ".c.s..", "GPBPGP"}, "");
+    Game game = Lay(level, {"......", "......", "......", "......", "..G...", ".c.s..", "GPBPGP"}, "");
     At(game, 2, 6).specials = kFreeStarstone;
     Piece& source = At(game, 2, 5);
     source = each.source;
     source.id = 1;
     const auto count = [&] {
-      return std::count_if(game.present.begin(), game.present.end(),
-                           [&](Cell cell) { return each.isTaken(game.pieces[cell]); });
+      return std::count_if(
+          game.present.begin(), game.present.end(), [&](Cell cell) { return each.isTaken(game.pieces[cell]); });
     };
     const auto before = count();
     TakeTurn(game, each.taken);
@@ -67,8 +66,7 @@ TEST(BoardTurn, SpreadingStopsForAMoveThatTookSomeAway) {
 TEST(BoardTurn, SpreadingFollowsTheLevelsPace) {
   Definition level = StillLevel();
   level.iceSpeed = {2, 0, 1};
-  Game game =
-      Lay(level, {"GPGPGP", "PGPGPG", "GPGPGP", "PGPGPG", "GPGPGP", "PGPGPG", "GPGPGP"}, "");
+  Game game = Lay(level, {"GPGPGP", "PGPGPG", "GPGPGP", "PGPGPG", "GPGPGP", "PGPGPG", "GPGPGP"}, "");
   At(game, 3, 3).spreadSpecials = kIce;
   std::vector<size_t> gains;
   for (int move = 0; move < 5; ++move) gains.push_back(Of<Changed>(TakeTurn(game)).size());
@@ -76,8 +74,7 @@ TEST(BoardTurn, SpreadingFollowsTheLevelsPace) {
 }
 
 TEST(BoardTurn, VinesNeverTakeTheSameGemTwice) {
-  Game game =
-      Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "BG...."}, "");
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "BG...."}, "");
   At(game, 0, 6).specials = At(game, 0, 6).cancelSpecials = kVines;
   At(game, 1, 6).hadVines = true;
   EXPECT_TRUE(Of<Changed>(TakeTurn(game)).empty());
@@ -85,8 +82,7 @@ TEST(BoardTurn, VinesNeverTakeTheSameGemTwice) {
 
 // Lava keeps the icon and countdown of the gem; where nothing is left to take it grows stronger.
 TEST(BoardTurn, MultiLavaGrowsWhenItIsShutIn) {
-  Game game =
-      Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "lG...."}, "");
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "lG...."}, "");
   At(game, 0, 6).specials |= Valuable;
   At(game, 1, 6).icon = "Icon_Marked";
   At(game, 1, 6).turnsToLoss = 9;
@@ -103,8 +99,7 @@ TEST(BoardTurn, CobwebsKeepOutOfDeadZones) {
   level.coverageSpreads = true;
   level.initialPatterns = {{.pattern = {Cells{{0, 0}}}, .matchRequirement = 1},
                            {.pattern = {Cells{{1, 0}}}, .spreadingPatternsDeadzones = true}};
-  Game game =
-      Lay(level, {"BG....", "#.....", "PG....", "......", "......", "......", "......"}, "");
+  Game game = Lay(level, {"BG....", "#.....", "PG....", "......", "......", "......", "......"}, "");
   TakeTurn(game);
   EXPECT_EQ(game.coverage[Cell(1, 0)].needed + game.coverage[Cell(0, 1)].needed, 0);
   At(game, 0, 1) = PieceOf('B');
@@ -120,13 +115,10 @@ TEST(BoardTurn, GemEatersTakeTurns) {
   level.gemsMoveDiagonally = false;
   level.goal = {GoalKind::EatGem, 100, {{.fields = {.matchFlags = Blue}}}};
   for (int x : {0, 1, 2}) {
-    level.initialPatterns.push_back({.pattern = {Cells{{x, 6}}},
-                                     .gemEater = true,
-                                     .gemEaterCooldown = 1,
-                                     .gemEaterDelay = x == 1 ? 1 : 0});
+    level.initialPatterns.push_back(
+        {.pattern = {Cells{{x, 6}}}, .gemEater = true, .gemEaterCooldown = 1, .gemEaterDelay = x == 1 ? 1 : 0});
   }
-  Game game =
-      Lay(level, {"BG....", "BB....", "BB....", "BB....", "BB....", "BB....", "BBs..."}, "");
+  Game game = Lay(level, {"BG....", "BB....", "BB....", "BB....", "BB....", "BB....", "BBs..."}, "");
   std::vector<std::string> bites;
   for (int move = 0; move < 4; ++move) {
     std::string cells;
@@ -142,13 +134,11 @@ TEST(BoardTurn, GemEatersTakeTurns) {
 TEST(BoardTurn, WingedPiecesRiseOneCellAMove) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
-  Game game =
-      Lay(level, {"......", "......", "......", "......", "#P....", "BG....", "GPGPGP"}, "");
+  Game game = Lay(level, {"......", "......", "......", "......", "#P....", "BG....", "GPGPGP"}, "");
   At(game, 0, 5).specials = At(game, 1, 6).specials = At(game, 1, 5).specials = kWinged;
   TakeTurn(game);
   // One waits below steel, one flew up, and the one below it followed.
-  EXPECT_EQ(Picture(game),
-            (Rows{"......", "......", "......", "......", "#G....", "BP....", "GPGPGP"}));
+  EXPECT_EQ(Picture(game), (Rows{"......", "......", "......", "......", "#G....", "BP....", "GPGPGP"}));
   TakeTurn(game);
   EXPECT_EQ(At(game, 1, 4).matchFlags, Green) << "nothing to change places with: it fell back";
 }
@@ -157,8 +147,7 @@ TEST(BoardTurn, CountdownsEndTheGameUnlessTheGoalIsMet) {
   for (const bool isMet : {false, true}) {
     Definition level = StillLevel();
     level.goal = {GoalKind::GetGem, 1};
-    Game game =
-        Lay(level, {"......", "......", "......", "......", "......", "......", "BG...."}, "");
+    Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "BG...."}, "");
     At(game, 0, 6).turnsToLoss = 2;
     TakeTurn(game);
     EXPECT_EQ(game.phase, Phase::Playing);
@@ -176,8 +165,7 @@ TEST(BoardTurn, CountdownsEndTheGameUnlessTheGoalIsMet) {
 TEST(BoardTurn, AFloorBombCountsFromTheFloor) {
   Definition level = StillLevel();
   level.gemsMoveDiagonally = false;
-  Game game =
-      Lay(level, {"......", "......", "......", "......", "......", "G.....", "B....."}, "");
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "G.....", "B....."}, "");
   At(game, 0, 5).specials = ExplodeAtBottom | CantCover;
   TakeTurn(game);
   At(game, 0, 6) = {};

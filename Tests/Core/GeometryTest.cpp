@@ -3,8 +3,7 @@
 #include <gtest/gtest.h>
 
 TEST(Geometry, AnInverseUndoesATransform) {
-  const Transform there =
-      Transform::Move({30, -7}) * Transform::Rotate(25) * Transform::Scale({2, -0.5});
+  const Transform there = Transform::Move({30, -7}) * Transform::Rotate(25) * Transform::Scale({2, -0.5});
   const Point back = there.Inverse()(there({12, 34}));
   EXPECT_NEAR(back.x, 12, 1e-9);
   EXPECT_NEAR(back.y, 34, 1e-9);

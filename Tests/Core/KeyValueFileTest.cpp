@@ -6,7 +6,11 @@
 
 TEST(KeyValueFile, ReadsBackWhatItWrites) {
   const std::pair<std::string, std::string> rows[] = {
-      {"Play", "Spielen"}, {"a = b", "c = d"}, {"# no comment", "say \"hi\""}, {"", ""}, {"two\nlines", "back\\slash\n"}};
+      {"Play", "Spielen"},
+      {"a = b", "c = d"},
+      {"# no comment", "say \"hi\""},
+      {"", ""},
+      {"two\nlines", "back\\slash\n"}};
   for (const auto& [key, value] : rows) {
     for (bool quoted : {true, false}) {
       const auto lines = ReadKeyValues(KeyValueText(key, value, quoted), "test");
@@ -18,7 +22,8 @@ TEST(KeyValueFile, ReadsBackWhatItWrites) {
 }
 
 TEST(KeyValueFile, ABrokenLineIsNamedWithFileAndNumber) {
-  for (const char* broken : {"no equals sign", "= no key", "key = \"open", "key = \"closed\" more", "key = bad\\escape"}) {
+  for (const char* broken :
+       {"no equals sign", "= no key", "key = \"open", "key = \"closed\" more", "key = bad\\escape"}) {
     try {
       ReadKeyValues(std::string("# first\nfine = 1\n") + broken, "site.cfg");
       ADD_FAILURE() << broken;

@@ -42,7 +42,8 @@ TEST(Record, MadeLaterIsMadeOnceByWhoeverReadsItFirst) {
       {"List", [](const Record& record) { EXPECT_EQ(record.List().size(), 1u); }},
       {"Count", [](const Record& record) { EXPECT_EQ(record.Count(), 2u); }},
       {"Entries", [](const Record& record) { EXPECT_EQ(record.Entries().size(), 2u); }},
-      {"VisitKeyed", [](const Record& record) {
+      {"VisitKeyed",
+       [](const Record& record) {
          int visited = 0;
          record.VisitKeyed([&](const Value&, const Value&) { ++visited; });
          EXPECT_EQ(visited, 1);
@@ -65,7 +66,8 @@ TEST(Record, MadeLaterIsMadeOnceByWhoeverReadsItFirst) {
 
 TEST(Table, HoldsWhatStandsBetweenItsBraces) {
   const std::string text = "from a variable";
-  const Value row = Table{{"name", "Safe"}, {"at", {3, 4.5}}, {"text", text}, {"empty", nullptr}, {"nested", Table{{"on", true}}}};
+  const Value row =
+      Table{{"name", "Safe"}, {"at", {3, 4.5}}, {"text", text}, {"empty", nullptr}, {"nested", Table{{"on", true}}}};
   EXPECT_EQ(Literal(row), R"({name = "Safe", at = {3, 4.5}, text = "from a variable", nested = {on = true}})");
 }
 

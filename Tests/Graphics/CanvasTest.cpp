@@ -39,9 +39,7 @@ TEST(Canvas, APictureLandsWhereItsTransformSays) {
       {"mirrored", Transform::Scale({-1, 1}), {kGreen, kRed, kWhite, kBlue}},
       {"upside down", Transform::Scale({1, -1}), {kBlue, kWhite, kRed, kGreen}},
       {"turned by a quarter", Transform::Rotate(90), {kBlue, kRed, kWhite, kGreen}},
-      {"turned and mirrored",
-       Transform::Rotate(90) * Transform::Scale({-1, 1}),
-       {kWhite, kGreen, kBlue, kRed}},
+      {"turned and mirrored", Transform::Rotate(90) * Transform::Scale({-1, 1}), {kWhite, kGreen, kBlue, kRed}},
       {"turned by half", Transform::Rotate(180), {kWhite, kBlue, kGreen, kRed}},
       {"sheared", {1, 0.1, 0.1, 1, {}}, {kRed, kGreen, kBlue, kWhite}},
   };
@@ -124,8 +122,7 @@ TEST(Canvas, ClipsCutWhatIsDrawnUntilTheyArePopped) {
 }
 
 TEST(Canvas, PaintTintsFadesAndAddsUp) {
-  AddImageFile("Square.svg",
-               "<svg width='9' height='9'><rect width='9' height='9' fill='#fff'/></svg>");
+  AddImageFile("Square.svg", "<svg width='9' height='9'><rect width='9' height='9' fill='#fff'/></svg>");
   const auto canvas = Canvas::InMemory({60, 20}, 1);
   canvas->Begin({100, 100, 100});
   const Color tint{200, 100, 0};
@@ -134,8 +131,7 @@ TEST(Canvas, PaintTintsFadesAndAddsUp) {
     const Transform place = Transform::Move({degrees / 3, 0}) * turn * Transform::Move({-5, -5});
     canvas->DrawImage("Square.png", 0, {10, 10}, place, {.color = tint, .alpha = 0.5});
     const Transform beside = Transform::Move({12, 0}) * place;
-    canvas->DrawImage("Square.png", 0, {10, 10}, beside,
-                      {.color = tint, .alpha = 0.5, .additive = true});
+    canvas->DrawImage("Square.png", 0, {10, 10}, beside, {.color = tint, .alpha = 0.5, .additive = true});
   }
   canvas->End();
   const Pixels pixels(*canvas);

@@ -47,10 +47,8 @@ TEST(Images, StandInsOfDifferentStatesAndColoursDiffer) {
     return std::string(start, start + picture->pitch * picture->h);
   };
   std::vector<std::string> pictures;
-  for (int frame = 0; frame < 4; ++frame)
-    pictures.push_back(draw("ButtonPlastic_Small_Pink.png", frame));
-  for (const char* gem :
-       {"GemBlack.png", "GemTestRed.png", "GemTestBlue.png", "GemTestGreen.png"}) {
+  for (int frame = 0; frame < 4; ++frame) pictures.push_back(draw("ButtonPlastic_Small_Pink.png", frame));
+  for (const char* gem : {"GemBlack.png", "GemTestRed.png", "GemTestBlue.png", "GemTestGreen.png"}) {
     pictures.push_back(draw(gem, 0));
   }
   std::sort(pictures.begin(), pictures.end());

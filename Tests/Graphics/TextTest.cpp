@@ -18,17 +18,17 @@ int Lines(std::string_view text, const TextStyle& style) {
 }  // namespace
 
 TEST(Text, EveryFontShowsEveryLanguage) {
-  const std::string texts[] = {"Play again! 1,250 ∞",
-                               "Größe, Übung, Äpfel, Straße",
-                               "¿Qué niño? ¡Sí!",
-                               "Où ça? Cœur, naïve, forêt",
-                               "Perché, città, più",
-                               "レベルをクリアして、星を集めよう！今日の挑戦",
-                               "Съешь ещё этих мягких булок",
-                               "Ёжик, подъезд"};
-  for (const char* name :
-       {"fult____.ttf", "fubd____.ttf", "dabd____.ttf", "Qlassik_TB.ttf", "Dozize_Rariroz.ida",
-        "Inconsolata.ttf", "ScoreFlash.fnt", "NoSuchFont"}) {
+  const std::string texts[] = {
+      "Play again! 1,250 ∞",
+      "Größe, Übung, Äpfel, Straße",
+      "¿Qué niño? ¡Sí!",
+      "Où ça? Cœur, naïve, forêt",
+      "Perché, città, più",
+      "レベルをクリアして、星を集めよう！今日の挑戦",
+      "Съешь ещё этих мягких булок",
+      "Ёжик, подъезд"};
+  for (const char* name : {"fult____.ttf", "fubd____.ttf", "dabd____.ttf", "Qlassik_TB.ttf", "Dozize_Rariroz.ida",
+                           "Inconsolata.ttf", "ScoreFlash.fnt", "NoSuchFont"}) {
     for (bool bold : {false, true}) {
       FontChain& font = FindFont(name, bold, false);
       for (const std::string& text : texts) {
@@ -36,8 +36,7 @@ TEST(Text, EveryFontShowsEveryLanguage) {
           const int start = i;
           UChar32 character;
           U8_NEXT(text.data(), i, int(text.size()), character);
-          EXPECT_TRUE(font.FaceFor(character).Has(character))
-              << name << " lacks " << text.substr(start, i - start);
+          EXPECT_TRUE(font.FaceFor(character).Has(character)) << name << " lacks " << text.substr(start, i - start);
         }
       }
     }

@@ -9,7 +9,12 @@
 
 TEST(PlayerCard, ReadsBackWhatItWrote) {
   const Value records = Table{
-      {"rillane", Table{{"Name", "Zoë \"the\\n\" = {1}, \n ]"}, {"scores", List{1, 2.5, -1e300}}, {"true", "false"}, {"5", "five"}, {"a b=", true}, {"@x", "@y"}}},
+      {"rillane", Table{{"Name", "Zoë \"the\\n\" = {1}, \n ]"},
+                        {"scores", List{1, 2.5, -1e300}},
+                        {"true", "false"},
+                        {"5", "five"},
+                        {"a b=", true},
+                        {"@x", "@y"}}},
       {"other", Table{}}};
   records["rillane"].Set(408, "a number as the key");
   const std::string text = CardText(records);

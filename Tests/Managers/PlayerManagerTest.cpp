@@ -67,7 +67,8 @@ TEST_F(Cards, OfAnotherBuildAreCopiedThenUpgraded) {
   };
   const Case cases[] = {{100, "100", "100"}, {{}, "nil", "nil"}, {"../../x", ".._.._x", "../../x"}};
   for (const Case& each : cases) {
-    const std::string old = CardText(Table{{"rillane", Table{{"guid", 5000}, {"Name", "Ada"}, {"Card_Version", each.version}}}});
+    const std::string old =
+        CardText(Table{{"rillane", Table{{"guid", 5000}, {"Name", "Ada"}, {"Card_Version", each.version}}}});
     WriteDataFile(Path(1), old);
     PLAYER_MGR->Load();
     EXPECT_EQ(Player1().Get("Name"), Value("Ada"));

@@ -15,7 +15,9 @@ class QuickQuest : public GameTest {
     for (int level = 1; level <= 4; ++level) Player1().KeepResult(NameOf(level), {1, 100});
   }
 
-  static std::string NameOf(int level) { return FindGlobal("Levels." + std::to_string(level) + ".definitionName").String(); }
+  static std::string NameOf(int level) {
+    return FindGlobal("Levels." + std::to_string(level) + ".definitionName").String();
+  }
   static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
   static int LevelAt(int index) { return std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(index)); }
 };

@@ -26,7 +26,8 @@ class Services : public GameTest {
 TEST_F(Services, SigningInTellsItsObserversAndSigningInAgainSignsOut) {
   std::string statuses;
   Actor observer = CreateInstance(Table{{"class", "Actor"}});
-  observer["ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE"] = MakeFunction([&] { statuses += Authentication_GetAuthenticationStatus() + " "; });
+  observer["ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE"] =
+      MakeFunction([&] { statuses += Authentication_GetAuthenticationStatus() + " "; });
   AddObserver(EventHub(), "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE", observer.object());
   RaveConnect("Facebook");
   RaveConnect();  // while the first goes on it changes nothing
@@ -73,7 +74,9 @@ TEST_F(Services, AGiftCountsOnceItHasLeft) {
 }
 
 TEST_F(Services, ALeaderboardButtonShowsWhatThePlatformOffers) {
-  Actor button = CreateInstance(Table{{"class", "GameCenterButton"}, {"visible", false}, {"disableUnlessGameCenterFeatures", {"GameCenterFeature_ScoreChallenges"}}});
+  Actor button = CreateInstance(Table{{"class", "GameCenterButton"},
+                                      {"visible", false},
+                                      {"disableUnlessGameCenterFeatures", {"GameCenterFeature_ScoreChallenges"}}});
   Wait(32);
   EXPECT_FALSE(button.visible);
   Platform().isReady = true;

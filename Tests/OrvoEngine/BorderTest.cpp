@@ -2,8 +2,8 @@
 
 class BorderTest : public GameTest {
  protected:
-  const Actor holder = CreateInstance(Table{
-      {"resource", "Actor"}, {"size", {200, 100}}, {"border", Table{{"resource", "Border"}}}});
+  const Actor holder =
+      CreateInstance(Table{{"resource", "Actor"}, {"size", {200, 100}}, {"border", Table{{"resource", "Border"}}}});
   const Actor border = holder["border"];
 };
 

@@ -5,14 +5,13 @@
 using DecoratorsTest = ScreenTest;
 
 TEST_F(DecoratorsTest, AViewFollowsItsSettingAlone) {
-  const Actor view =
-      Add("view", Table{
-                      {"resources", {"Button", "ConfigKeyAwareView"}},
-                      {"configKey", "ViewTest"},
-                      {"configKeyAwareProperties",
-                       Table{{"on", Table{{"alpha", 10}}}, {"_default", Table{{"alpha", 20}}}}},
-                      {"OnPostSpawn", [](Actor self) { self.Call("InitConfigKeyAwareView"); }},
-                  });
+  const Actor view = Add(
+      "view", Table{
+                  {"resources", {"Button", "ConfigKeyAwareView"}},
+                  {"configKey", "ViewTest"},
+                  {"configKeyAwareProperties", Table{{"on", Table{{"alpha", 10}}}, {"_default", Table{{"alpha", 20}}}}},
+                  {"OnPostSpawn", [](Actor self) { self.Call("InitConfigKeyAwareView"); }},
+              });
   EXPECT_EQ(view.alpha, 20.0);
   CONFIG::Store("ViewTest", "on");
   EXPECT_EQ(view.alpha, 10.0);
@@ -24,15 +23,14 @@ TEST_F(DecoratorsTest, AViewFollowsItsSettingAlone) {
 }
 
 TEST_F(DecoratorsTest, AConnectButtonFollowsTheSignIn) {
-  const Actor button = Add(
-      "button", Table{
-                    {"resources", {"Button", "FacebookConnectDecorator"}},
-                    {"size", {100, 40}},
-                    {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnectDecorator"); }},
-                });
+  const Actor button =
+      Add("button", Table{
+                        {"resources", {"Button", "FacebookConnectDecorator"}},
+                        {"size", {100, 40}},
+                        {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnectDecorator"); }},
+                    });
   const auto look = [&] {
-    return std::string(button.text) + (button.active ? " active" : "") +
-           (button.visible ? " visible" : "");
+    return std::string(button.text) + (button.active ? " active" : "") + (button.visible ? " visible" : "");
   };
   EXPECT_EQ(look(), "Connect active visible");
   Tap(button);

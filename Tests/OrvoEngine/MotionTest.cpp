@@ -19,7 +19,12 @@ class MotionTest : public GameTest {
   double TimeOf(std::function<void()> function) {
     const double start = Clock::Milliseconds();
     double end = -1;
-    Run([&] { function(); end = Clock::Milliseconds(); }, actor);
+    Run(
+        [&] {
+          function();
+          end = Clock::Milliseconds();
+        },
+        actor);
     Wait(5000);
     return end < 0 ? -1 : end - start;
   }
@@ -74,7 +79,8 @@ TEST_F(MotionTest, PopsEndAtTheirScales) {
   EXPECT_EQ(Point(actor.extraScale), (Point{0.5, 0.5}));
   EXPECT_EQ(TimeOf([&] { Pop(actor, Table{{"expandTime", 500}, {"shrinkTime", 250}}); }), 750);
   EXPECT_EQ(Point(actor.extraScale), (Point{1, 1}));
-  EXPECT_NE(Log().find("Warning: Pop called on actor gem with extraScale of 0.5,0.5. Use PopKeepScale instead."), std::string::npos);
+  EXPECT_NE(Log().find("Warning: Pop called on actor gem with extraScale of 0.5,0.5. Use PopKeepScale instead."),
+            std::string::npos);
   EXPECT_EQ(TimeOf([&] { PopOut(actor); }), 350);
   EXPECT_FALSE(actor.visible);
   EXPECT_EQ(Point(actor.extraScale), (Point{1, 1}));

@@ -22,7 +22,8 @@ class ResourceLoaderTest : public GameTest {
 }  // namespace
 
 TEST_F(ResourceLoaderTest, RunsAllModulesInOrderAndPassesOverMissingOptionalOnes) {
-  const Value list = List{"LoaderTest_Second", Table{{1, "NoSuchModule"}, {"optional", true}}, Table{{1, "LoaderTest_First"}}};
+  const Value list =
+      List{"LoaderTest_Second", Table{{1, "NoSuchModule"}, {"optional", true}}, Table{{1, "LoaderTest_First"}}};
   EXPECT_TRUE(LoadAll({{list, List{"LoaderTest_First"}}}).first);
   EXPECT_EQ(modulesRun, "211");
   EXPECT_TRUE(LoadAll({}).first);

@@ -43,7 +43,9 @@ TEST_F(UtilityTest, LayoutPicksByTheDevicesOrderOfFallbacks) {
 }
 
 TEST_F(UtilityTest, ConfigPickTakesOnlySwitchesThatAreTrue) {
-  const auto pick = [] { return ConfigPick(Table{{1, true}, {"EnableSmallSpinButton", false}, {"EnableCCLayout", 3}}); };
+  const auto pick = [] {
+    return ConfigPick(Table{{1, true}, {"EnableSmallSpinButton", false}, {"EnableCCLayout", 3}});
+  };
   EXPECT_EQ(pick(), Value(true));
   Config().Set("EnableCCLayout", true);
   EXPECT_EQ(pick(), Value(3));

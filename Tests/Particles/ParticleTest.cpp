@@ -23,8 +23,7 @@ class ParticleTest : public GameTest {
             {"class", "Screen"},
             {"Target", Table{{"class", "Actor"}, {"position", {100, 200}}, {"size", {40, 20}}}},
             {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}}},
-            {"moved",
-             Table{{"class", "hgeParticleLayer"}, {"position", {30, 50}}, {"tag", "movedLayer"}}},
+            {"moved", Table{{"class", "hgeParticleLayer"}, {"position", {30, 50}}, {"tag", "movedLayer"}}},
         });
   }
 
@@ -114,10 +113,8 @@ TEST_F(ParticleTest, ATrailStaysWhereItsActorWas) {
   Show();
   for (const Value& tag : {Value(), Value("movedLayer")}) {
     target.position = {100, 200};
-    target["trail"] = Table{{"class", "hgeParticleSystemActor"},
-                            {"file", "BigBrightTrail"},
-                            {"alignment", "Center"},
-                            {"targetTag", tag}};
+    target["trail"] = Table{
+        {"class", "hgeParticleSystemActor"}, {"file", "BigBrightTrail"}, {"alignment", "Center"}, {"targetTag", tag}};
     Wait(200);
     ExpectNear(Middle(), {120, 210}, 6);
     target["trail"].Call("Pause");

@@ -12,8 +12,12 @@ class DialogTest : public GameTest {
  protected:
   DialogTest() {
     Define("Blank", Table{{"resource", "Screen"}});
-    Define("Plain", Table{{"resource", "Dialog"}, {"title", ""}, {"size", {300, 200}}, {"alignment", Center},
-                          {"introScriptName", "SlideInDialog"}, {"dialogExitScriptName", "SlideOffDialogToTheRight"}});
+    Define("Plain", Table{{"resource", "Dialog"},
+                          {"title", ""},
+                          {"size", {300, 200}},
+                          {"alignment", Center},
+                          {"introScriptName", "SlideInDialog"},
+                          {"dialogExitScriptName", "SlideOffDialogToTheRight"}});
     SwitchToScreen("Blank");
     screen = CurrentScreen();
   }
@@ -25,7 +29,9 @@ class DialogTest : public GameTest {
 TEST_F(DialogTest, HooksGoByTheNameThatItWasOpenedUnder) {
   std::string order;
   for (const char* hook : {"Preshow_Welcome", "Present_Welcome", "Leave_Welcome", "Preshow_Plain"}) {
-    DefineScript(hook, MakeFunction([&order, hook](Actor dialog, Value data) { order += std::string(hook) + " " + ToText(data) + "; "; }));
+    DefineScript(hook, MakeFunction([&order, hook](Actor dialog, Value data) {
+                   order += std::string(hook) + " " + ToText(data) + "; ";
+                 }));
   }
   static_cast<ScreenObject&>(screen.object()).StartDialog("Plain", "Welcome", false, {"gold"});
   EXPECT_EQ(order, "Preshow_Welcome gold; ");  // before the first picture
@@ -38,7 +44,10 @@ TEST_F(DialogTest, HooksGoByTheNameThatItWasOpenedUnder) {
 
 TEST_F(DialogTest, ClosingTwiceIsClosingOnce) {
   int exits = 0;
-  DefineScript("CountExit", MakeFunction([&](Actor dialog) { ++exits; ScriptDelay(100, "DialogTimers"); }));
+  DefineScript("CountExit", MakeFunction([&](Actor dialog) {
+                 ++exits;
+                 ScriptDelay(100, "DialogTimers");
+               }));
   const Actor dialog = screen.StartDialog("Plain");
   dialog["dialogExitScriptName"] = "CountExit";
   screen.StopDialog("Plain");
@@ -58,7 +67,9 @@ TEST_F(DialogTest, StaysUntilWhatItsExitStartedHasEndedButNotForAnythingElse) {
   const Actor dialog = screen.StartDialog("Plain");
   dialog["dialogExitScriptName"] = "Exit";
   dialog.Call("Close");
-  dialog.AddScript(MakeFunction([](Actor) { for (;;) ScriptBreak(); }));  // an idle motion
+  dialog.AddScript(MakeFunction([](Actor) {
+    for (;;) ScriptBreak();
+  }));  // an idle motion
   Wait(250);
   EXPECT_TRUE(dialog);
   Wait(150);
@@ -67,7 +78,14 @@ TEST_F(DialogTest, StaysUntilWhatItsExitStartedHasEndedButNotForAnythingElse) {
 
 TEST_F(DialogTest, GameplayStandsStillWhileADialogThatPausesItIsThere) {
   int passed = 0;
-  Run([&] { for (;;) { ScriptDelay(10); ++passed; } }, screen);
+  Run(
+      [&] {
+        for (;;) {
+          ScriptDelay(10);
+          ++passed;
+        }
+      },
+      screen);
   screen.StartDialog("Plain", "A", true);
   screen.StartDialog("Plain", "B", true);
   screen.StopDialog("A");
@@ -109,7 +127,8 @@ TEST_F(DialogTest, ClosedWhileItComesItLeavesFromWhereItIs) {
 TEST_F(DialogTest, AMissingTransitionOrTemplateIsLoggedAndNothingHangs) {
   EXPECT_FALSE(screen.StartDialog("NoSuchDialog"));
   const Actor dialog = [&] {
-    Define("Broken", Table{{"resource", "Plain"}, {"introScriptName", "NoSuchIntro"}, {"dialogExitScriptName", "NoSuchExit"}});
+    Define("Broken",
+           Table{{"resource", "Plain"}, {"introScriptName", "NoSuchIntro"}, {"dialogExitScriptName", "NoSuchExit"}});
     return screen.StartDialog("Broken");
   }();
   EXPECT_TRUE(dialog.visible);
@@ -117,7 +136,8 @@ TEST_F(DialogTest, AMissingTransitionOrTemplateIsLoggedAndNothingHangs) {
   Wait(TICK_INTERVAL);
   EXPECT_FALSE(dialog);
   const std::string log = Log();
-  for (const char* name : {"NoSuchDialog", "NoSuchIntro", "NoSuchExit"}) EXPECT_NE(log.find(name), std::string::npos) << name;
+  for (const char* name : {"NoSuchDialog", "NoSuchIntro", "NoSuchExit"})
+    EXPECT_NE(log.find(name), std::string::npos) << name;
 }
 
 TEST_F(DialogTest, TheUnderlayFadesInAndGoesWithTheDialog) {
@@ -139,11 +159,13 @@ TEST_F(DialogTest, TheUnderlayFadesInAndGoesWithTheDialog) {
 TEST_F(DialogTest, StopDialogAndWaitReturnsWhenTheDialogIsGone) {
   const Actor dialog = screen.StartDialog("Plain");
   bool isGone = false;
-  Run([&] {
-    StopDialogAndWait(screen, "NoSuchDialog");
-    StopDialogAndWait(screen, "Plain");
-    isGone = !dialog;
-  }, screen);
+  Run(
+      [&] {
+        StopDialogAndWait(screen, "NoSuchDialog");
+        StopDialogAndWait(screen, "Plain");
+        isGone = !dialog;
+      },
+      screen);
   Wait(200);
   EXPECT_TRUE(dialog);
   Wait(kExit);

@@ -10,8 +10,11 @@
 class NoteManagerTest : public GameTest {
  protected:
   NoteManagerTest() {
-    const auto thing = [](Point at) -> Value { return Table{{"resource", "Actor"}, {"size", {20, 20}}, {"position", at}}; };
-    Define("HelpTestScreen", Table{{"resource", "Screen"}, {"a", thing({150, 10})}, {"b", thing({290, 440})}, {"c", thing({0, 200})}});
+    const auto thing = [](Point at) -> Value {
+      return Table{{"resource", "Actor"}, {"size", {20, 20}}, {"position", at}};
+    };
+    Define("HelpTestScreen",
+           Table{{"resource", "Screen"}, {"a", thing({150, 10})}, {"b", thing({290, 440})}, {"c", thing({0, 200})}});
     SwitchToScreen("HelpTestScreen");
     screen = CurrentScreen();
     NOTE_MGR().lastButtonPressed = "";
@@ -80,7 +83,8 @@ TEST_F(NoteManagerTest, SequencesThatCannotBeShownEnd) {
 }
 
 TEST_F(NoteManagerTest, SingleHelpsKeepWhatTheyAreToldOrNot) {
-  GlobalRecord("HelpScripts").Set("Test", Table{{"Level", Table{{"text", "About level %s"}}}, {"Plain", Table{{"text", "About p"}}}});
+  GlobalRecord("HelpScripts")
+      .Set("Test", Table{{"Level", Table{{"text", "About level %s"}}}, {"Plain", Table{{"text", "About p"}}}});
   ShowHelp("PointOutFormatted", {{"Test", "Level", 100, 240, "5%s"}});
   Wait(TICK_INTERVAL);
   EXPECT_NE(std::string(Bubble().FindChild("MainText").text).find("About level 5%s\n"), std::string::npos);
@@ -110,9 +114,12 @@ TEST_F(NoteManagerTest, TheArrowFindsItsThingAlsoAtTheEdges) {
     const char* arrow;
     Point place, tip;
   } rows[] = {
-      {BUBBLE_POINT_DOWN, "bubbleArrowTop", {160, 300}, {0.5, 1}},  {BUBBLE_POINT_UP, "bubbleArrowBottom", {160, 200}, {0.5, 0}},
-      {BUBBLE_POINT_DOWN, "bubbleArrowTop", {40, 400}, {0.5, 1}},   {BUBBLE_POINT_VERTICAL, "bubbleArrowBottom", {280, 20}, {0.5, 0}},
-      {BUBBLE_POINT_RIGHT, "bubbleArrowLeft", {310, 30}, {1, 0.5}}, {BUBBLE_POINT_HORIZONTAL, "bubbleArrowRight", {8, 440}, {0, 0.5}},
+      {BUBBLE_POINT_DOWN, "bubbleArrowTop", {160, 300}, {0.5, 1}},
+      {BUBBLE_POINT_UP, "bubbleArrowBottom", {160, 200}, {0.5, 0}},
+      {BUBBLE_POINT_DOWN, "bubbleArrowTop", {40, 400}, {0.5, 1}},
+      {BUBBLE_POINT_VERTICAL, "bubbleArrowBottom", {280, 20}, {0.5, 0}},
+      {BUBBLE_POINT_RIGHT, "bubbleArrowLeft", {310, 30}, {1, 0.5}},
+      {BUBBLE_POINT_HORIZONTAL, "bubbleArrowRight", {8, 440}, {0, 0.5}},
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(std::string(row.arrow) + " at " + Literal(row.place));

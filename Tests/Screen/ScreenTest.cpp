@@ -29,7 +29,10 @@ TEST_F(ScreenTest, AReloadBuildsTheScreenAnewOnce) {
 TEST_F(ScreenTest, LeavingTwiceRunsTheHookOnce) {
   std::string reasons;
   Define("Left", Table{{"resource", "Screen"}});
-  DefineScript("Leave_Left", MakeFunction([&](Actor, Value reason) { reasons += reason.String(); ScriptDelay(100); }));
+  DefineScript("Leave_Left", MakeFunction([&](Actor, Value reason) {
+                 reasons += reason.String();
+                 ScriptDelay(100);
+               }));
   SwitchToScreen("Left");
   auto& screen = static_cast<ScreenObject&>(CurrentScreen().object());
   screen.Leave("GoMap");
@@ -42,8 +45,12 @@ TEST_F(ScreenTest, LeavingTwiceRunsTheHookOnce) {
 
 TEST_F(ScreenTest, ABuilderScreenIsToldWhenItComesAndGoes) {
   std::string told;
-  const auto note = [&](const char* what) { return [&told, what](Actor, Actor other) { told += what + (other ? ToText(other.name) : "") + " "; }; };
-  Define("Workshop", Table{{"resource", "BuilderScreen"}, {"OnScreenShow", note("show:")}, {"OnScreenHide", note("hide:")},
+  const auto note = [&](const char* what) {
+    return [&told, what](Actor, Actor other) { told += what + (other ? ToText(other.name) : "") + " "; };
+  };
+  Define("Workshop", Table{{"resource", "BuilderScreen"},
+                           {"OnScreenShow", note("show:")},
+                           {"OnScreenHide", note("hide:")},
                            {"ORVO_SCREENTRANSITION", CreateBuilderScreenTransitionHelper("Workshop")}});
   Define("Other", Table{{"resource", "Screen"}});
   SwitchToScreen("Other");

@@ -43,14 +43,16 @@ class StockDialogsTest : public GameTest {
 };
 
 TEST_F(StockDialogsTest, TheInboxTellsWhichMessagesWereTicked) {
-  const Value rows = List{Table{{"title", "Ada"}}, Table{{"title", "Bruno"}, {"checked", true}}, Table{{"title", "Carla"}}};
+  const Value rows =
+      List{Table{{"title", "Ada"}}, Table{{"title", "Bruno"}, {"checked", true}}, Table{{"title", "Carla"}}};
   for (const char* name : {"MessagesDialog", "PlayerSelectorDialog"}) {
     SCOPED_TRACE(name);
     std::string accepted;
     const Value accept = MakeFunction([&](Value ticked) { accepted += Literal(ticked); });
     const Actor dialog = Open(name, {rows, accept});
     std::vector<Actor> boxes;
-    for (const Actor& row : dialog.FindChild("ScrollableArea")["scrollableBackground"].children()) boxes.push_back(row["checkBox"]);
+    for (const Actor& row : dialog.FindChild("ScrollableArea")["scrollableBackground"].children())
+      boxes.push_back(row["checkBox"]);
     ASSERT_EQ(boxes.size(), 3u);
     boxes[0].Call("Click");
     SendKey(KeyNamed("Return"));  // the first button of the two with this key
@@ -101,7 +103,8 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   ASSERT_EQ(Page(), "playerChoice");
   const Actor page = screen.GetTopDialog("LoginProgressDialog")["page_playerChoice"];
   const std::string text = page["DescLabel"].text;
-  EXPECT_NE(text.find("Another player (\"Zoe ${OldPlayer}\") is logged in"), std::string::npos) << text;  // a name is only a name
+  EXPECT_NE(text.find("Another player (\"Zoe ${OldPlayer}\") is logged in"), std::string::npos)
+      << text;  // a name is only a name
   EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To New Player");
   EXPECT_FALSE(page["LoginButton"].visible);
   page["SwitchPlayersNowButton"].Call("Click");

@@ -22,8 +22,18 @@ TEST_F(ScriptTest, TimeIsTheSameInWhateverStepsItComes) {
   for (int steps : {0, 1}) {
     const double start = Clock::Milliseconds();
     const auto note = [&, steps] { times[steps].push_back(Clock::Milliseconds() - start); };
-    Run([&] { for (int i = 0; i < 5; ++i) { ScriptDelay(45); note(); } });
-    Run([&] { for (int i = 0; i < 7; ++i) { ScriptBreak(); note(); } });
+    Run([&] {
+      for (int i = 0; i < 5; ++i) {
+        ScriptDelay(45);
+        note();
+      }
+    });
+    Run([&] {
+      for (int i = 0; i < 7; ++i) {
+        ScriptBreak();
+        note();
+      }
+    });
     for (int i = 0; i < (steps ? 320 : 1); ++i) Wait(steps ? 1 : 320);
   }
   EXPECT_EQ(times[0].size(), 12u);
@@ -32,15 +42,26 @@ TEST_F(ScriptTest, TimeIsTheSameInWhateverStepsItComes) {
 
 TEST_F(ScriptTest, ASleepOfNothingEndsWithTheNextTick) {
   int passes = 0;
-  Run([&] { for (;;) { ScriptDelay(0); ++passes; } });
+  Run([&] {
+    for (;;) {
+      ScriptDelay(0);
+      ++passes;
+    }
+  });
   Wait(320);
   EXPECT_EQ(passes, 10);
 }
 
 TEST_F(ScriptTest, OnlyTheDefaultGroupStandsStillWhileGameplayIsPaused) {
   std::string done;
-  Run([&] { ScriptDelay(100); done += "default "; });
-  Run([&] { ScriptDelay(100, "DialogTimers"); done += "dialog "; });
+  Run([&] {
+    ScriptDelay(100);
+    done += "default ";
+  });
+  Run([&] {
+    ScriptDelay(100, "DialogTimers");
+    done += "dialog ";
+  });
   PauseGame();
   Wait(500);
   EXPECT_EQ(done, "dialog ");
@@ -58,11 +79,13 @@ TEST_F(ScriptTest, AKilledScriptUnwindsWhileItsActorExists) {
     std::function<void()> leave;
     ~Guard() { leave(); }
   };
-  Run([&] {
-    const Guard guard{[&] { last = ToText(actor.name) + (actor ? " alive" : " gone"); }};
-    ScriptDelay(1000);
-    last = "never";
-  }, actor);
+  Run(
+      [&] {
+        const Guard guard{[&] { last = ToText(actor.name) + (actor ? " alive" : " gone"); }};
+        ScriptDelay(1000);
+        last = "never";
+      },
+      actor);
   actor.Destroy();
   EXPECT_EQ(last, "Gem alive");
   Wait(2000);
@@ -73,14 +96,16 @@ TEST_F(ScriptTest, AKilledScriptUnwindsWhileItsActorExists) {
 TEST_F(ScriptTest, AScriptThatDestroysItsActorRunsOnToItsNextWait) {
   const Actor actor = CreateInstance(Table{{"class", "Actor"}});
   std::string steps;
-  Run([&] {
-    ScriptBreak();
-    actor.Destroy();
-    steps += "on ";
-    actor.visible = true;  // does nothing
-    ScriptBreak();
-    steps += "never";
-  }, actor);
+  Run(
+      [&] {
+        ScriptBreak();
+        actor.Destroy();
+        steps += "on ";
+        actor.visible = true;  // does nothing
+        ScriptBreak();
+        steps += "never";
+      },
+      actor);
   Wait(200);
   EXPECT_EQ(steps, "on ");
   EXPECT_EQ(ScriptObject::CountAlive(), 0);
@@ -88,8 +113,14 @@ TEST_F(ScriptTest, AScriptThatDestroysItsActorRunsOnToItsNextWait) {
 
 TEST_F(ScriptTest, AnErrorEndsItsScriptAloneAndIsLoggedWithItsName) {
   bool otherEnded = false;
-  Run([] { ScriptBreak(); throw Error("no such gem"); });
-  Run([&] { ScriptDelay(100); otherEnded = true; });
+  Run([] {
+    ScriptBreak();
+    throw Error("no such gem");
+  });
+  Run([&] {
+    ScriptDelay(100);
+    otherEnded = true;
+  });
   Wait(100);
   EXPECT_TRUE(otherEnded);
   EXPECT_EQ(Log(), "The script test ended with an error: no such gem\n");
@@ -104,7 +135,11 @@ TEST_F(ScriptTest, ExceptionsOfOneScriptDontReachAnother) {
       } catch (const std::exception& error) {
         ScriptBreak();  // another script throws and catches meanwhile
         caught += error.what();
-        try { throw; } catch (const std::exception& again) { caught += again.what(); }
+        try {
+          throw;
+        } catch (const std::exception& again) {
+          caught += again.what();
+        }
       }
     };
   };
@@ -117,13 +152,20 @@ TEST_F(ScriptTest, ExceptionsOfOneScriptDontReachAnother) {
 TEST_F(ScriptTest, StartsInBothForms) {
   const Actor actor = CreateInstance(Table{{"class", "Actor"}});
   std::string got;
-  const Value note = MakeFunction([&](Rest all) { got += Literal(Value(all.values.size())) + Literal(all.values.back()); ScriptDelay(100); });
+  const Value note = MakeFunction([&](Rest all) {
+    got += Literal(Value(all.values.size())) + Literal(all.values.back());
+    ScriptDelay(100);
+  });
   RunScriptWithParams(actor, note, 1, "two");
   EXPECT_EQ(got, "3\"two\"");
-  AddScriptWithParams(Rest{{Table{{"target", actor}, {"script", note}, {"params", {1, 2}}, {"tags", "Counting"}, {"targetIsFirstParam", false}}}});
+  AddScriptWithParams(Rest{{Table{
+      {"target", actor}, {"script", note}, {"params", {1, 2}}, {"tags", "Counting"}, {"targetIsFirstParam", false}}}});
   EXPECT_EQ(got, "3\"two\"");
   bool waited = false;
-  Run([&] { WaitForTaggedScriptCompletion(actor, "Counting"); waited = true; });
+  Run([&] {
+    WaitForTaggedScriptCompletion(actor, "Counting");
+    waited = true;
+  });
   Wait(32);
   EXPECT_EQ(got, "3\"two\"22");
   EXPECT_FALSE(waited);
@@ -143,9 +185,12 @@ TEST_F(ScriptTest, MisuseIsToldInItsOwnWords) {
   EXPECT_EQ(messageOf([] { ScriptBreak(); }), "ScriptBreak() must be called from within a running script.");
   EXPECT_EQ(messageOf([] { ScriptDelay(5); }), "ScriptDelay() must be called from within a running script.");
   EXPECT_EQ(messageOf([] { IndicatesWaiting("Wait"); }),
-            "IndicatesWaiting(value) could not determine whether or not its caller should wait, as it was passed an invalid string value, \"Wait\".");
+            "IndicatesWaiting(value) could not determine whether or not its caller should wait, as it was passed an "
+            "invalid string value, \"Wait\".");
   EXPECT_EQ(messageOf([] { IndicatesWaiting(0); }),
-            "IndicatesWaiting(value) could not determine whether or not its caller should wait, as it was passed an invalid value of type, 'number'.");
-  EXPECT_EQ(messageOf([] { AddScriptWithParams(Rest{}); }), "invalid number of args passed to AddScriptWithParams or RunScriptWithParams");
+            "IndicatesWaiting(value) could not determine whether or not its caller should wait, as it was passed an "
+            "invalid value of type, 'number'.");
+  EXPECT_EQ(messageOf([] { AddScriptWithParams(Rest{}); }),
+            "invalid number of args passed to AddScriptWithParams or RunScriptWithParams");
   EXPECT_EQ(messageOf([] { ScriptObject("NoSuchScript"); }), "there is no script named 'NoSuchScript'");
 }

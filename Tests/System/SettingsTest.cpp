@@ -31,7 +31,9 @@ TEST_F(SettingsTest, ADamagedFileIsSetAsideAndTold) {
 
 TEST_F(SettingsTest, ObserversHearOfTheirKeyAlone) {
   std::string heard;
-  const Actor actor = CreateInstance(Table{{"class", "Actor"}, {"OnConfigUpdate", [&](Actor, Value event) { heard += event["configData"]["key"].String(); }}});
+  const Actor actor = CreateInstance(Table{
+      {"class", "Actor"},
+      {"OnConfigUpdate", [&](Actor, Value event) { heard += event["configData"]["key"].String(); }}});
   CONFIG::AttachObserver(actor.object(), "volume");
   CONFIG::Store("on", true);
   CONFIG::Store("volume", 3);

@@ -10,15 +10,16 @@ class ButtonTest : public ScreenTest {
  protected:
   ButtonTest() {
     heard.clear();
-    DefineTemplate("ButtonTestDialog", Table{{"resource", "Actor"},
-                                             {"class", "Dialog"},
-                                             {"size", {200, 200}},
-                                             {"alignment", Center},
-                                             {"introScriptName", "NoTransition"},
-                                             {"dialogExitScriptName", "SlowExit"}});
+    DefineTemplate(
+        "ButtonTestDialog",
+        Table{{"resource", "Actor"},
+              {"class", "Dialog"},
+              {"size", {200, 200}},
+              {"alignment", Center},
+              {"introScriptName", "NoTransition"},
+              {"dialogExitScriptName", "SlowExit"}});
     DefineScript("NoTransition", MakeFunction([](Actor) {}));
-    DefineScript("SlowExit",
-                 MakeFunction([](Actor) { ScriptObject::Current()->Sleep(200, "DialogTimers"); }));
+    DefineScript("SlowExit", MakeFunction([](Actor) { ScriptObject::Current()->Sleep(200, "DialogTimers"); }));
   }
 
   static Value Noting(const char* name, bool takes) {
@@ -35,9 +36,7 @@ class ButtonTest : public ScreenTest {
     return parent[name];
   }
 
-  static Actor OpenDialog() {
-    return CurrentScreenObject()->StartDialog("ButtonTestDialog", {}, false);
-  }
+  static Actor OpenDialog() { return CurrentScreenObject()->StartDialog("ButtonTestDialog", {}, false); }
 
   static inline std::string heard;
 };
@@ -45,8 +44,7 @@ class ButtonTest : public ScreenTest {
 TEST_F(ButtonTest, AClickReachesTheButtonThenItsObserversEachOnceUntilOneTakesIt) {
   const Actor button = Add(root, "button", Table{{"OnButtonClick", Noting("own", false)}});
   for (const char* name : {"first", "second", "third"}) {
-    root[name] = Table{{"resource", "Actor"},
-                       {"OnButtonClick", Noting(name, std::string_view(name) == "second")}};
+    root[name] = Table{{"resource", "Actor"}, {"OnButtonClick", Noting(name, std::string_view(name) == "second")}};
     button.AddObserver("ORVO_BUTTONCLICK", root[name]);
   }
   button.AddObserver("ORVO_BUTTONCLICK");
@@ -82,8 +80,7 @@ TEST_F(ButtonTest, OnlyAPressThatEndsOnTheButtonClicks) {
 TEST_F(ButtonTest, AHiddenOrInactiveButtonTakesNothingAndLetsTheNextOneHaveIt) {
   Add(root, "below", Table{{"OnButtonClick", Noting("below", true)}, {"escapeKey", true}});
   const Actor above =
-      Add(root, "above",
-          Table{{"OnButtonClick", Noting("above", true)}, {"escapeKey", true}, {"zorder", 1}});
+      Add(root, "above", Table{{"OnButtonClick", Noting("above", true)}, {"escapeKey", true}, {"zorder", 1}});
   const auto act = [&] {
     Tap({10, 10});
     SendKey(KeyNamed("Escape"));
@@ -99,15 +96,11 @@ TEST_F(ButtonTest, AHiddenOrInactiveButtonTakesNothingAndLetsTheNextOneHaveIt) {
 
 TEST_F(ButtonTest, TheNearestToTheRootAnswersAKeyThenTheHigherThenTheFirst) {
   root["panel"] = Table{{"resource", "Actor"}};
-  Add(root["panel"], "deep",
-      Table{{"OnButtonClick", Noting("deep", true)}, {"shortcutKey", "C"}, {"zorder", 9}});
-  const Actor first = Add(
-      root, "first", Table{{"OnButtonClick", Noting("first", true)}, {"shortcutKey", ORVOKEY_c}});
-  const Actor second =
-      Add(root, "second", Table{{"OnButtonClick", Noting("second", true)}, {"shortcutKey", "c"}});
+  Add(root["panel"], "deep", Table{{"OnButtonClick", Noting("deep", true)}, {"shortcutKey", "C"}, {"zorder", 9}});
+  const Actor first = Add(root, "first", Table{{"OnButtonClick", Noting("first", true)}, {"shortcutKey", ORVOKEY_c}});
+  const Actor second = Add(root, "second", Table{{"OnButtonClick", Noting("second", true)}, {"shortcutKey", "c"}});
   const Actor high =
-      Add(root, "high",
-          Table{{"OnButtonClick", Noting("high", true)}, {"shortcutKey", "c"}, {"zorder", 1}});
+      Add(root, "high", Table{{"OnButtonClick", Noting("high", true)}, {"shortcutKey", "c"}, {"zorder", 1}});
   for (const Actor& button : {high, first, second}) {
     SendKey(KeyNamed("c"));
     button.Destroy();
@@ -117,15 +110,11 @@ TEST_F(ButtonTest, TheNearestToTheRootAnswersAKeyThenTheHigherThenTheFirst) {
 }
 
 TEST_F(ButtonTest, ADialogShieldsWhatLiesBelowAlsoWhileItLeaves) {
-  Add(root, "below",
-      Table{{"OnButtonClick", Noting("below", true)}, {"enterKey", true}, {"size", {320, 480}}});
-  Add(root, "bar",
-      Table{{"OnButtonClick", Noting("bar", true)}, {"layer", DialogObject::kLayer + 5}});
+  Add(root, "below", Table{{"OnButtonClick", Noting("below", true)}, {"enterKey", true}, {"size", {320, 480}}});
+  Add(root, "bar", Table{{"OnButtonClick", Noting("bar", true)}, {"layer", DialogObject::kLayer + 5}});
   const Actor dialog = OpenDialog();
-  const Actor button = Add(dialog, "okay",
-                           Table{{"OnButtonClick", Noting("okay", true)},
-                                 {"enterKey", true},
-                                 {"buttonClosesDialog", true}});
+  const Actor button = Add(
+      dialog, "okay", Table{{"OnButtonClick", Noting("okay", true)}, {"enterKey", true}, {"buttonClosesDialog", true}});
   Tap({10, 10});   // the bar
   Tap({10, 470});  // beside the dialog
   Tap(button);     // closes it
@@ -140,9 +129,9 @@ TEST_F(ButtonTest, ADialogShieldsWhatLiesBelowAlsoWhileItLeaves) {
 
 TEST_F(ButtonTest, AButtonThatIsDestroyedByItsHandlerStillClosesItsDialog) {
   const Actor dialog = OpenDialog();
-  const Actor button = Add(dialog, "okay",
-                           Table{{"OnButtonClick", OwnClick([](Actor self) { self.Destroy(); })},
-                                 {"buttonClosesDialog", true}});
+  const Actor button =
+      Add(dialog, "okay",
+          Table{{"OnButtonClick", OwnClick([](Actor self) { self.Destroy(); })}, {"buttonClosesDialog", true}});
   Tap(button);
   EXPECT_TRUE(dialog.Call("IsStopped"));
 }
@@ -164,10 +153,8 @@ TEST_F(ButtonTest, TheFrameFollowsTheState) {
 
 TEST_F(ButtonTest, ADraggableActorFollowsThePointer) {
   for (const bool byItsMiddle : {false, true}) {
-    const Actor handle = Add(root, "handle",
-                             Table{{"class", "Draggable"},
-                                   {"position", {0, 0}},
-                                   {"clickPointIsAnchorPoint", byItsMiddle}});
+    const Actor handle = Add(
+        root, "handle", Table{{"class", "Draggable"}, {"position", {0, 0}}, {"clickPointIsAnchorPoint", byItsMiddle}});
     SendPointer({PointerEvent::Down, {10, 10}, {}});
     SendPointer({PointerEvent::Move, {110, 60}, {}});
     SendPointer({PointerEvent::Up, {110, 60}, {}});

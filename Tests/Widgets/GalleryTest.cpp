@@ -14,9 +14,8 @@ constexpr double kColumn = 160;
 class GalleryTest : public ScreenTest {
  protected:
   Actor Show(const char* what, const Value& widget, double height = 60, double width = kColumn) {
-    const Actor cell =
-        Add((std::string(what) + " cell").c_str(),
-            Table{{"resource", "Actor"}, {"position", next_}, {"size", {width, height}}});
+    const Actor cell = Add((std::string(what) + " cell").c_str(),
+                           Table{{"resource", "Actor"}, {"position", next_}, {"size", {width, height}}});
     cell["caption"] = Table{{"resource", "Label"}, {"text", what}, {"font", FontOfSize("Font", 9)}};
     const Value place = Table{{"alignment", Center}, {"alignmentOffset", {0, 5}}};
     cell["widget"] = JoinTables(Rest{{place, widget}});
@@ -41,19 +40,15 @@ class GalleryTest : public ScreenTest {
 };
 
 Value Button(const char* text) {
-  return Table{
-      {"resource", "Button"}, {"image", "Button.png"}, {"text", text}, {"textWidthLimit", 100}};
+  return Table{{"resource", "Button"}, {"image", "Button.png"}, {"text", text}, {"textWidthLimit", 100}};
 }
 
 Value Label(const char* text, double size, const Value& more = new Record) {
-  const Value label =
-      Table{{"resource", "Label"}, {"text", text}, {"font", FontOfSize("DialogLabelFont", size)}};
+  const Value label = Table{{"resource", "Label"}, {"text", text}, {"font", FontOfSize("DialogLabelFont", size)}};
   return JoinTables(Rest{{label, more}});
 }
 
-Value Picture(const char* image) {
-  return Table{{"resource", "Actor"}, {"image", image}, {"maxDimensions", {32, 32}}};
-}
+Value Picture(const char* image) { return Table{{"resource", "Actor"}, {"image", image}, {"maxDimensions", {32, 32}}}; }
 
 }  // namespace
 
@@ -68,14 +63,10 @@ TEST_F(GalleryTest, Buttons) {
   Show("radio button", Table{{"resource", "RadioButton"}, {"text", "Easy"}}).Call("Click");
   const Value texts = List{"One", "Two", "Three"};
   Show("radio grid",
-       Table{{"resource", "RadioButtonGrid"},
-             {"cellsize", {110, 26}},
-             {"size", {110, 78}},
-             {"radioButtons", texts}},
+       Table{{"resource", "RadioButtonGrid"}, {"cellsize", {110, 26}}, {"size", {110, 78}}, {"radioButtons", texts}},
        100);
   const Value tip = Table{{"shortcutKey", "M"}, {"keyTipPosition", {-8, -8}}};
-  const Actor highlighted =
-      Show("highlighted, with key tip", JoinTables(Rest{{Button("Menu"), tip}}));
+  const Actor highlighted = Show("highlighted, with key tip", JoinTables(Rest{{Button("Menu"), tip}}));
   const Value badge = Table{{"resource", "NotificationCircle"}},
               number = Table{{"resource", "NotificationCircle"}, {"score", 12}};
   Show("badges", Table{{"resource", "LayoutBox"}, {"margin", 8}, {"a", badge}, {"b", number}}, 50);
@@ -88,39 +79,29 @@ TEST_F(GalleryTest, Buttons) {
 
 TEST_F(GalleryTest, Labels) {
   Show("plain", Label("Diamonds!", 24));
-  Show("shadow and highlight", Label("Great job!", 26,
-                                     Table{{"textColor", "Yellow"},
-                                           {"shadowColor", "Black"},
-                                           {"shadowOffset", {2, 2}},
-                                           {"highlightColor", "Red"}}));
+  Show(
+      "shadow and highlight",
+      Label(
+          "Great job!", 26,
+          Table{
+              {"textColor", "Yellow"}, {"shadowColor", "Black"}, {"shadowOffset", {2, 2}}, {"highlightColor", "Red"}}));
   Show("width limit 90", Label("1,234,567 points", 24, Table{{"widthLimit", 90}}));
   const Value paragraph = Table{{"wrapLimit", 140}, {"heightLimit", 70}};
-  Show("wrapped",
-       Label("Match three gems to dig, and reach the chest before your spins run out.", 16,
-             paragraph),
+  Show("wrapped", Label("Match three gems to dig, and reach the chest before your spins run out.", 16, paragraph), 95);
+  Show("wrapped, Japanese", Label("宝石を3つそろえて掘り進み、スピンがなくなる前に宝箱を見つけよう。", 16, paragraph),
        95);
-  Show("wrapped, Japanese",
-       Label("宝石を3つそろえて掘り進み、スピンがなくなる前に宝箱を見つけよう。", 16, paragraph),
-       95);
-  Show("wrapped, Russian", Label("Соберите три камня, чтобы добраться до сундука.", 16, paragraph),
-       95);
+  Show("wrapped, Russian", Label("Соберите три камня, чтобы добраться до сундука.", 16, paragraph), 95);
   const Value margins = Table{{"left", 12}, {"right", 12}, {"top", 4}, {"bottom", 4}},
               border = Table{{"resource", "Border"}};
-  Show("margins, background, border", Label("Boxed", 18,
-                                            Table{{"showBackground", true},
-                                                  {"color", "White"},
-                                                  {"margins", margins},
-                                                  {"border", border}}));
-  Show("aligned in its size", Label("right", 18,
-                                    Table{{"size", {120, 30}},
-                                          {"showBackground", true},
-                                          {"color", "LightGray"},
-                                          {"textAlignment", MidRight}}));
+  Show("margins, background, border",
+       Label(
+           "Boxed", 18, Table{{"showBackground", true}, {"color", "White"}, {"margins", margins}, {"border", border}}));
+  Show(
+      "aligned in its size",
+      Label("right", 18,
+            Table{{"size", {120, 30}}, {"showBackground", true}, {"color", "LightGray"}, {"textAlignment", MidRight}}));
   Show("bitmap font",
-       Table{{"resource", "BitmapFontLabel"},
-             {"fontName", "ScoreFlash42.fnt"},
-             {"text", "1,500"},
-             {"color", "Red"}},
+       Table{{"resource", "BitmapFontLabel"}, {"fontName", "ScoreFlash42.fnt"}, {"text", "1,500"}, {"color", "Red"}},
        70);
   Show("counter",
        Table{{"resource", "ScoreCounter"},
@@ -132,41 +113,36 @@ TEST_F(GalleryTest, Labels) {
 }
 
 TEST_F(GalleryTest, Inputs) {
-  const Value paper = Table{{"resource", "Actor"},
-                            {"image", "textBox.png"},
-                            {"resizeOnSetImage", false},
-                            {"size", {150, 36}},
-                            {"zorder", -1}};
-  Show("text box", Table{{"resource", "TextBox"},
-                         {"size", {150, 36}},
-                         {"boxSize", {140, 36}},
-                         {"alpha", 0},
-                         {"paper", paper}});
+  const Value paper = Table{
+      {"resource", "Actor"},
+      {"image", "textBox.png"},
+      {"resizeOnSetImage", false},
+      {"size", {150, 36}},
+      {"zorder", -1}};
+  Show("text box",
+       Table{{"resource", "TextBox"}, {"size", {150, 36}}, {"boxSize", {140, 36}}, {"alpha", 0}, {"paper", paper}});
   SendText("Jörg 山田");
   Tap(Show("slider", Table{{"resource", "Scrollbar"}, {"size", {150, 30}}}));
-  const Actor row = Show("row, the second hidden", Table{{"resource", "LayoutBox"},
-                                                         {"margin", 6},
-                                                         {"a", Picture("Heart.png")},
-                                                         {"b", Picture("Heart.png")},
-                                                         {"c", Picture("Gold_1bar.png")},
-                                                         {"d", Picture("Trick_Hammer.png")}});
+  const Actor row = Show(
+      "row, the second hidden",
+      Table{{"resource", "LayoutBox"},
+            {"margin", 6},
+            {"a", Picture("Heart.png")},
+            {"b", Picture("Heart.png")},
+            {"c", Picture("Gold_1bar.png")},
+            {"d", Picture("Trick_Hammer.png")}});
   row["b"].visible = false;
   row.Call("LayOut");
   Show("busy", Table{{"resource", "ActivityIndicator_Circles_20x20"}}, 40);
-  Show("player's picture", Table{{"resource", "PlayerPicture"},
-                                 {"image", "PlayerPic_Empty.png"},
-                                 {"goalSize", {40, 40}}});
-  const Actor list =
-      Show("list", Table{{"resource", "ListBox"}, {"size", {290, 150}}}, 170, 2 * kColumn);
-  list.Call("SetRows", {List{
-                           Table{{"title", "Ann Berry"},
-                                 {"text", "Sent you a life. Send one back?"},
-                                 {"checked", true}},
-                           Table{{"title", "山田太郎"},
-                                 {"text", "ライフを贈りました。お返ししますか？"},
-                                 {"image", "Heart.png"}},
-                           Table{{"title", "Carl"}},
-                       }});
+  Show("player's picture",
+       Table{{"resource", "PlayerPicture"}, {"image", "PlayerPic_Empty.png"}, {"goalSize", {40, 40}}});
+  const Actor list = Show("list", Table{{"resource", "ListBox"}, {"size", {290, 150}}}, 170, 2 * kColumn);
+  list.Call("SetRows",
+            {List{
+                Table{{"title", "Ann Berry"}, {"text", "Sent you a life. Send one back?"}, {"checked", true}},
+                Table{{"title", "山田太郎"}, {"text", "ライフを贈りました。お返ししますか？"}, {"image", "Heart.png"}},
+                Table{{"title", "Carl"}},
+            }});
   Wait(100);
   Finish("inputs");
 }

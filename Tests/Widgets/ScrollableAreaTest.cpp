@@ -25,11 +25,11 @@ class ScrollableAreaTest : public ScreenTest {
   }
 
   int clicks = 0;
-  const Actor area = Add(
-      "area", Table{{"resource", "ScrollableArea"},
-                    {"DisplayDimensions", {100, 100}},
-                    {"horizontalScrollLocked", true},
-                    {"scrollableBackground", Table{{"resource", "Actor"}, {"size", {100, 1000}}}}});
+  const Actor area =
+      Add("area", Table{{"resource", "ScrollableArea"},
+                        {"DisplayDimensions", {100, 100}},
+                        {"horizontalScrollLocked", true},
+                        {"scrollableBackground", Table{{"resource", "Actor"}, {"size", {100, 1000}}}}});
 };
 
 TEST_F(ScrollableAreaTest, AFlingLosesATwentiethOfItsSpeedWithEachTick) {
@@ -59,10 +59,8 @@ TEST_F(ScrollableAreaTest, AnUnreachablePlaceEndsEveryScroll) {
 }
 
 TEST_F(ScrollableAreaTest, ADragThatBeginsOnAButtonScrollsAndFlingsAndDoesNotClick) {
-  area["scrollableBackground"]["button"] =
-      Table{{"resource", "Button"}, {"size", {100, 100}}, {"OnButtonClick", [&](Actor, Value) {
-                                                             return ++clicks > 0;
-                                                           }}};
+  area["scrollableBackground"]["button"] = Table{
+      {"resource", "Button"}, {"size", {100, 100}}, {"OnButtonClick", [&](Actor, Value) { return ++clicks > 0; }}};
   Drag({50, 90}, {50, 30}, 6);
   EXPECT_NEAR(Scrolled(area), -60, 1e-9);
   SendPointer({PointerEvent::Up, {50, 30}, {}});

@@ -6,12 +6,11 @@
 using WidgetTextTest = ScreenTest;
 
 TEST_F(WidgetTextTest, ATextKeepsItsLimitsInEveryLanguage) {
-  const char* const texts[] = {"Schwerer Anfang mit drei Steinen",
-                               "宝石を3つそろえて掘り進み、スピン", "Соберите три камня"};
+  const char* const texts[] = {
+      "Schwerer Anfang mit drei Steinen", "宝石を3つそろえて掘り進み、スピン", "Соберите три камня"};
   for (const char* text : texts) {
     const Actor label =
-        Add("label",
-            Table{{"resource", "Label"}, {"text", text}, {"fontSize", 30}, {"widthLimit", 100}});
+        Add("label", Table{{"resource", "Label"}, {"text", text}, {"fontSize", 30}, {"widthLimit", 100}});
     EXPECT_LE(label.width, 101) << text;
     label["wrapLimit"] = 80;
     label["heightLimit"] = 50;
@@ -23,8 +22,7 @@ TEST_F(WidgetTextTest, ATextKeepsItsLimitsInEveryLanguage) {
 }
 
 TEST_F(WidgetTextTest, ALabelKeepsItsAnchorWhenItsTextGrows) {
-  const Actor label =
-      Add("label", Table{{"resource", "Label"}, {"text", "9"}, {"alignment", Center}});
+  const Actor label = Add("label", Table{{"resource", "Label"}, {"text", "9"}, {"alignment", Center}});
   const Point before = label.GetGlobalPoint(Center);
   label.text = 123456;
   EXPECT_EQ(label.GetGlobalPoint(Center), before);
@@ -47,11 +45,9 @@ TEST_F(WidgetTextTest, ATextBoxTakesWhatIsTypedAndLeavesTheOtherKeysToTheButtons
   const auto button = [&](const char* name) {
     return MakeFunction([&clicked, name](Actor, Value) { clicked += name; });
   };
-  const Actor textBox =
-      Add("textBox", Table{{"resource", "TextBox"}, {"size", {100, 30}}, {"limit", 3}});
+  const Actor textBox = Add("textBox", Table{{"resource", "TextBox"}, {"size", {100, 30}}, {"limit", 3}});
   Add("c", Table{{"resource", "Button"}, {"shortcutKey", "c"}, {"OnButtonClick", button("c")}});
-  Add("enter",
-      Table{{"resource", "Button"}, {"enterKey", true}, {"OnButtonClick", button("enter")}});
+  Add("enter", Table{{"resource", "Button"}, {"enterKey", true}, {"OnButtonClick", button("enter")}});
   const auto type = [](const char* key) {
     SendKey(KeyNamed(key));
     SendText(key);
