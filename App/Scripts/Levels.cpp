@@ -21,7 +21,8 @@ constexpr int kLandModules = 150;
 constexpr const char* kTricks[] = {"Hammer", "SuperMatch", "Shifter"};
 constexpr const char* kBoosts[] = {"StartBurst", "MultiplierBonus", "SpinSaver"};
 
-Value SettingOr(const std::string& key, const char* otherwise) {
+// An entry of a list of tricks, whose trick a setting may choose.
+Value TrickEntry(const std::string& key, const char* otherwise) {
   const Value setting = Config().Get(key);
   return Table{{"name", setting.IsNone() ? Value(otherwise) : setting}};
 }
@@ -30,15 +31,22 @@ Value TricksOfLand(int land) {
   const Value tricks = new Record;
   for (int i = 0; i < int(std::size(kTricks)); ++i) {
     const std::string key = "World" + std::to_string(land) + "Tricks_Trick" + std::to_string(i + 1);
-    tricks.AsRecord().Append(SettingOr(key, kTricks[i]));
+    tricks.AsRecord().Append(TrickEntry(key, kTricks[i]));
   }
   return tricks;
+}
+
+// The fourth trick of short levels. Their bodies run later, but the setting counts as it was at the start.
+Value& OneMoreSpin() {
+  static Value& entry = *new Value;
+  return entry;
 }
 
 }  // namespace
 
 ON_LOAD {
   GlobalRecord("LevelDefs_Original");
+  OneMoreSpin() = TrickEntry("TricksDefault_Trick2_OneMoreSpin", "SpinNow");
   const Value boosts = new Record;
   for (const char* boost : kBoosts) boosts.AsRecord().Append(Table{{"name", boost}});
   for (int land = 1; land <= kLandModules; ++land) {
@@ -99,7 +107,7 @@ EventData EventData::With(const char* key, const Value& value) const {
 }
 EventData EventData::NewDelay(int delay) const { return With("newDelay", delay); }
 EventData EventData::TargetMix(const std::string& mix) const { return With("targetMix", mix); }
-EventData EventData::Reset() const { return With("reset", true); }
+EventData EventData::Reset(bool reset) const { return With("reset", reset); }
 EventData EventData::Patterns(Node entries) const { return With("patterns", NameList(entries)); }
 EventData EventData::IncrementGoal() const { return With("incrementGoal", true); }
 EventData EventData::Cooldown(int cooldown) const { return With("cooldown", cooldown); }
@@ -115,7 +123,7 @@ EventData Spin() { return EventData("spin"); }
 MixData::MixData(const Value& record) : record_(record) {}
 MixData::~MixData() = default;
 MixData& MixData::Add(const PieceData& piece) {
-  record_.AsRecord().Append(piece.AsValue());
+  record_.AsRecord().Append((piece.AsValue()["weight"] ? piece : piece.Weight(1)).AsValue());
   return *this;
 }
 MixData& MixData::Each(std::initializer_list<int> colors, const PieceData& piece) {
@@ -217,13 +225,9 @@ MixData Setup::AddToBoardPieceMix() { return MixAt("addToBoardPieceMix"); }
 MixData Setup::AddToReelPieceMix() { return MixAt("addToReelPieceMix"); }
 MixData Setup::OverrideBoardPieceMix() { return MixAt("overrideBoardPieceMix"); }
 MixData Setup::OverrideReelPieceMix() { return MixAt("overrideReelPieceMix"); }
+MixData Setup::MultiplyBoardPieceMix() { return MixAt("multiplyBoardPieceMix"); }
+MixData Setup::MultiplyReelPieceMix() { return MixAt("multiplyReelPieceMix"); }
 MixData Setup::SpawnGemOnBreak() { return MixAt("spawnGemOnBreak"); }
-void Setup::MultiplyBoardPieceMix(const std::string& piece, double factor) {
-  MixAt("multiplyBoardPieceMix").Add(PieceData().Name(piece).Weight(factor));
-}
-void Setup::MultiplyReelPieceMix(const std::string& piece, double factor) {
-  MixAt("multiplyReelPieceMix").Add(PieceData().Name(piece).Weight(factor));
-}
 void Setup::GoalTargets(int color, int boardWeight, int reelWeight) {
   Property("overrideBoardPieceMix", OverrideWithGoalTarget(color, boardWeight));
   Property("overrideReelPieceMix", OverrideWithGoalTarget(color, reelWeight));
@@ -272,38 +276,48 @@ struct TargetRow {
 };
 
 const std::vector<TargetRow>& Targets() {
+  static const Value& bursts =
+      *new Value(List{With(Specials::HorizontalSplash), With(Specials::VerticalSplash), With(Specials::AreaSplash)});
   static const auto& rows = *new std::vector<TargetRow>{
       {"Acorn", "Acorns", "Drop", With(Specials::Coconut)},
       {"Amber", "Ambers", "", With(Specials::Amber)},
       {"Balloon", "Balloons", "Pop", With(Specials::Balloon)},
       {"Barrel", "Barrels", "Break", With(Specials::Barrels)},
+      {"Bedrock.singular", "Bedrock.plural", "Break", With(Specials::Steel).SkinVariant("BedRock")},
       {"Blue", "Blues", "Collect", Gem(Blue)},
       {"Bomb", "Bombs", "Defuse", PieceData().HasCountdown()},
       {"Boulder", "Boulders", "", With(Specials::Barrels)},
-      {"Cannonball", "Cannonballs", "", With(Specials::SteelBoulder)},
+      {"Burst", "Bursts", "", PieceData(bursts)},
       {"Butterfly", "Butterflies", "Free", WithCoat(Specials::Winged)},
+      {"Cannonball", "Cannonballs", "", With(Specials::SteelBoulder)},
       {"Chest", "Chests", "Drop", With(Specials::Treasure)},
       {"Crate", "Crates", "Break", With(Specials::Crates)},
+      {"Dark Gem", "Dark Gems", "Restore", WithCoat(Specials::SappedGem)},
       {"Dewdrop", "Dewdrops", "", With(Specials::Amber)},
+      {"Dragonfly", "Dragonflies", "Rescue", With(Specials::Winged)},
       {"Elevator", "Elevators", "Raise", With(Specials::FancyElevator)},
+      {"Floor Bomb", "Floor Bombs", "", With(Specials::FloorBomb)},
       {"Gift", "Gifts", "Open", With(Specials::Stone)},
       {"Green", "Greens", "Collect", Gem(Green)},
-      {"Ice.singular", "Ice.plural", "", PieceData().SpreadSpecials(Specials::Ice)},
+      {"Ice", "Ice.plural", "", Ice()},
+      {"Ice.singular", "Ice.plural", "", Ice()},
       {"Jail", "Jails", "Break", WithCoat(Specials::Jailed)},
       {"Lantern", "Lanterns", "Light.verb", WithCoat(Specials::Balloon)},
       {"Laser", "Lasers", "Fire", With(Specials::Laser | Specials::VerticalSplash)},
       {"Lava.singular", "Lava.plural", "", With(Specials::Lava)},
       {"Lock", "Locks", "Open", With(Specials::Lock)},
       {"Orange", "Oranges", "Collect", Gem(Orange)},
+      {"Package", "Packages", "Open", With(Specials::Stone)},
       {"Purple", "Purples", "Collect", Gem(Purple)},
       {"Red", "Reds", "Collect", Gem(Red)},
-      {"Ring", "Rings", "Collect", PieceData().Icon("Icon_Marked")},
+      {"Ring", "Rings", "Collect", Ring()},
       {"Safe", "Safes", "Open", With(Specials::Safe | Specials::Valuable)},
       {"Starstone", "Starstones", "Connect.goal", With(Specials::Link)},
       {"Stone", "Stones", "Break", With(Specials::Stone)},
       {"Switch", "Switches", "Flip", PieceData().SkinVariant("Switch1_Toggle")},
       {"Target", "Targets", "Open", With(Specials::Locked_Gift)},
       {"Torch", "Torches", "Ignite", PieceData().Icon("Icon_TotemWrong")},
+      {"Vault", "Vaults", "", With(Specials::Steel)},
       {"Vine", "Vines", "", WithCoat(Specials::Vines)},
       {"Yellow", "Yellows", "Collect", Gem(Yellow)},
   };
@@ -352,7 +366,7 @@ Level::Level(const std::string& name, const LevelHead& head)
   Value tricks = listOf(head.tricks, "Tricks");
   if (head.oneMoreSpin.value_or(head.spins < 4)) {
     tricks = tricks.AsRecord().Copy().get();
-    tricks.AsRecord().Append(SettingOr("TricksDefault_Trick2_OneMoreSpin", "SpinNow"));
+    tricks.AsRecord().Append(OneMoreSpin());
   }
   Set("tricks", tricks);
   Set("boosts", listOf(head.boosts, "Boosts"));
@@ -399,8 +413,8 @@ void Level::Torches(std::initializer_list<Torch> torches, Node entries, bool cou
 PieceData Level::LaserMix(const std::string& mix, board::Specials splash, std::initializer_list<int> colors,
                           const std::string& skin) {
   const PieceData laser = Laser(splash, mix, skin);
-  Mix(mix).Each(colors, laser.Name("Laser"));
-  endGame_.Mix(mix).Add(laser.Specials(Specials::Laser).Color(*(colors.end() - 1)));
+  Mix(mix).Delay(0).Each(colors, laser.Name("Laser"));
+  endGame_.Mix(mix).Delay(0).Add(laser.Name("Laser").Specials(Specials::Laser).Color(*(colors.end() - 1)));
   return laser.IsGemSpawner();
 }
 
@@ -416,8 +430,7 @@ void Level::Vaults(int color, Place place) {
   Entry("Remove " + name, WholeBoard(), Nothing).Filter(PieceData().Icon(icon));
 }
 
-void Level::Supply(const std::string& mix, Place places, int rest) {
-  const std::string entry = "placeOne" + mix;
+void Level::Supply(const std::string& entry, Place places, const std::string& mix, int rest) {
   Mix("EventDriver").Delay(-1).Cooldowns({0}).Event(::GetGem(PieceData()).Patterns(entry).Cooldown(rest));
   Entry(entry, places, mix).Filter(::With(0).Retry());
   endGame_.Mix("EventDriver").Delay(-1);
@@ -474,25 +487,26 @@ std::map<std::string, LevelHead, std::less<>>& Heads() {
   return heads;
 }
 
+std::vector<std::string>& Written() {
+  static auto& levels = *new std::vector<std::string>;
+  return levels;
+}
+
 }  // namespace
 
 void AddLevel(const std::string& name, const LevelHead& head, LevelBody body) {
   Heads()[name] = head;
-  GlobalRecord("LevelDefs_Original").Set(name, Record::MadeLater([=] {
-                                                 Level level(name, head);
-                                                 body(level);
-                                                 return level.Definition();
-                                               }).get());
+  const auto make = [=] {
+    Level level(name, head);
+    body(level);
+    return level.Definition();
+  };
+  GlobalRecord("LevelDefs_Original").Set(name, Record::MadeLater(make).get());
 }
 
 const LevelHead* FindLevelHead(std::string_view name) {
   const auto found = Heads().find(name);
   return found == Heads().end() ? nullptr : &found->second;
-}
-
-static std::vector<std::string>& Written() {
-  static auto& levels = *new std::vector<std::string>;
-  return levels;
 }
 
 const std::vector<std::string>& WrittenLevels() { return Written(); }

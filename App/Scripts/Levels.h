@@ -73,7 +73,7 @@ class EventData {
 
   EventData NewDelay(int delay) const;                // 0 = on, -1 = off, else on after so many moves
   EventData TargetMix(const std::string& mix) const;  // whose delay it is; else the event's own
-  EventData Reset() const;
+  EventData Reset(bool reset = true) const;           // the mix counts its pieces from 0 again
   EventData Patterns(Node entries) const;  // named entries, applied in order
   EventData IncrementGoal() const;
   EventData Cooldown(int cooldown) const;        // -1 = never again
@@ -96,10 +96,10 @@ class MixData {
   explicit MixData(const Value& record);
   ~MixData();
 
-  MixData& Add(const PieceData& piece);
+  MixData& Add(const PieceData& piece);  // with weight 1 unless it has one
   // The piece in each of the colours, named after them, or numbered by them if it has a name.
   MixData& Each(std::initializer_list<int> colors, const PieceData& piece = {});
-  // The same with weight 1 and the macro's names: <mix>_<piece>_<Colour>.
+  // The same with the macro's names: <mix>_<piece>_<Colour>.
   MixData& Colors(std::initializer_list<int> colors, const PieceData& piece);
   MixData& Delay(int delay);
   MixData& Event(const EventData& event);
@@ -181,9 +181,9 @@ class Setup {
   MixData AddToReelPieceMix();
   MixData OverrideBoardPieceMix();
   MixData OverrideReelPieceMix();
+  MixData MultiplyBoardPieceMix();  // a weight here is a factor for the piece of that name
+  MixData MultiplyReelPieceMix();
   MixData SpawnGemOnBreak();
-  void MultiplyBoardPieceMix(const std::string& piece, double factor);
-  void MultiplyReelPieceMix(const std::string& piece, double factor);
   void GoalTargets(int color, int boardWeight = 11, int reelWeight = 11);  // marks the goal's gems
   void BoardMixes(Node mixes);
   void ReelMixes(Node mixes);  // "ReelDefaultMix" among them
@@ -253,9 +253,9 @@ class Level : public Setup {
   // Walls that a key of their colour takes away.
   void Vaults(int color, Place place);
 
-  // After a move that collected something, one piece of the mix comes to one of the places, and
-  // then none for so many moves.
-  void Supply(const std::string& mix, Place places, int rest);
+  // After a move that collected something, the named entry brings one piece of the mix to one of the places, and
+  // then none for so many moves. The end game gets none.
+  void Supply(const std::string& entry, Place places, const std::string& mix, int rest);
 
   void Starstones(const std::string& mix, int color, Place place);
   void JailedStarstones(const std::string& mix, int color, Place place);
@@ -271,7 +271,7 @@ class Level : public Setup {
   void TriggerEvents(int count, const std::string& singular = "Puzzle", const std::string& plural = "Puzzles",
                      const std::string& verb = "Solve");
   void ClearPatterns();  // all coverage
-  void Finish();         // plays the spins out, as a level without a goal does
+  void Finish();         // plays the spins out, as a level does that names no goal
 
   void Feature(const char* flag);         // one more that the start dialog shows
   void Set(const char* key, Node value);  // any other field of the definition

@@ -15,6 +15,7 @@ LEVEL(Minilab1, .title = "Double Trouble", .land = 1, .hiddenScreen = "GameScree
       .Colors({1, 2, 3, 7}, With(Specials::HorizontalSplash | Specials::AreaSplash).Name("HBurst"));
   const auto oneAtATime = [&](const char* name, const PieceData& piece, board::Specials coat) {
     level.Mix(name)
+        .Delay(0)
         .Event(Population("less", 1, WithCoat(coat)).NewDelay(0))
         .Event(EmitCount(1).Reset().NewDelay(-1))
         .Colors({1, 2, 3}, piece);
@@ -47,11 +48,11 @@ LEVEL(GrowerLab3, .title = "Safe Dialer", .land = 1, .hiddenScreen = "GameScreen
     level.Entry("BackToLevel" + std::to_string(step), "FullBoardLarge", "Safe1_Step" + std::to_string(step - 1))
         .Filter(PieceData().ExtraSpawns(step + 1));
   }
+  const Value fallBack = List{"BackToLevel1", "BackToLevel2", "BackToLevel3"};
   level.Mix("EventPatternDriver")
-      .Add(Barrel().IsGemSpawner().Weight(2))
+      .Add(Barrel().Name("Barrels").IsGemSpawner().Weight(2))
       .Cooldowns({3})
-      .Event(
-          Population("greater", 0, {With(0)}).Patterns({"BackToLevel1", "BackToLevel2", "BackToLevel3"}).Cooldown(3));
+      .Event(Population("greater", 0, {With(0)}).Patterns(fallBack).Cooldown(3));
   level.Mix("NormalGem").Each({1, 2, 3, 4}, PieceData().Name("Normal"));
   level.RandomSafe("Safe1", {{1, 2, 3, 4}, {1, 2, 3, 4}, {1, 2, 3, 4}, {1, 2, 3, 4}}, "NormalGem");
   level.Put("Column_3_Large", "Safe1_Step0");

@@ -5,7 +5,7 @@ MODULE(Levels_Land118)
 // A totem around a maker of rings.
 LEVEL(RingPuzzle, .spins = 3, .gems = 5, .features = "hasTotems hasMakers hasPatternGems",
       .stars = {50000, 800000, 1600000}) {
-  level.Mix("MakerMix").Each({1, 2, 3, 4, 5}, Ring()).Add(Barrel().Icon("Icon_Marked"));
+  level.Mix("MakerMix").Each({1, 2, 3, 4, 5}, Ring()).Add(Barrel().Name("Boulder").Icon("Icon_Marked"));
   level.Totems({{{2, 1}, "Curve", 4},
                 {{3, 1}, "Line", 1},
                 {{4, 1}, "Curve", 1},

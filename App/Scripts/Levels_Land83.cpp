@@ -6,11 +6,11 @@ LEVEL(AncientLift, .spins = 3, .gems = 4, .features = "hasMissingSquares hasMiss
       .intro = "Land83_AncientLift", .stars = {400000, 650000, 1300000}) {
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");
-  level.MultiplyReelPieceMix("Wild", 2);
+  level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(2));
+  level.Supply("placeOneElevator", "PatternSet_RandomSpot_AncientLift", "ElevatorMix", 2);
   level.Mix("ElevatorMix")
-      .Add(FancyElevator().SkinVariant("MagicFancyElevator"))
-      .Add(FreightElevator("StoneMix").SkinVariant("MagicFreightElevator"));
-  level.Mix("StoneMix").Add(Stone(2).Weight(12));
-  level.Supply("ElevatorMix", "PatternSet_RandomSpot_AncientLift", 2);
+      .Add(FancyElevator().Name("elevator").SkinVariant("MagicFancyElevator"))
+      .Add(FreightElevator("StoneMix").Name("elevator2").SkinVariant("MagicFreightElevator"));
+  level.Mix("StoneMix").Add(Stone(2).Name("Stone").Weight(12));
   level.GetGem(6, "Elevator").Filter(PieceData().HasSpecials(Specials::MatchAtTop));
 }

@@ -72,12 +72,14 @@ LEVEL(GemEaterDelayTest, .land = 1, .spins = 5, .gems = 0, .features = "hasGemEa
 
 namespace {
 
+PieceData RightIn(int group) { return PieceData().Icon("Icon_TotemRight" + std::to_string(group)); }
+
 EventData WhenRight(int group, const char* comparator, int count) {
-  return Population(comparator, count, PieceData().Icon("Icon_TotemRight" + std::to_string(group))).NewDelay(-1);
+  return Population(comparator, count, RightIn(group)).NewDelay(-1);
 }
 
 void RemoveWhenRight(Level& level, const std::string& entry, int group) {
-  level.Entry(entry, level.WholeBoard(), Nothing).Filter(PieceData().Icon("Icon_TotemRight" + std::to_string(group)));
+  level.Entry(entry, level.WholeBoard(), Nothing).Filter(RightIn(group));
 }
 
 }  // namespace
@@ -99,24 +101,17 @@ LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, 
       .Event(WhenRight(1, "equals", 4).Patterns(third).Cooldown(-1));
   level.Mix("Totem3MatchDriver").Event(solve(3, 4).Cooldown(-1));
 
-  struct Piece {
-    const char* type;
-    int right, group;
-  };
-  int number = 0;
-  for (const Piece& piece :
-       {Piece{"End", 4, 1},
-        {"Line", 2, 1},
-        {"Curve", 3, 1},
-        {"End", 1, 1},
-        {"End", 3, 2},
-        {"End", 1, 2},
-        {"End", 4, 3},
-        {"T", 2, 3},
-        {"End", 3, 3},
-        {"End", 1, 3}}) {
-    level.TotemMixes(piece.type, piece.right, "Totem" + std::to_string(++number), piece.group);
-  }
+  level.TotemMixes("End", 4, "Totem1", 1);
+  level.TotemMixes("Line", 2, "Totem2", 1);
+  level.TotemMixes("Curve", 3, "Totem3", 1);
+  level.TotemMixes("End", 1, "Totem4", 1);
+  level.TotemMixes("End", 3, "Totem5", 2);
+  level.TotemMixes("End", 1, "Totem6", 2);
+  level.TotemMixes("End", 4, "Totem7", 3);
+  level.TotemMixes("T", 2, "Totem8", 3);
+  level.TotemMixes("End", 3, "Totem9", 3);
+  level.TotemMixes("End", 1, "Totem10", 3);
+
   for (const int group : {1, 2, 3}) {
     RemoveWhenRight(level, "RemoveTotem" + std::to_string(group), group);
   }
@@ -153,23 +148,19 @@ LEVEL(TotemTest3, .title = "Totem Test 3", .land = 33, .spins = 10, .gems = 5, .
     level.TotemMixes("End", 1, bar(number) + "_Piece2", number);
     RemoveWhenRight(level, "Remove" + bar(number), number);
   }
-  struct Start {
-    int bar, piece, x, y, stage;
+  const auto place = [&](int number, int piece, Place cell, int stage) {
+    const std::string mix = bar(number) + "_Piece" + std::to_string(piece) + "_stage" + std::to_string(stage);
+    level.Entry(addEntry(number, piece), cell, mix);
+    if (number <= 2) level.Put(cell, mix);
   };
-  for (const Start& start :
-       {Start{3, 1, 0, 2, 3},
-        {3, 2, 1, 2, 3},
-        {4, 1, 4, 5, 2},
-        {4, 2, 5, 5, 3},
-        {1, 1, 1, 5, 1},
-        {1, 2, 2, 5, 2},
-        {2, 1, 5, 2, 3},
-        {2, 2, 6, 2, 4}}) {
-    const std::string mix =
-        bar(start.bar) + "_Piece" + std::to_string(start.piece) + "_stage" + std::to_string(start.stage);
-    level.Entry(addEntry(start.bar, start.piece), {start.x, start.y}, mix);
-    if (start.bar <= 2) level.Put({start.x, start.y}, mix);
-  }
+  place(3, 1, {0, 2}, 3);
+  place(3, 2, {1, 2}, 3);
+  place(4, 1, {4, 5}, 2);
+  place(4, 2, {5, 5}, 3);
+  place(1, 1, {1, 5}, 1);
+  place(1, 2, {2, 5}, 2);
+  place(2, 1, {5, 2}, 3);
+  place(2, 2, {6, 2}, 4);
   level.GetGem(5, "Chest");
 }
 
@@ -280,7 +271,7 @@ LEVEL(BoardEventTest1, .title = "Every Color Boards Test", .land = 12, .board = 
     level.Mix(alternator(color))
         .Add(Gem(color).Name("Gem" + std::to_string(color)))
         .Delay(color == Blue ? 0 : -1)
-        .Event(EmitCount(1).NewDelay(-1))
+        .Event(EmitCount(1).NewDelay(-1).Reset(false))
         .Event(EmitCount(1).NewDelay(0).TargetMix(alternator(color % 5 + 1)).Reset());
   }
   level.BoardMixes({"Alternator1", "Alternator2", "Alternator3", "Alternator4", "Alternator5"});

@@ -2,8 +2,10 @@
 
 #include <gmock/gmock.h>
 
+#include "Host/Board/Levels.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
 namespace {
@@ -142,4 +144,34 @@ TEST_F(LevelTest, GoalsAreCountedAsTheirWordsSay) {
     EXPECT_EQ(Literal(Made("Sample")["goals"]["main"]), c.goal);
   }
   EXPECT_THROW(Made([](Level& level) { level.GetGem(1, "Unicorn"); }, ""), Error);
+}
+
+TEST_F(LevelTest, PiecesOfAMixWeighOneUnlessTheySayOtherwise) {
+  const auto body = [](Level& level) { level.Mix("Gems").Each({Blue}).Each({Red}, PieceData().Name("Gem").Weight(0)); };
+  EXPECT_EQ(Made(body, "additionalNamedMixes"), R"({{{matchFlags = 1, name = "Blue", weight = 1}, )"
+                                                R"({name = "Gem4", weight = 0, matchFlags = 8}, name = "Gems"}})");
+}
+
+TEST_F(LevelTest, LasersFireNothingInTheEndGame) {
+  AddLevel("Sample", kHead, [](Level& level) { level.LaserMix("Lasers", Specials::VerticalSplash, {1, 4}, "Skin"); });
+  const Value properties = Made("Sample")["Properties"];
+  const Value during = properties["additionalNamedMixes"][1];
+  const Value after = properties["endGameProperties"]["additionalNamedMixes"][1];
+  EXPECT_EQ(during[2]["specials"], SpecialsValue(Specials::Laser | Specials::VerticalSplash));
+  EXPECT_EQ(after["name"], during["name"]);
+  EXPECT_EQ(after[1]["specials"], SpecialsValue(Specials::Laser));
+}
+
+// Although a definition is made only when it is read.
+TEST_F(LevelTest, TricksAreThoseThatTheSettingsNamedAtTheStart) {
+  Config().Set("TricksDefault_Trick2_OneMoreSpin", "WildSpin");
+  AddLevel("Sample", {.land = 5, .spins = 2, .gems = 5, .stars = {1, 2, 3}}, [](Level&) {});
+  EXPECT_EQ(Made("Sample")["tricks"][4]["name"], Value("SpinNow"));
+  Config().Set("TricksDefault_Trick2_OneMoreSpin", {});
+}
+
+// The board logs every mix, entry and pattern that a level names and lacks.
+TEST_F(LevelTest, WrittenLevelsHaveAllThatTheyName) {
+  for (const std::string& level : WrittenLevels()) board::FindLevel(level);
+  EXPECT_EQ(Log(), "");
 }

@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "App/Scripts/Levels.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Player.h"
@@ -21,6 +23,18 @@ TEST_F(TestLevelsTest, HoldTheMixesThatTheirMacrosMake) {
     EXPECT_EQ(properties["additionalNamedMixes"].AsRecord().Length(), c.mixes);
     const Value entries = properties["additionalNamedPatterns"];
     EXPECT_EQ(entries ? entries.AsRecord().Length() : 0, c.entries);
+  }
+  std::vector<size_t> pieces;
+  const Value mixes = GlobalRecord("LevelDefs").Get("MakeColorsTest")["Properties"]["additionalNamedMixes"];
+  for (const Value& mix : mixes.AsRecord().List()) pieces.push_back(mix.AsRecord().Length());
+  EXPECT_EQ(pieces, (std::vector<size_t>{1, 7, 6, 7}));
+}
+
+TEST_F(TestLevelsTest, StandOnNoSpot) {
+  const auto isTest = [](const std::string& level) { return level.find("Test") != level.npos; };
+  for (const std::string& level : WrittenLevels() | std::views::filter(isTest)) {
+    EXPECT_TRUE(GlobalRecord("LevelDefs").Get(level)) << level;
+    EXPECT_FALSE(GlobalRecord("Level_Names_To_Spots").Get(level)) << level;
   }
 }
 
