@@ -16,7 +16,8 @@ constexpr BoardSize SizeOf(bool isLarge) { return isLarge ? kLargeBoard : kRegul
 struct BoardPattern {
   board::Cells cells;
   bool isLarge = false;
+  int rows = SizeOf(isLarge).rows;  // a pattern may end above the bottom of its board
 
-  // A text for each row of the board, in which "X" marks a cell.
+  // A text for each row, in which "X" marks a cell.
   Value FilledCells() const;
 };

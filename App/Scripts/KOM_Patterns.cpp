@@ -13,7 +13,6 @@ struct Row {
   const char* cells;  // of the large board, row by row
 };
 
-// clang-format off
 constexpr Row kRows[] = {
     {"FallOfAcorns2_Missing",  "XXXXXXX"
                                " XXX XX"
@@ -77,7 +76,6 @@ constexpr Row kRows[] = {
                                "   X   "
                                "  X X  "},
 };
-// clang-format on
 
 }  // namespace
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
 
 #include "App/Scripts/RillanePatterns.h"
 #include "Host/Board/ReadDefinition.h"
@@ -45,11 +46,20 @@ Figure FigureOf(const Piece& piece) {
   return {10, 0.15, 1};
 }
 
+// What begins like the library's own patterns is never drawn: "Row_9_Large" is a mistake, which the verifier must find.
+bool IsLibraryName(std::string_view name) {
+  constexpr std::string_view kBeginnings[] = {
+      "Spot_", "Row_", "Column_", "Fill_", "Reel_", "Corners_", "Border_", "FullBoard", "PatternSet_"};
+  return std::ranges::any_of(kBeginnings, [&](std::string_view beginning) { return name.starts_with(beginning); });
+}
+
+// Draws the patterns of one level one after another, each around what the earlier ones took.
 class Drawer {
  public:
   Drawer(const std::string& levelName, const Value& record, int drawing)
-      : record_(record),
-        definition_(board::ReadDefinition(levelName, record, FindShared)),
+      : levelName_(levelName),
+        record_(record),
+        definition_(board::ReadDefinition(levelName, record, std::bind_front(FindForeign, levelName))),
         size_(SizeOf(definition_.largeBoard)),
         random_(SeedOf(levelName) + drawing),
         // Later drawings have fewer obstacles, since the first ones were too hard.
@@ -77,8 +87,8 @@ class Drawer {
  private:
   // Of sets nothing: what comes to random spots lies nowhere yet, and some hold a level's own
   // cells.
-  static std::vector<Value> FindShared(std::string_view name, bool isPatternSet) {
-    const auto pattern = FindSharedPattern(name);
+  static std::vector<Value> FindForeign(const std::string& level, std::string_view name, bool isPatternSet) {
+    const auto pattern = isPatternSet ? std::nullopt : FindForeignPattern(name, level);
     return {pattern ? pattern->FilledCells() : Value(new Record)};
   }
 
@@ -94,9 +104,10 @@ class Drawer {
     }
   }
 
+  // Whether the pattern is this level's to draw, and has no cells yet.
   bool IsOpen(const Value& name) const {
-    return name.IsText() && !IsPatternSet(name.View()) && !FindSharedPattern(name.View()) &&
-           !patterns_.contains(name.View());
+    return name.IsText() && !IsPatternSet(name.View()) && !IsLibraryName(name.View()) &&
+           !patterns_.contains(name.View()) && !FindForeignPattern(name.View(), levelName_);
   }
 
   static Cells CellsOf(const board::PatternEntry& entry) {
@@ -240,6 +251,7 @@ class Drawer {
     return cells;
   }
 
+  const std::string levelName_;
   const Value record_;
   const board::Definition definition_;
   const BoardSize size_;

@@ -21,23 +21,27 @@ using board::Cells;
 MODULE(RillanePatterns)
 
 Value BoardPattern::FilledCells() const {
-  const BoardSize size = SizeOf(isLarge);
-  const Value rows = new Record;
-  for (int y = 0; y < size.rows; ++y) {
+  const Value texts = new Record;
+  for (int y = 0; y < rows; ++y) {
     std::string row;
-    for (int x = 0; x < size.columns; ++x) row += cells.Has({x, y}) ? 'X' : ' ';
-    rows.AsRecord().Append(row);
+    for (int x = 0; x < SizeOf(isLarge).columns; ++x) row += cells.Has({x, y}) ? 'X' : ' ';
+    texts.AsRecord().Append(row);
   }
-  return rows;
+  return texts;
 }
 
 // Sets
 
 namespace {
 
+bool IsCenter(int x, int columns) { return x == columns / 2 || x == (columns - 1) / 2; }
+bool IsInner(int x, int columns) { return x > 0 && x < columns - 1; }
+bool IsOdd(int x, int) { return x % 2 == 1; }
+
 // A part of the board. Negative numbers count from the right and the bottom edge.
 struct Region {
   int left, right, top, bottom;
+  bool (*leavesOutColumn)(int x, int columns) = nullptr;
 };
 constexpr Region kAll = {0, -1, 0, -1};
 constexpr Region kTop = {0, -1, 0, 0};
@@ -57,7 +61,6 @@ struct SetRow {
   const char* pattern = nullptr;
 };
 
-// clang-format off
 constexpr SetRow kSets[] = {
     {"PatternSet_Few", {1, -2, 1, -2}, Boards::Both, 2},
     {"PatternSet_Some", {2, -3, 2, -3}, Boards::Both, 3},
@@ -68,7 +71,7 @@ constexpr SetRow kSets[] = {
     {"PatternSet_RandomSpot_Bottom", kBottom},
     {"PatternSet_RandomSpot_Bottom_MiniRillane", kBottom},
     {"PatternSet_RandomSpot_Bottom_NoRight2", {0, -3, -1, -1}},
-    {"PatternSet_RandomSpot_Middle_NoCenter", {0, -1, 2, 2}},
+    {"PatternSet_RandomSpot_Middle_NoCenter", {0, -1, 2, -3, IsCenter}},
     {"PatternSet_RandomSpot_Middle_NoLeft", {1, -1, 2, -3}},
     {"PatternSet_RandomSpot_Middle_NoRight2", {0, -3, 2, -3}},
     {"PatternSet_RandomSpot_High_NoEdge", {1, -2, 0, 2}},
@@ -97,7 +100,7 @@ constexpr SetRow kSets[] = {
     {"PatternSet_RandomSpot_LowerLeftHalf", {0, 2, 3, -1}},
     {"PatternSet_RandomSpot_LowerRightHalf", {-3, -1, 3, -1}},
     {"PatternSet_Mirror_NotTop", kNotTop},
-    {"PatternSet_RandomSpot_BottomNotCenter", {0, 1, -1, -1}},
+    {"PatternSet_RandomSpot_BottomNotCenter", {0, -1, -1, -1, IsCenter}},
     {"PatternSet_RandomSpot_FreeFalling", kTop},
     {"PatternSet_LaserPop"},
     {"PatternSet_LaserTargeting"},
@@ -149,7 +152,7 @@ constexpr SetRow kSets[] = {
     {"PatternSet_RandomSpot_HydraPlant", kMiddle},
     {"PatternSet_RandomSpot_BurstsAndBombs", kMiddle},
     {"PatternSet_RandomSpot_Bottom_NoSides", {1, -2, -1, -1}},
-    {"PatternSet_RandomSpot_Bottom_NoMiddle", {0, 1, -1, -1}},
+    {"PatternSet_RandomSpot_Bottom_NoMiddle", {0, -1, -1, -1, IsCenter}},
     {"PatternSet_RandomSpot_Row_6_Center_Large", {2, -3, 6, 6}, Boards::Large},
     {"PatternSet_RandomSpot_EscapingAway", kBottom},
     {"PatternSet_RandomSpot_StoneBreaker", kMiddle},
@@ -157,8 +160,8 @@ constexpr SetRow kSets[] = {
     {"PatternSet_RandomSpot_Butterflies", kBottom},
     {"PatternSet_BlockedButterflies", kBottom},
     {"PatternSet_RandomSpot_Bottom_CenterThree", {2, -3, -1, -1}},
-    {"PatternSet_RandomSpot_Bottom_Corners", {0, -1, -1, -1}, Boards::Both, 1, "Corners_Bottom"},
-    {"PatternSet_RandomSpot_Bottom_EveryOtherEven", kBottom},
+    {"PatternSet_RandomSpot_Bottom_Corners", {0, -1, -1, -1, IsInner}},
+    {"PatternSet_RandomSpot_Bottom_EveryOtherEven", {0, -1, -1, -1, IsOdd}},
     {"PatternSet_RandomSpot_Bottom_RisingBalloons", kBottom},
     {"PatternSet_RandomSpot_Bottom_MetalTopper", kBottom},
     {"PatternSet_RandomSpot_Bottom_FlipAndFlutter", kBottom},
@@ -166,12 +169,12 @@ constexpr SetRow kSets[] = {
     {"PatternSet_NatureAndSteel", kMiddle},
     {"PatternSet_SafetySwitch", kMiddle},
 };
-// clang-format on
 
 Cells CellsOf(const Region& region, BoardSize size) {
   const auto place = [](int n, int count) { return n < 0 ? count + n : n; };
   Cells cells;
   for (const Cell cell : size.All()) {
+    if (region.leavesOutColumn && region.leavesOutColumn(cell.x, size.columns)) continue;
     if (cell.x >= place(region.left, size.columns) && cell.x <= place(region.right, size.columns) &&
         cell.y >= place(region.top, size.rows) && cell.y <= place(region.bottom, size.rows)) {
       cells.Add(cell);
@@ -194,12 +197,8 @@ std::vector<Value> MembersOf(const SetRow& set) {
   std::vector<Value> members;
   for (const bool isLarge : {false, true}) {
     if (set.boards == (isLarge ? Boards::Regular : Boards::Large)) continue;
-    Cells cells = CellsOf(set.region, SizeOf(isLarge));
-    if (set.pattern) {
-      const std::string name = set.pattern;
-      if (const auto pattern = FindPattern(name + (isLarge ? "_Large" : ""))) cells = pattern->cells;
-      else if (const auto pattern = FindPattern(name)) cells = pattern->cells;
-    }
+    const auto pattern = set.pattern ? FindPattern(set.pattern) : std::nullopt;
+    const Cells cells = pattern ? pattern->cells : CellsOf(set.region, SizeOf(isLarge));
     if (set.cells == kWholeRegion) members.push_back(BoardPattern{cells, isLarge}.FilledCells());
     else Choose(cells, 0, set.cells, {.isLarge = isLarge}, members);
   }
@@ -219,12 +218,10 @@ struct GivenPattern {
   BoardPattern pattern;
 };
 constexpr GivenPattern kGivenPatterns[] = {
-    {"TestPattern1", {{{2, 3}}, false}},
+    {"TestPattern1", {.cells = {{2, 3}}, .rows = 4}},
     {"BigEmptyPattern", {{}, true}},
     {"MissingLargeSideReels", {Cells::Column(0) | Cells::Column(6), true}},
 };
-
-}  // namespace
 
 std::optional<BoardPattern> FindSharedPattern(std::string_view name) {
   const auto* const given = std::ranges::find(kGivenPatterns, name, &GivenPattern::name);
@@ -233,42 +230,78 @@ std::optional<BoardPattern> FindSharedPattern(std::string_view name) {
   return MountainPattern(name);
 }
 
-namespace {
-
-// What a level's own patterns are, drawn together when one of them is first asked for.
+// A level's own patterns are drawn together, when one of them is first asked for.
 const LevelPatterns& PatternsOfLevel(const std::string& level) {
   static auto& drawn = *new std::map<std::string, LevelPatterns>;
-  const auto found = drawn.find(level);
-  if (found != drawn.end()) return found->second;
-  const Value definition = GlobalRecord("LevelDefs_Original").Get(level);
-  return drawn[level] = DrawLevelPatterns(level, definition, DrawingOf(level));
+  // It stands there empty meanwhile, so that two levels that borrow from each other come to an end.
+  const auto [place, isNew] = drawn.try_emplace(level);
+  if (isNew) place->second = DrawLevelPatterns(level, GlobalRecord("LevelDefs_Original").Get(level), DrawingOf(level));
+  return place->second;
 }
 
-// The level that names a pattern first: as a rule the one whose name the pattern's begins with.
-// The others spell it in another way.
-const BoardPattern* FindLevelPattern(const std::string& name) {
-  const auto patternOf = [&](const std::string& level) -> const BoardPattern* {
-    const LevelPatterns& patterns = PatternsOfLevel(level);
-    const auto found = patterns.find(name);
-    return found == patterns.end() ? nullptr : &found->second;
-  };
+const BoardPattern* FindIn(const std::string& level, std::string_view name) {
+  const LevelPatterns& patterns = PatternsOfLevel(level);
+  const auto found = patterns.find(name);
+  return found == patterns.end() ? nullptr : &found->second;
+}
+
+// Of the level with whose name the pattern's begins, unless that is the one left out.
+const BoardPattern* FindInNamesake(std::string_view name, std::string_view leftOut = {}) {
   for (size_t end = name.rfind('_'); end != name.npos && end > 0; end = name.rfind('_', end - 1)) {
-    const std::string level = name.substr(0, end);
-    if (!FindLevelHead(level)) continue;
-    if (const BoardPattern* pattern = patternOf(level)) return pattern;
-  }
-  for (const std::string& level : WrittenLevels()) {
-    if (const BoardPattern* pattern = patternOf(level)) return pattern;
+    const std::string level(name.substr(0, end));
+    if (level == leftOut) break;
+    if (const BoardPattern* pattern = FindLevelHead(level) ? FindIn(level, name) : nullptr) return pattern;
   }
   return nullptr;
+}
+
+// A pattern that is not named after a level belongs to the first that names it.
+const BoardPattern* FindLevelPattern(std::string_view name) {
+  if (const BoardPattern* pattern = FindInNamesake(name)) return pattern;
+  for (const std::string& level : WrittenLevels()) {
+    if (const BoardPattern* pattern = FindIn(level, name)) return pattern;
+  }
+  return nullptr;
+}
+
+std::optional<BoardPattern> CopyOf(const BoardPattern* pattern) {
+  return pattern ? std::optional(*pattern) : std::nullopt;
+}
+
+// The whole library as a table. It is made for developers' tools only, since it takes all levels.
+Value AllPatterns() {
+  const Value patterns = new Record;
+  const auto add = [&](const std::string& name, const BoardPattern& pattern) {
+    patterns.AsRecord().Append(Table{{"name", name}, {"filledCells", pattern.FilledCells()}});
+  };
+  for (const GivenPattern& given : kGivenPatterns) add(given.name, given.pattern);
+  GlobalRecord("LevelDefs_Original").VisitKeyed([&](const Value& level, const Value&) {
+    if (!FindLevelHead(level.View())) return;  // a copy has the patterns of its source
+    for (const auto& [name, pattern] : PatternsOfLevel(level.String())) {
+      if (FindLevelPattern(name) == &pattern) add(name, pattern);
+    }
+  });
+  for (const std::string& name : CommonPatternNames()) add(name, *CommonPattern(name));
+  for (const std::string& name : MountainPatternNames()) add(name, *MountainPattern(name));
+  return patterns;
+}
+
+Value ListPatterns(const std::string& name, bool isPatternSet) {
+  const Value list = new Record;
+  for (const Value& rows : FindPatterns(name, isPatternSet)) list.AsRecord().Append(rows);
+  return list;
 }
 
 }  // namespace
 
 std::optional<BoardPattern> FindPattern(std::string_view name) {
-  if (const auto known = FindSharedPattern(name)) return known;
-  const BoardPattern* const own = FindLevelPattern(std::string(name));
-  return own ? std::optional(*own) : std::nullopt;
+  const auto shared = FindSharedPattern(name);
+  return shared ? shared : CopyOf(FindLevelPattern(name));
+}
+
+std::optional<BoardPattern> FindForeignPattern(std::string_view name, std::string_view level) {
+  const auto shared = FindSharedPattern(name);
+  return shared ? shared : CopyOf(FindInNamesake(name, level));
 }
 
 std::vector<Value> FindPatterns(std::string_view name, bool isPatternSet) {
@@ -280,31 +313,10 @@ std::vector<Value> FindPatterns(std::string_view name, bool isPatternSet) {
   return pattern ? std::vector{pattern->FilledCells()} : std::vector<Value>();
 }
 
-// The whole library as a table. It is made for developers' tools, since it takes all levels.
-static Value AllPatterns() {
-  const Value patterns = new Record;
-  const auto add = [&](const std::string& name, const BoardPattern& pattern) {
-    patterns.AsRecord().Append(Table{{"name", name}, {"filledCells", pattern.FilledCells()}});
-  };
-  for (const GivenPattern& given : kGivenPatterns) add(given.name, given.pattern);
-  GlobalRecord("LevelDefs_Original").VisitKeyed([&](const Value& level, const Value&) {
-    for (const auto& [name, pattern] : PatternsOfLevel(level.String())) {
-      if (FindLevelPattern(name) == &pattern) add(name, pattern);
-    }
-  });
-  for (const std::string& name : CommonPatternNames()) add(name, *CommonPattern(name));
-  for (const std::string& name : MountainPatternNames()) add(name, *MountainPattern(name));
-  return patterns;
-}
-
 ON_LOAD {
   const Value names = new Record;
   for (const SetRow& set : kSets) names.AsRecord().Append(set.name);
   SetGlobal("PatternSetNames", names);
   SetGlobal("Patterns", Record::MadeLater(AllPatterns).get());
-  SetGlobal("FindPatterns", MakeFunction([](const std::string& name, bool isPatternSet) {
-              const Value found = new Record;
-              for (const Value& rows : FindPatterns(name, isPatternSet)) found.AsRecord().Append(rows);
-              return found;
-            }));
+  SetGlobal("FindPatterns", MakeFunction(ListPatterns));  // how the board reaches the library
 }

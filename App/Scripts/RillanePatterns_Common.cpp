@@ -76,10 +76,7 @@ Cells Sides(BoardSize size) { return Cells::Column(0) | Cells::Column(size.colum
 Cells Ends(BoardSize size) { return Cells::Row(0) | Cells::Row(size.rows - 1); }
 
 const Family kFamilies[] = {
-    {"Spot", Numbers::Cell, 2,
-     [](const auto& n, BoardSize) {
-       return Cells{{n[0], n[1]}};
-     }},
+    {"Spot", Numbers::Cell, 2, [](const auto& n, BoardSize) { return Cells{{n[0], n[1]}}; }},
     {"Row", Numbers::Rows, 2, DrawRows},
     {"Column", Numbers::Columns, 2, DrawColumns},
     {"Fill_Top", Numbers::CountOfRows, 1, Top},
@@ -103,8 +100,7 @@ bool AreRight(const Family& family, const std::vector<int>& numbers, BoardSize s
   const auto below = [&](int limit) {
     return std::ranges::all_of(numbers, [=](int n) { return n >= 0 && n < limit; });
   };
-  const bool ascend =
-      std::ranges::is_sorted(numbers, std::less_equal()) && std::ranges::adjacent_find(numbers) == numbers.end();
+  const bool ascend = std::ranges::adjacent_find(numbers, std::greater_equal()) == numbers.end();
   switch (family.numbers) {
     case Numbers::None:
       return numbers.empty();
@@ -122,7 +118,7 @@ bool AreRight(const Family& family, const std::vector<int>& numbers, BoardSize s
   return false;
 }
 
-// All lists of up to `most` numbers below 8 that are right for the family.
+// Adds the names that the family has with these numbers, and with more behind them.
 void AddNames(const Family& family, bool isLarge, std::vector<int>& numbers, std::vector<std::string>& names) {
   if (AreRight(family, numbers, SizeOf(isLarge))) {
     std::string name = family.name;

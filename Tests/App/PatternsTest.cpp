@@ -1,17 +1,21 @@
 #include "App/Scripts/RillanePatterns.h"
 
+#include <ranges>
 #include <set>
 
+#include "App/Scripts/LevelPatterns.h"
 #include "App/Scripts/Levels.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
 using board::Cells;
 
+constexpr LevelHead kHead = {.land = 5, .spins = 5, .gems = 5, .stars = {1, 2, 3}};
+
 class PatternsTest : public GameTest {
  protected:
   ~PatternsTest() override {
-    for (const char* level : {"Drawn", "Drawn2", "Drawn3"}) {
+    for (const char* level : {"Drawn", "Full", "First", "Second", "Misspelt", "Lender", "Borrower"}) {
       GlobalRecord("LevelDefs_Original").Set(level, {});
     }
   }
@@ -58,6 +62,7 @@ TEST_F(PatternsTest, SetsHaveMembersOnTheirBoards) {
   EXPECT_EQ(GlobalRecord("PatternSetNames").Length(), 106u);
   EXPECT_EQ(count("FullPatterns"), 2u);
   EXPECT_EQ(count("PatternSet_RandomSpot_Bottom"), 6u + 7u);
+  EXPECT_EQ(count("PatternSet_RandomSpot_Bottom_NoMiddle"), 4u + 6u);
   EXPECT_EQ(count("PatternSet_RandomSpot_FullBoard"), 42u + 56u);
   EXPECT_EQ(count("PatternSet_RandomThreeOfSeven"), 35u);
   for (const Value& name : GlobalRecord("PatternSetNames").List()) {
@@ -67,7 +72,6 @@ TEST_F(PatternsTest, SetsHaveMembersOnTheirBoards) {
 
 // Patterns of a level's own, which nobody drew.
 TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
-  const LevelHead head = {.land = 5, .spins = 5, .gems = 5, .stars = {1, 2, 3}};
   const auto body = [](Level& level) {
     level.MissingSquares("_Missing");
     level.Totems({{{2, 3}, "End", 3, 2}, {{3, 3}, "End", 1, 2}});
@@ -76,7 +80,7 @@ TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
     level.Starstones("Blue Link", Blue, "_Blue");
     level.GetGem(4, "Chest");
   };
-  AddLevel("Drawn", head, body);
+  AddLevel("Drawn", kHead, body);
   const Cells totems = {{2, 3}, {3, 3}};
   const Cells missing = FindPattern("Drawn_Missing")->cells;
   const Cells stones = FindPattern("Drawn_Stones")->cells;
@@ -92,26 +96,49 @@ TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
   EXPECT_FALSE(FindPattern("Drawn_Nothing"));
 
   // A board that is full already.
-  AddLevel("Drawn2", head, [](Level& level) {
+  AddLevel("Full", kHead, [](Level& level) {
     for (const char* rows : {"Fill_Top_4_Large", "Fill_Bottom_4_Large"}) level.Put(rows, Steel());
     level.Put("_Stones", Stone());
   });
-  EXPECT_FALSE(FindPattern("Drawn2_Stones")->cells.IsEmpty());
+  EXPECT_FALSE(FindPattern("Full_Stones")->cells.IsEmpty());
 }
 
-TEST_F(PatternsTest, EveryLevelHasCellsOfItsOwn) {
-  const LevelHead head = {.land = 5, .spins = 5, .gems = 5, .stars = {1, 2, 3}};
-  AddLevel("Drawn2", head, [](Level& level) { level.Put("_Stones", Stone()); });
-  AddLevel("Drawn3", head, [](Level& level) { level.Put("_Stones", Stone()); });
-  EXPECT_NE(FindPattern("Drawn2_Stones")->cells, FindPattern("Drawn3_Stones")->cells);
+TEST_F(PatternsTest, CellsFollowFromTheLevelsNameAndTheDrawing) {
+  for (const char* name : {"First", "Second"})
+    AddLevel(name, kHead, [](Level& level) { level.Put("_Stones", Stone()); });
+  const Cells first = FindPattern("First_Stones")->cells;
+  const auto drawAgain = [](int drawing) {
+    return DrawLevelPatterns("First", GlobalRecord("LevelDefs_Original").Get("First"), drawing)["First_Stones"].cells;
+  };
+  EXPECT_EQ(drawAgain(0), first);
+  EXPECT_NE(drawAgain(1), first);
+  EXPECT_NE(FindPattern("Second_Stones")->cells, first);
+}
+
+TEST_F(PatternsTest, ALevelDrawsAroundWhatItBorrows) {
+  AddLevel("Lender", kHead, [](Level& level) { level.Put("_Stones", Stone()); });
+  AddLevel("Borrower", kHead, [](Level& level) {
+    level.Put("Lender_Stones", Stone());
+    level.Put("_Crates", Crate());
+    level.GetGem(24, "Crate");
+  });
+  EXPECT_TRUE((FindPattern("Borrower_Crates")->cells & FindPattern("Lender_Stones")->cells).IsEmpty());
+}
+
+TEST_F(PatternsTest, MisspeltNamesOfTheLibraryAreNotDrawn) {
+  AddLevel("Misspelt", kHead, [](Level& level) {
+    for (const char* name : {"Row_8_Large", "PatternSet_RandomSpot_Botom", "FullBoard"}) level.Put(name, Stone());
+    level.Put({7, 0}, Stone());
+  });
+  EXPECT_TRUE(DrawLevelPatterns("Misspelt", GlobalRecord("LevelDefs_Original").Get("Misspelt"), 0).empty());
 }
 
 // Tools walk the library as a table.
 TEST_F(PatternsTest, TheTableHoldsEachPatternOnce) {
   std::set<std::string> names;
   const std::vector<Value>& patterns = GlobalRecord("Patterns").List();
-  EXPECT_EQ(patterns[0]["name"], Value("TestPattern1"));
-  for (const Value& pattern : patterns) {
+  EXPECT_EQ(Literal(patterns[0]), R"({name = "TestPattern1", filledCells = {"      ", "      ", "      ", "  X   "}})");
+  for (const Value& pattern : patterns | std::views::drop(1)) {
     const std::string name = pattern["name"].String();
     EXPECT_TRUE(names.insert(name).second) << name;
     const std::vector<Value>& rows = pattern["filledCells"].AsRecord().List();
