@@ -1,6 +1,7 @@
 #include "App/Scripts/FeatureSet.h"
 
 #include <algorithm>
+#include <functional>
 #include <map>
 
 #include "Host/Core/Error.h"
@@ -23,9 +24,13 @@ const Value& Marker() {
 
 bool IsMarked(const Value& set) { return set.IsRecord() && set.AsRecord().Prototype().get() == &Marker().AsRecord(); }
 
-void CheckMarked(std::initializer_list<Value> operands, const char* operation, const char* fault) {
+// A copy of a set is reported and serves all the same. What is no record at all can't.
+void CheckMarked(std::initializer_list<Value> operands, const std::string& operation, const char* fault) {
   if (std::ranges::all_of(operands, IsMarked)) return;
-  LogLine("Error: PieceSpecials." + std::string(operation) + ": attempt to " + fault);
+  LogLine("Error: PieceSpecials." + operation + ": attempt to " + fault);
+  for (const Value& operand : operands) {
+    if (!operand.IsRecord()) throw Error("PieceSpecials." + operation + " needs a set, not " + Literal(operand));
+  }
 }
 
 // The members are the keys whose value is true; a set also carries two of its operations.
@@ -39,11 +44,13 @@ std::vector<Value> Members(const Value& set) {
 
 bool Holds(const Value& set, const Value& name) { return set.AsRecord().GetOwn(name) == Value(true); }
 
-template <class Keep>
-Value Select(const Value& set, Keep keep) {
+// A new set of those of the sets' names that are to be kept.
+Value SetOf(std::initializer_list<Value> sets, const std::function<bool(const Value& name)>& keep) {
   const Value result = PieceSpecials::New({});
-  for (const Value& name : Members(set)) {
-    if (keep(name)) result.Set(name, true);
+  for (const Value& set : sets) {
+    for (const Value& name : Members(set)) {
+      if (keep(name)) result.Set(name, true);
+    }
   }
   return result;
 }
@@ -61,19 +68,17 @@ FUNCTION_OF(PieceSpecials, Value, New, Value names) {
 
 FUNCTION_OF(PieceSpecials, Value, Union, Value a, Value b) {
   CheckMarked({a, b}, "Union", "`union' a PieceSpecials with a non-PieceSpecials value");
-  const Value result = Select(a, [](const Value&) { return true; });
-  for (const Value& name : Members(b)) result.Set(name, true);
-  return result;
+  return SetOf({a, b}, [](const Value&) { return true; });
 }
 
 FUNCTION_OF(PieceSpecials, Value, Intersect, Value a, Value b) {
   CheckMarked({a, b}, "Intersect", "`intersect' a PieceSpecials with a non-PieceSpecials value");
-  return Select(a, [&](const Value& name) { return Holds(b, name); });
+  return SetOf({a}, [&](const Value& name) { return Holds(b, name); });
 }
 
 FUNCTION_OF(PieceSpecials, Value, Subtraction, Value a, Value b) {
   CheckMarked({a, b}, "Subtraction", "`subtract' a PieceSpecials with a non-PieceSpecials value");
-  return Select(a, [&](const Value& name) { return !Holds(b, name); });
+  return SetOf({a}, [&](const Value& name) { return !Holds(b, name); });
 }
 
 FUNCTION_OF(PieceSpecials, bool, IsEmpty, Value set) {
@@ -137,22 +142,18 @@ ON_LOAD {
 
 namespace {
 
-struct ColorRow {
-  const char* name;
-  board::Colors flags;
-};
-constexpr ColorRow kColors[] = {{"Blue", 0x1},    {"Green", 0x2},   {"Purple", 0x4},     {"Red", 0x8},
-                                {"Yellow", 0x10}, {"Orange", 0x20}, {"Wild", 0xFFFFFFFF}};
+constexpr const char* id2Colors[] = {"Blue", "Green", "Purple", "Red", "Yellow", "Orange", "Wild"};
+constexpr board::Colors id2Flags[] = {0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0xFFFFFFFF};
 
-const ColorRow& RowOf(int color) {
-  if (color < 1 || color > int(std::size(kColors))) throw Error("level data has no color " + std::to_string(color));
-  return kColors[color - 1];
+int IndexOf(int color) {
+  if (color < Blue || color > Wild) throw Error("level data has no color " + std::to_string(color));
+  return color - Blue;
 }
 
 }  // namespace
 
-const char* ColorName(int color) { return RowOf(color).name; }
-board::Colors MatchFlags(int color) { return RowOf(color).flags; }
+const char* ColorName(int color) { return id2Colors[IndexOf(color)]; }
+board::Colors MatchFlags(int color) { return id2Flags[IndexOf(color)]; }
 
 ON_LOAD {
   for (int color = Blue; color <= Orange; ++color) {
@@ -161,9 +162,7 @@ ON_LOAD {
   SetGlobal("RillaneMatchFlags_Wildcard", MatchFlags(Wild));
   SetGlobal("RillaneMatchFlags_Diamond", board::kDiamond);
   SetGlobal("RillaneMatchFlags_KeyGem", board::kKeyGem);
-  for (const char* name : {"None", "Stone", "0"}) {
-    SetGlobal("RillaneMatchFlags_" + std::string(name), 0);
-  }
+  for (const std::string name : {"None", "Stone", "0"}) SetGlobal("RillaneMatchFlags_" + name, 0);
   SetGlobal("RillaneMovement_Replace", RillaneMovement_Replace);
   SetGlobal("RillaneMovements_Winged", RillaneMovements_Winged);
 }
@@ -183,13 +182,15 @@ struct SafeSteps {
   // The safe of a step, counted from 0, which the next one follows.
   Value Piece(size_t step, int color, const std::string& nextMix) const {
     const bool isLast = step + 1 == count;
-    return Table{{"specials", SpecialsValue(isLast ? Specials::Safe | Specials::Valuable : Specials::Safe)},
-                 {"matchFlags", MatchFlags(color)},
-                 {"spawnTypes", isLast ? finalDrop : Value(List{nextMix})},
-                 {"weight", 1},
-                 {"extraSpawns", step + 1},
-                 {"totalSpawns", count},
-                 {"skinVariant", skinVariant}};
+    return Table{
+        {"specials", SpecialsValue(isLast ? Specials::Safe | Specials::Valuable : Specials::Safe)},
+        {"matchFlags", MatchFlags(color)},
+        {"spawnTypes", isLast ? finalDrop : Value(List{nextMix})},
+        {"weight", 1},
+        {"extraSpawns", step + 1},
+        {"totalSpawns", count},
+        {"skinVariant", skinVariant},
+    };
   }
 };
 
@@ -264,13 +265,16 @@ Value TotemMix(const std::string& mixName, int group, const std::string& skin, c
                bool isCorrect) {
   return Table{
       {"name", mixName},
-      {1, Table{{"name", "group" + std::to_string(group)},
-                {"specials", SpecialsValue(Specials::Stone)},
-                {"matchFlags", 0},
-                {"weight", 1},
-                {"skinVariant", skin},
-                {"spawnTypes", {nextMix}},
-                {"icon", isCorrect ? RightIcon(group) : "Icon_TotemWrong"}}}};
+      {1, Table{
+          {"name", "group" + std::to_string(group)},
+          {"specials", SpecialsValue(Specials::Stone)},
+          {"matchFlags", 0},
+          {"weight", 1},
+          {"skinVariant", skin},
+          {"spawnTypes", {nextMix}},
+          {"icon", isCorrect ? RightIcon(group) : "Icon_TotemWrong"},
+      }},
+  };
 }
 
 }  // namespace
@@ -290,9 +294,9 @@ FUNCTION(Value, MakeTotem, std::string totemType, int correctState, std::string 
     return mixes;
   }
   for (int stage = 1; stage <= kStages; ++stage) {
-    mixes.AsRecord().Append(TotemMix(
-        StageMix(mixName, stage), groupNumber, TotemSkin(totemType, stage, correctState),
-        StageMix(mixName, stage % kStages + 1), IsCorrect(totemType, stage, correctState)));
+    const std::string mix = StageMix(mixName, stage), next = StageMix(mixName, stage % kStages + 1);
+    const std::string skin = TotemSkin(totemType, stage, correctState);
+    mixes.AsRecord().Append(TotemMix(mix, groupNumber, skin, next, IsCorrect(totemType, stage, correctState)));
   }
   return mixes;
 }
@@ -314,7 +318,8 @@ FUNCTION(Value, MakeTotemMatchDriver, int groupNumber, Value numPieces, Value ap
       {"cooldown", -1},
       {"coolDown", -1},
       {"patterns", patterns},
-      {"incrementGoal", triggerEvent != Value(false)}};
+      {"incrementGoal", triggerEvent != Value(false)},
+  };
   return List{Table{{"name", "Totem" + std::to_string(groupNumber) + "MatchDriver"}, {"events", {event}}}};
 }
 
@@ -326,7 +331,8 @@ FUNCTION(Value, MakeTotemRemovePatterns, std::vector<Value> groupNumsUsed) {
         {"patternName", "FullPatterns"},
         {"isPatternSet", true},
         {"filter", Table{{"icon", RightIcon(group.Integer())}}},
-        {"clearPieces", true}});
+        {"clearPieces", true},
+    });
   }
   return entries;
 }
@@ -339,11 +345,13 @@ FUNCTION(Value, MakeTotemRotatePatterns, std::string totemType, std::string mixN
     return Table{{"skinVariant", TotemSkin(totemType, stage, correct)}};
   };
   const auto replace = [&](int stage, const Value& filter) -> Value {
-    return Table{{"entryName", RotateEntry(mixName, stage)},
-                 {"patternName", myPattern},
-                 {"isPatternSet", false},
-                 {"replacePieces", {StageMix(mixName, stage)}},
-                 {"filter", filter}};
+    return Table{
+        {"entryName", RotateEntry(mixName, stage)},
+        {"patternName", myPattern},
+        {"isPatternSet", false},
+        {"replacePieces", {StageMix(mixName, stage)}},
+        {"filter", filter},
+    };
   };
   const Value entries = new Record;
   for (int stage = 2; stage <= stages; ++stage) {
@@ -355,7 +363,8 @@ FUNCTION(Value, MakeTotemRotatePatterns, std::string totemType, std::string mixN
       {"isPatternSet", false},
       {"applyIcon", true},
       {"icon", "Icon_Blank1"},
-      {"filter", skinFilter(stages)}});
+      {"filter", skinFilter(stages)},
+  });
   entries.AsRecord().Append(replace(1, Table{{"icon", "Icon_Blank1"}}));
   return entries;
 }
@@ -402,53 +411,61 @@ namespace {
 
 // Switches a mix as soon as the number of its pieces on the board compares with 0 in this way.
 Value SwitchAtPopulation(const char* comparator, int newDelay, const Value& spawnTypes) {
-  return Table{{"eventType", "population"},
-               {"count", 0},
-               {"comparator", comparator},
-               {"newDelay", newDelay},
-               {"gemType", Table{{"spawnTypes", spawnTypes}}}};
+  return Table{
+      {"eventType", "population"},
+      {"count", 0},
+      {"comparator", comparator},
+      {"newDelay", newDelay},
+      {"gemType", Table{{"spawnTypes", spawnTypes}}},
+  };
+}
+
+Value StarstoneMix(const std::string& mixName, int color, bool isJailed, const Value& spawnTypes, Node events) {
+  const std::string number = std::to_string(color);
+  return Table{
+      {"name", mixName},
+      {"delay", 0},
+      {"events", events},
+      {1, Table{
+          {"name", (isJailed ? "Jailed Link " : "Link ") + number},
+          {"matchFlags", MatchFlags(color)},
+          {"specials", SpecialsValue(isJailed ? Specials::Jailed : Specials::Link)},
+          {"spawnTypes", spawnTypes},
+          {"skinVariant", "Link" + number + (isJailed ? "_Jailed" : "")},
+          {"weight", 1},
+      }},
+  };
 }
 
 }  // namespace
 
+// A starstone is followed by one of its own mix, which goes off once none is left. When that of jailed ones is off,
+// the second mix of their list follows them with free ones.
 FUNCTION(Value, MakeStarstone, std::string mixName, int color, Value optionalIsJailed) {
-  const std::string number = std::to_string(color);
-  const auto piece = [&](const std::string& name, const Value& spawnTypes, bool isJailed) -> Value {
-    return Table{{"name", name},
-                 {"matchFlags", MatchFlags(color)},
-                 {"specials", SpecialsValue(isJailed ? Specials::Jailed : Specials::Link)},
-                 {"spawnTypes", spawnTypes},
-                 {"skinVariant", "Link" + number + (isJailed ? "_Jailed" : "")},
-                 {"weight", 1}};
-  };
-  const std::string link = "Link " + number;
+  const auto offWithTheLast = [](const Value& spawnTypes) { return SwitchAtPopulation("equals", -1, spawnTypes); };
   if (!optionalIsJailed) {
     const Value own = List{mixName};
-    return List{Table{{"name", mixName},
-                      {"delay", 0},
-                      {"events", {SwitchAtPopulation("equals", -1, own)}},
-                      {1, piece(link, own, false)}}};
+    return List{StarstoneMix(mixName, color, false, own, {offWithTheLast(own)})};
   }
-  const std::string force = "Force " + link;
+  const std::string link = "Link " + std::to_string(color), force = "Force " + link;
   const Value jailed = List{mixName, force}, freed = List{link};
   return List{
-      Table{{"name", mixName},
-            {"delay", 0},
-            {"events", {SwitchAtPopulation("equals", -1, jailed)}},
-            {1, piece("Jailed " + link, jailed, true)}},
-      Table{{"name", force}, {"delay", 0}, {1, piece(link, freed, false)}},
-      Table{{"name", link},
-            {"delay", 0},
-            {"events", {SwitchAtPopulation("equals", -1, freed), SwitchAtPopulation("greater", 0, freed)}},
-            {1, piece(link, freed, false)}}};
+      StarstoneMix(mixName, color, true, jailed, {offWithTheLast(jailed)}),
+      StarstoneMix(force, color, false, freed, nullptr),
+      StarstoneMix(link, color, false, freed, {offWithTheLast(freed), SwitchAtPopulation("greater", 0, freed)}),
+  };
 }
 
 FUNCTION(Value, OverrideWithGoalTarget, int colorID, Value desiredWeight) {
   if (colorID < Blue || colorID > Wild) return new Record;
   const std::string color = ColorName(colorID);
-  return List{Table{{"name", color}, {"matchFlags", MatchFlags(colorID)}, {"weight", 0}},
-              Table{{"name", color + "GoalTargets"},
-                    {"matchFlags", MatchFlags(colorID)},
-                    {"icon", "Icon_GoalTarget"},
-                    {"weight", desiredWeight ? desiredWeight : Value(11)}}};
+  return List{
+      Table{{"name", color}, {"matchFlags", MatchFlags(colorID)}, {"weight", 0}},
+      Table{
+          {"name", color + "GoalTargets"},
+          {"matchFlags", MatchFlags(colorID)},
+          {"icon", "Icon_GoalTarget"},
+          {"weight", desiredWeight ? desiredWeight : Value(11)},
+      },
+  };
 }

@@ -1,5 +1,8 @@
 #include "App/Scripts/FeatureSet.h"
 
+#include <algorithm>
+
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "OrvoEngine/Scripts/Utility.h"
 #include "Tests/GameTest.h"
@@ -53,9 +56,24 @@ TEST_F(FeatureSetTest, SetsJoinAndDifferByTheirNames) {
   EXPECT_TRUE(PieceSpecials::Equals(a, copy));
   EXPECT_FALSE(copy["IsEmpty"].Call({copy}));
   EXPECT_EQ(Log(), "Error: PieceSpecials.IsEmpty: attempt to `IsEmpty' a non-PieceSpecials value\n");
+  // The 0 that stands for no specials is no set.
+  EXPECT_THROW(PieceSpecials::Intersect(PieceSpecials::New({}), 0), Error);
+  EXPECT_EQ(
+      Log(), "Error: PieceSpecials.Intersect: attempt to `intersect' a PieceSpecials with a non-PieceSpecials value\n");
+}
+
+TEST_F(FeatureSetTest, TheMarkOfSetsCarriesTheirOperators) {
+  FindGlobal("TestPieceSpecials").Call({});
+  EXPECT_EQ(Log(), "{One, Two, Three}\n{Three, Four}\n{One, Two, Three, Four}\n{One, Two}\n{One, Two, Three, Four}\n");
 }
 
 TEST_F(FeatureSetTest, PublishesWhatLevelDataNames) {
+  const auto count = [](std::string_view prefix) {
+    return std::ranges::count_if(
+        Globals().KeyedEntries(), [&](const Record::Entry& global) { return global.key.View().starts_with(prefix); });
+  };
+  EXPECT_EQ(count("RillanePieceSpecial_"), 32 + 1);  // and None
+  EXPECT_EQ(count("RillanePieceSpecials_"), 54);
   EXPECT_EQ(FindGlobal("RillaneMatchFlags_Wildcard"), Value(4294967295));
   EXPECT_EQ(FindGlobal("RillaneMatchFlags_CommonPiece6"), Value(0x20));
   EXPECT_EQ(ToText(FindGlobal("RillanePieceSpecials_Balloon")), "{CantCover, FallUp}");
@@ -78,6 +96,10 @@ TEST_F(FeatureSetTest, SafesLeadFromStepToStepToTheirPrize) {
             "Safe2_Step1_2 1>A 4>A\n");
   EXPECT_EQ(random[1][1]["specials"], SpecialsValue(Specials::Safe));
   EXPECT_EQ(random[2][1]["specials"], SpecialsValue(Specials::Safe | Specials::Valuable));
+  // What turns the dial.
+  EXPECT_EQ(random[1][1]["extraSpawns"], Value(1));
+  EXPECT_EQ(random[3][1]["extraSpawns"], Value(2));
+  EXPECT_EQ(random[1][1]["totalSpawns"], Value(2));
   EXPECT_EQ(Chain(MakeRandomSafe(List{{1}, {1}}, "S", "A")), "S_Step0 1>S_Step1_1\nS_Step1 1>A\nS_Step1_1\n");
 }
 
@@ -134,7 +156,12 @@ TEST_F(FeatureSetTest, ColorsFillOneMixFromTheInsideOut) {
 }
 
 TEST_F(FeatureSetTest, AJailedStarstoneIsFreedBeforeItConnects) {
-  EXPECT_EQ(Chain(MakeStarstone("Stars", 2, true)), "Stars 2>Stars\nForce Link 2 2>Link 2\nLink 2 2>Link 2\n");
+  const Value jailed = MakeStarstone("Stars", 2, true);
+  EXPECT_EQ(Chain(jailed), "Stars 2>Stars\nForce Link 2 2>Link 2\nLink 2 2>Link 2\n");
+  EXPECT_EQ(Literal(jailed[1]["events"]), R"({{eventType = "population", count = 0, comparator = "equals", )"
+                                          R"(newDelay = -1, gemType = {spawnTypes = {"Stars", "Force Link 2"}}}})");
+  EXPECT_FALSE(jailed[2]["events"]);  // always on, so that the last jailed one is freed too
+  EXPECT_EQ(jailed[3]["events"][2]["newDelay"], Value(0));
   EXPECT_EQ(Chain(MakeStarstone("Stars", 2)), "Stars 2>Stars\n");
 }
 
