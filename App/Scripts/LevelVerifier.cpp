@@ -1,7 +1,7 @@
 // Developers' tools for level data, called from the console: checks, queries and lists.
 #include <algorithm>
+#include <cctype>
 #include <cmath>
-#include <functional>
 #include <map>
 #include <regex>
 
@@ -9,6 +9,7 @@
 #include "App/Scripts/Levels.h"
 #include "App/Scripts/Map.h"
 #include "App/Scripts/RillanePatterns.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -37,21 +38,28 @@ std::string SideIndex(const Value& spot, NumberFormat format) {
   return format(spot["landNumber"].Number()) + "-" + format(spot["indexInLand"].Number());
 }
 
-// The spots of a land, the main path first.
-void VisitSpots(int land, const std::function<void(const Value& spot, const std::string&)>& visit,
-                const std::function<void()>& between = {}) {
+struct PlacedLevel {
+  std::string position;
+  std::string name;
+};
+
+int TotalLands() { return FindGlobal("TotalLands").Integer(); }
+
+std::vector<PlacedLevel> MainPathOf(int land) {
+  std::vector<PlacedLevel> levels;
   for (const Value& spot : GlobalRecord("Levels").List()) {
-    if (spot["landNumber"] == Value(land)) visit(spot, NumberText(spot["levelNumber"].Number()));
+    if (spot["landNumber"] != Value(land)) continue;
+    levels.push_back({NumberText(spot["levelNumber"].Number()), spot["definitionName"].String()});
   }
-  if (between) between();
-  for (const Value& spot : ListOf(GlobalRecord("SideLevels").Get(land))) {
-    visit(spot, SideIndex(spot, NumberText));
-  }
+  return levels;
 }
 
-void VisitLands(const std::function<void(int land)>& visit) {
-  const int lands = FindGlobal("TotalLands").Integer();
-  for (int land = 1; land <= lands; ++land) visit(land);
+std::vector<PlacedLevel> SideLevelsOf(int land) {
+  std::vector<PlacedLevel> levels;
+  for (const Value& spot : ListOf(GlobalRecord("SideLevels").Get(land))) {
+    levels.push_back({SideIndex(spot, NumberText), spot["definitionName"].String()});
+  }
+  return levels;
 }
 
 // Of all placed definitions. A level that stands on the main path and beside it is found beside it.
@@ -79,13 +87,16 @@ std::string PositionOf(const std::map<std::string, std::string>& positions, cons
 
 namespace {
 
+void VisitList(const Value& list, const Value& function) {
+  for (const Value& part : ListOf(list)) function.Call({part});
+}
+
+// The keys are those of `Properties` that hold lists of parts, and those that hold one.
 void VisitParts(const Value& level, std::initializer_list<const char*> lists,
                 std::initializer_list<const char*> singles, const Value& function) {
   const Value properties = level["Properties"];
   if (!properties.IsRecord()) return;
-  for (const char* key : lists) {
-    for (const Value& part : ListOf(properties[key])) function.Call({part});
-  }
+  for (const char* key : lists) VisitList(properties[key], function);
   for (const char* key : singles) {
     if (const Value part = properties[key]; part.IsRecord()) function.Call({part});
   }
@@ -110,17 +121,13 @@ FUNCTION(void, DoSomethingToAllRegularPlacements, Value level, Value function) {
 }
 
 FUNCTION(void, DoSomethingToAllEvents, Value level, Value function) {
-  DoSomethingToAllPieceMixes(level, MakeFunction([&](Value mix) {
-                               for (const Value& event : ListOf(mix["events"])) {
-                                 function.Call({event});
-                               }
-                             }));
+  const auto visitEvents = [&](Value mix) { VisitList(mix["events"], function); };
+  DoSomethingToAllPieceMixes(level, MakeFunction(visitEvents));
 }
 
 FUNCTION(void, DoSomethingToAllPieceMixElements, Value level, Value function) {
-  DoSomethingToAllPieceMixes(level, MakeFunction([&](Value mix) {
-                               for (const Value& piece : ListOf(mix)) function.Call({piece});
-                             }));
+  const auto visitElements = [&](Value mix) { VisitList(mix, function); };
+  DoSomethingToAllPieceMixes(level, MakeFunction(visitElements));
 }
 
 // The verifier
@@ -131,9 +138,7 @@ FUNCTION(std::string, VerifyPatternEntry, Value entry) {
   if (!name) return "Missing pattern name.";
   if (isPatternSet.kind() != Kind::Boolean) return "Non-boolean isPatternSet.";
   const std::string text = ToText(name);
-  if (isPatternSet) {
-    return IsPatternSet(text) ? "" : "Undefined pattern set named '" + text + "'";
-  }
+  if (isPatternSet) return IsPatternSet(text) ? "" : "Undefined pattern set named '" + text + "'";
   return FindPattern(text) ? "" : "Undefined pattern named '" + text + "'";
 }
 
@@ -149,6 +154,41 @@ FUNCTION(std::string, CheckForMissingNamedPattern, Value names, Value level) {
   return "";
 }
 
+namespace {
+
+std::vector<std::string> FaultsOf(const Value& level) {
+  std::vector<std::string> faults;
+  const auto checkEntry = [&](Value entry) { faults.push_back(VerifyPatternEntry(entry)); };
+  const auto checkNamesIn = [&](const char* field) {
+    return MakeFunction([&, field](Value part) { faults.push_back(CheckForMissingNamedPattern(part[field], level)); });
+  };
+  DoSomethingToAllPatterns(level, MakeFunction(checkEntry));
+  DoSomethingToAllEvents(level, checkNamesIn("patterns"));
+  DoSomethingToAllPatterns(level, checkNamesIn("matchPatterns"));
+  DoSomethingToAllPieceMixElements(level, checkNamesIn("matchPatterns"));
+  DoSomethingToAllRegularPlacements(level, checkNamesIn("matchPatterns"));
+  std::erase(faults, "");
+  return faults;
+}
+
+void VerifyLevel(const std::string& name, const std::string& position, std::vector<std::string>& errors) {
+  const Value level = LevelDefs().Get(name);
+  if (!level["levelName"]) {
+    errors.push_back("Level with shortname '" + name + "' has no full name.");
+    LogLine("Error: " + errors.back());
+  }
+  const std::string title = Quoted(TextOr(level["levelName"], "<unknown>"));
+  const std::string identifier = "Level " + position + ": " + title + " (" + name + ")";
+  LogLine("Checking " + identifier + ":");
+  for (const std::string& fault : FaultsOf(level)) {
+    LogLine("Error: " + fault);
+    errors.push_back(identifier + ": " + fault);
+  }
+}
+
+}  // namespace
+
+// The only target is "All"; any other selects no level.
 FUNCTION(void, VerifyLevels, Value parameters) {
   LogLine("Verifying levels...");
   const Value target = parameters ? parameters["target"] : Value();
@@ -156,29 +196,7 @@ FUNCTION(void, VerifyLevels, Value parameters) {
       !target || target == Value("All") ? LevelDefs().KeyedEntries() : std::vector<Record::Entry>();
   const auto positions = Positions();
   std::vector<std::string> errors;
-  for (const auto& [key, level] : levels) {
-    const std::string name = key.String();
-    if (!level["levelName"]) {
-      errors.push_back("Level with shortname '" + name + "' has no full name.");
-      LogLine("Error: " + errors.back());
-    }
-    const std::string identifier = "Level " + PositionOf(positions, name) + ": " +
-                                   Quoted(TextOr(level["levelName"], "<unknown>")) + " (" + name + ")";
-    LogLine("Checking " + identifier + ":");
-    const auto report = [&](const std::string& message) {
-      if (message.empty()) return;
-      LogLine("Error: " + message);
-      errors.push_back(identifier + ": " + message);
-    };
-    const auto checkNames = [&](const char* field) {
-      return MakeFunction([&, field](Value part) { report(CheckForMissingNamedPattern(part[field], level)); });
-    };
-    DoSomethingToAllPatterns(level, MakeFunction([&](Value entry) { report(VerifyPatternEntry(entry)); }));
-    DoSomethingToAllEvents(level, checkNames("patterns"));
-    DoSomethingToAllPatterns(level, checkNames("matchPatterns"));
-    DoSomethingToAllPieceMixElements(level, checkNames("matchPatterns"));
-    DoSomethingToAllRegularPlacements(level, checkNames("matchPatterns"));
-  }
+  for (const auto& [name, level] : levels) VerifyLevel(name.String(), PositionOf(positions, name.String()), errors);
   LogLine("\n\n\nTotal levels Searched: " + std::to_string(levels.size()));
   LogLine("Total Errors Found: " + std::to_string(errors.size()));
   for (const std::string& error : errors) LogLine(error);
@@ -199,23 +217,27 @@ FUNCTION(void, ListLevelsToWrite) {
   const LevelOrder order = MakeLevelOrder(FindGlobal("TotalLands_Maximum").Integer());
   std::ranges::for_each(order.levels, visit);
   for (const std::vector<Spot>& land : order.sideLevels) std::ranges::for_each(land, visit);
-  for (const auto& [land, names] : namesOfLands) {
-    LogLine("Land " + std::to_string(land) + ":" + names);
-  }
+  for (const auto& [land, names] : namesOfLands) LogLine("Land " + std::to_string(land) + ":" + names);
   LogLine("Levels to write: " + std::to_string(count));
 }
 
+namespace {
+
+void PrintCutscenes(const PlacedLevel& placed) {
+  const Value level = LevelDefs().Get(placed.name);
+  const std::string intro = TextOr(level["introScript"], ""), outro = TextOr(level["outtroScript"], "");
+  if (intro.empty() && outro.empty()) return;
+  LogLine(placed.position + ": " + placed.name + "," + Quoted(TextOr(level["levelName"], "")) + ", " + Quoted(intro) +
+          ", " + Quoted(outro) + ", " + (level["onlyShowCutsceneOnce"] ? "true" : "false"));
+}
+
+}  // namespace
+
 FUNCTION(void, ListCutscenes) {
-  VisitLands([](int land) {
-    VisitSpots(land, [](const Value& spot, const std::string& position) {
-      const Value name = spot["definitionName"], level = LevelDefs().Get(name);
-      const std::string intro = TextOr(level["introScript"], "");
-      const std::string outro = TextOr(level["outtroScript"], "");
-      if (intro.empty() && outro.empty()) return;
-      LogLine(position + ": " + name.String() + "," + Quoted(TextOr(level["levelName"], "")) + ", " + Quoted(intro) +
-              ", " + Quoted(outro) + ", " + (level["onlyShowCutsceneOnce"] ? "true" : "false"));
-    });
-  });
+  for (int land = 1; land <= TotalLands(); ++land) {
+    std::ranges::for_each(MainPathOf(land), PrintCutscenes);
+    std::ranges::for_each(SideLevelsOf(land), PrintCutscenes);
+  }
 }
 
 // Queries: which levels hold a table that meets every condition? A condition is a list of its kind
@@ -223,24 +245,31 @@ FUNCTION(void, ListCutscenes) {
 
 namespace {
 
-// Text patterns: % takes the meaning from a sign or names a class of them, - is the shortest run.
-std::regex PatternOf(std::string_view pattern) {
+// In text patterns % takes the meaning from a sign, or names a class of signs. This is how that is written between
+// the brackets of a regular expression.
+std::string Escaped(char sign) {
   static const std::map<char, const char*> classes = {
-      {'a', "[[:alpha:]]"}, {'d', "[[:digit:]]"}, {'l', "[[:lower:]]"}, {'s', "[[:space:]]"},
-      {'u', "[[:upper:]]"}, {'w', "[[:alnum:]]"}, {'p', "[[:punct:]]"}};
+      {'a', "[:alpha:]"}, {'d', "[:digit:]"}, {'l', "[:lower:]"}, {'p', "[:punct:]"},
+      {'s', "[:space:]"}, {'u', "[:upper:]"}, {'w', "[:alnum:]"}, {'x', "[:xdigit:]"},
+  };
+  if (const auto known = classes.find(sign); known != classes.end()) return known->second;
+  return std::ispunct(static_cast<unsigned char>(sign)) ? std::string{'\\', sign} : std::string{sign};
+}
+
+// The other signs ^ $ ( ) . [ ] * + ? mean what they do in a regular expression, and - is the shortest run.
+std::regex RegexOf(std::string_view pattern) {
   constexpr std::string_view kPlain = "\\{}|";
   std::string regex;
+  bool isInBrackets = false;
   for (size_t i = 0; i < pattern.size(); ++i) {
-    char sign = pattern[i];
-    if (sign == '-') {
+    const char sign = pattern[i];
+    if (sign == '%' && ++i == pattern.size()) throw std::regex_error(std::regex_constants::error_escape);
+    if (sign == '%' || kPlain.find(sign) != kPlain.npos) {
+      regex += isInBrackets ? Escaped(pattern[i]) : "[" + Escaped(pattern[i]) + "]";
+    } else if (sign == '-' && !isInBrackets && i > 0) {
       regex += "*?";
-    } else if (sign == '%') {
-      if (++i == pattern.size()) throw std::regex_error(std::regex_constants::error_escape);
-      sign = pattern[i];
-      const auto known = classes.find(sign);
-      regex += known != classes.end() ? known->second : std::string{'\\', sign};
     } else {
-      if (kPlain.find(sign) != kPlain.npos) regex += '\\';
+      if (sign == '[' || sign == ']') isInBrackets = sign == '[';
       regex += sign;
     }
   }
@@ -249,17 +278,21 @@ std::regex PatternOf(std::string_view pattern) {
 
 bool ContainsPattern(const std::string& text, const std::string& pattern) {
   try {
-    return std::regex_search(text, PatternOf(pattern));
+    return std::regex_search(text, RegexOf(pattern));
   } catch (const std::regex_error&) {
     return false;  // an unfinished pattern is nowhere
   }
 }
 
-bool IsWhole(const Value& value) { return value.IsNumber() && value.Number() == std::floor(value.Number()); }
+// Within the range in which every whole number has a value of its own.
+bool IsWhole(const Value& value) {
+  return value.IsNumber() && std::abs(value.Number()) <= 0x1p53 && value.Number() == std::floor(value.Number());
+}
 
 }  // namespace
 
 FUNCTION(bool, CheckFieldSpec, Value value, Value condition) {
+  if (!condition.IsRecord()) return false;
   const std::string kind = TextOr(condition[1], "");
   const Value operand = condition[2];
   if (kind == "Literal") return value == operand;
@@ -341,30 +374,36 @@ FUNCTION(void, PrintLevelResults, Value set) {
 
 namespace {
 
+Value LevelNamed(const std::string& name) {
+  const Value level = LevelDefs().Get(name);
+  if (!level) throw Error("there is no level " + Quoted(name));
+  return level;
+}
+
 std::string Star(const Value& level, int star) { return ToText(level["goals"]["stars"][star][2]); }
 
 void DumpLevels(const std::string& title, void (*print)(std::string, std::string)) {
   LogLine(title);
-  VisitLands([&](int land) {
+  for (int land = 1; land <= TotalLands(); ++land) {
     LogLine("Land " + std::to_string(land));
-    VisitSpots(
-        land, [&](const Value& spot, const std::string& position) { print(position, spot["definitionName"].String()); },
-        [] { LogLine(""); });
-    LogLine("");
-  });
+    for (const std::vector<PlacedLevel>& path : {MainPathOf(land), SideLevelsOf(land)}) {
+      for (const PlacedLevel& level : path) print(level.position, level.name);
+      LogLine("");
+    }
+  }
 }
 
 }  // namespace
 
 FUNCTION(void, PrintLevelStars, std::string position, std::string name) {
-  const Value level = LevelDefs().Get(name);
+  const Value level = LevelNamed(name);
   LogLine(position + ": " + Star(level, 1) + ", " + Star(level, 2) + ", " + Star(level, 3));
 }
 
 FUNCTION(void, PrintAllStars) { DumpLevels("Dumping all stars...", PrintLevelStars); }
 
 FUNCTION(void, PrintLevelFeatures, std::string position, std::string name) {
-  const Value level = LevelDefs().Get(name);
+  const Value level = LevelNamed(name);
   std::string features;
   for (const auto& [feature, isOn] : level["Features"].AsRecord().Entries()) {
     if (feature == Value("splashMode")) continue;
@@ -378,8 +417,6 @@ FUNCTION(void, PrintAllFeatures) { DumpLevels("Dumping all features...", PrintLe
 // Defaults of the settings that may change single levels: LevelDefs_<level>_<setting>
 
 namespace {
-
-constexpr const char* kLevelSettings[] = {"LevelDefs_100_tweak"};
 
 std::string SpinsOf(const Value& level) {
   constexpr std::string_view kSpins = "modeSpins";
@@ -395,9 +432,10 @@ std::string DefaultOf(const std::string& key) {
   const std::string prefix = "LevelDefs_";
   const auto has = [&](const char* part) { return key.find(part) != key.npos; };
   std::string value = has("tweak") ? Quoted("Tweak_Difficulty_Default") : Quoted("");
+  if (has("PlaceSpecialGem")) return Quoted("");
   if (!key.starts_with(prefix)) return value;
   std::string name = key.substr(prefix.size(), key.find('_', prefix.size()) - prefix.size());
-  if (!name.empty() && std::ranges::all_of(name, isdigit)) {
+  if (!name.empty() && name.find_first_not_of("0123456789") == name.npos) {
     const Value spot = GlobalRecord("Levels").Get(std::stod(name));
     if (spot) name = spot["definitionName"].String();
   }
@@ -412,9 +450,12 @@ std::string DefaultOf(const std::string& key) {
 
 }  // namespace
 
+// A global, so that the console can set the keys that a developer wants to see.
+ON_LOAD { SetGlobal("LevelSettingKeys", List{"LevelDefs_100_tweak"}); }
+
 FUNCTION(void, GetDefaultValues) {
   LogLine("Dumping default values");
-  for (const std::string key : kLevelSettings) LogLine(key + " = " + DefaultOf(key));
+  for (const Value& key : ListOf(FindGlobal("LevelSettingKeys"))) LogLine(ToText(key) + " = " + DefaultOf(ToText(key)));
 }
 
 // Special gems of copies: the settings of their source, as settings of the copy's spot
@@ -457,9 +498,7 @@ FUNCTION(void, GenerateTreasureGemKeys, int caveNumber) {
 }
 
 FUNCTION(void, GenerateAllTreasureCaveKeys) {
-  VisitLands([](int land) {
-    if (land >= 2) GenerateTreasureGemKeys(land);
-  });
+  for (int land = 2; land <= TotalLands(); ++land) GenerateTreasureGemKeys(land);
 }
 
 FUNCTION(void, GenerateStaffPickKeys) {

@@ -1,6 +1,7 @@
 // Works out which special gems the levels of a land place, and what the gate into the next land
 // costs. Developers call it and put the printed lines into the settings. What it works from are
 // globals, so that the console can set those of another land.
+#include <algorithm>
 #include <array>
 #include <cmath>
 #include <string>
@@ -20,23 +21,41 @@ ON_LOAD {
   globals.Set("highestMultiplier", 6);
   // Each level with its blue, green and red gems when nothing multiplies them, its difficulty, and
   // perhaps the colors that it must place, such as "ForceBlueGreen".
-  globals.Set(
-      "baseData",
-      List{{2846, {357, 350, 427}, "r"}, {2847, {253, 343, 310}, "s"},  {2848, {480, 383, 570}, "s"},
-           {2849, {313, 367, 343}, "p"}, {2850, {263, 323, 303}, "r"},  {2851, {523, 507, 443}, "s"},
-           {2852, {407, 493, 537}, "s"}, {2853, {380, 327, 403}, "s"},  {2854, {300, 247, 343}, "p"},
-           {2855, {837, 680, 807}, "r"}, {2856, {863, 913, 847}, "s"},  {2857, {1190, 1060, 1317}, "s"},
-           {2858, {657, 673, 667}, "s"}, {2859, {813, 927, 937}, "p"},  {2860, {747, 670, 727}, "r"},
-           {2861, {373, 490, 360}, "s"}, {2862, {517, 553, 710}, "s"},  {2863, {427, 587, 440}, "s"},
-           {2864, {393, 370, 430}, "p"}, {2865, {980, 1070, 777}, "r"}, {2866, {1020, 1060, 1193}, "s"},
-           {2867, {590, 497, 540}, "s"}, {2868, {847, 947, 827}, "s"},  {2869, {747, 707, 590}, "s"},
-           {2870, {747, 703, 693}, "p"}});
+  globals.Set("baseData", List{
+      {2846, {357, 350, 427}, "r"},
+      {2847, {253, 343, 310}, "s"},
+      {2848, {480, 383, 570}, "s"},
+      {2849, {313, 367, 343}, "p"},
+      {2850, {263, 323, 303}, "r"},
+      {2851, {523, 507, 443}, "s"},
+      {2852, {407, 493, 537}, "s"},
+      {2853, {380, 327, 403}, "s"},
+      {2854, {300, 247, 343}, "p"},
+      {2855, {837, 680, 807}, "r"},
+      {2856, {863, 913, 847}, "s"},
+      {2857, {1190, 1060, 1317}, "s"},
+      {2858, {657, 673, 667}, "s"},
+      {2859, {813, 927, 937}, "p"},
+      {2860, {747, 670, 727}, "r"},
+      {2861, {373, 490, 360}, "s"},
+      {2862, {517, 553, 710}, "s"},
+      {2863, {427, 587, 440}, "s"},
+      {2864, {393, 370, 430}, "p"},
+      {2865, {980, 1070, 777}, "r"},
+      {2866, {1020, 1060, 1193}, "s"},
+      {2867, {590, 497, 540}, "s"},
+      {2868, {847, 947, 827}, "s"},
+      {2869, {747, 707, 590}, "s"},
+      {2870, {747, 703, 693}, "p"},
+  });
   // The same for the side paths, by their index.
-  globals.Set("sideData", List{{1, {443, 480, 437}, "s"},
-                               {2, {933, 1045, 1115}, "s"},
-                               {3, {527, 560, 547}, "s"},
-                               {4, {303, 323, 357}, "s"},
-                               {5, {530, 563, 510}, "s"}});
+  globals.Set("sideData", List{
+      {1, {443, 480, 437}, "s"},
+      {2, {933, 1045, 1115}, "s"},
+      {3, {527, 560, 547}, "s"},
+      {4, {303, 323, 357}, "s"},
+      {5, {530, 563, 510}, "s"},
+  });
 }
 
 namespace {
@@ -53,32 +72,22 @@ constexpr GemColor kColors[] = {{"SpecialBlue", kBlue, 2}, {"SpecialGreen", kGre
 
 using Amounts = std::array<double, 3>;
 
+// The combinations that a level may place, by the colors that it must. Of equally good ones the first is taken.
 struct Requirement {
   std::string_view name;
   int colors;
+  std::vector<int> yesNoChoices;
 };
-constexpr Requirement kRequirements[] = {
-    {"ForceBlue", kBlue},
-    {"ForceGreen", kGreen},
-    {"ForceRed", kRed},
-    {"ForceBlueGreen", kBlue | kGreen},
-    {"ForceBlueRed", kBlue | kRed},
-    {"ForceGreenRed", kGreen | kRed},
-    {"ForceAll", kAll}};
-
-// What a level may place, by the colors that it must. Of equally good choices the first is taken.
-const std::vector<int>& ChoicesFor(int required) {
-  static const std::vector<int> choices[] = {
-      {kAll, kRed, kGreen, kBlue, kGreen | kRed, kBlue | kGreen, kBlue | kRed},  // none
-      {kAll, kBlue | kGreen, kBlue | kRed, kBlue},
-      {kAll, kGreen | kRed, kGreen, kBlue | kGreen},
-      {kAll, kBlue | kGreen},
-      {kAll, kGreen | kRed, kRed, kBlue | kRed},
-      {kBlue | kRed, kAll},
-      {kAll, kGreen | kRed},
-      {kAll}};
-  return choices[required];
-}
+const Requirement kRequirements[] = {
+    {"", kNone, {kAll, kRed, kGreen, kBlue, kGreen | kRed, kBlue | kGreen, kBlue | kRed}},
+    {"ForceBlue", kBlue, {kAll, kBlue | kGreen, kBlue | kRed, kBlue}},
+    {"ForceGreen", kGreen, {kAll, kGreen | kRed, kGreen, kBlue | kGreen}},
+    {"ForceRed", kRed, {kAll, kGreen | kRed, kRed, kBlue | kRed}},
+    {"ForceBlueGreen", kBlue | kGreen, {kAll, kBlue | kGreen}},
+    {"ForceBlueRed", kBlue | kRed, {kBlue | kRed, kAll}},
+    {"ForceGreenRed", kGreen | kRed, {kAll, kGreen | kRed}},
+    {"ForceAll", kAll, {kAll}},
+};
 
 struct Choice {
   int colors = kNone;
@@ -90,7 +99,7 @@ Choice Choose(const Amounts& base, int required, double target) {
   const int highest = FindGlobal("highestMultiplier").Integer();
   Choice best;
   double nearest = target;
-  for (const int colors : ChoicesFor(required)) {
+  for (const int colors : std::ranges::find(kRequirements, required, &Requirement::colors)->yesNoChoices) {
     double sum = 0;
     for (size_t i = 0; i < base.size(); ++i) sum += colors & kColors[i].bit ? base[i] : 0;
     for (int multiplier = 1; multiplier <= highest; ++multiplier) {
@@ -103,6 +112,7 @@ Choice Choose(const Amounts& base, int required, double target) {
   return best;
 }
 
+// The colors that a level must place: those it asks for, and those that have fallen behind.
 int Required(const Value& requirement, const Amounts& totals) {
   int colors = kNone;
   for (const Requirement& known : kRequirements) {
@@ -167,12 +177,15 @@ double SidePathTarget(const Value&) { return 2500; }
 }  // namespace
 
 FUNCTION(void, GenerateMainPathSpecialGemData) {
+  const Pass pass = {
+      .levels = 25,
+      .badCount = "Bad Data: should have 25 levels",
+      .badRecord = "Bad Data: at least one level has the wrong number of entries",
+      .spot = "Level",
+      .target = MainPathTarget,
+  };
   std::string text;
-  const Amounts totals =
-      Allot(FindGlobal("baseData"),
-            {25, "Bad Data: should have 25 levels", "Bad Data: at least one level has the wrong number of entries",
-             "Level", MainPathTarget},
-            text);
+  const Amounts totals = Allot(FindGlobal("baseData"), pass, text);
   const std::string land = std::to_string(FindGlobal("landNum").Integer() + 1);
   text += "\n\n";
   for (const int i : {2, 1, 0}) {
@@ -184,12 +197,15 @@ FUNCTION(void, GenerateMainPathSpecialGemData) {
 }
 
 FUNCTION(void, GenerateSideSpecialGemData) {
+  const Pass pass = {
+      .levels = 5,
+      .badCount = "Bad Data: Should be 5 side levels",
+      .badRecord = "Bad Data: at least one side level has the wrong number of entries",
+      .spot = "SideLevel" + std::to_string(FindGlobal("landNum").Integer()) + "_",
+      .target = SidePathTarget,
+  };
   std::string text;
-  const std::string land = std::to_string(FindGlobal("landNum").Integer());
-  Allot(FindGlobal("sideData"),
-        {5, "Bad Data: Should be 5 side levels", "Bad Data: at least one side level has the wrong number of entries",
-         "SideLevel" + land + "_", SidePathTarget},
-        text);
+  Allot(FindGlobal("sideData"), pass, text);
   LogText(text);
 }
 

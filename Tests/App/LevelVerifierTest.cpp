@@ -85,6 +85,23 @@ TEST_F(LevelVerifierTest, ReportsEveryFaultAndGoesOn) {
   EXPECT_THAT(Log(), HasSubstr("Total levels Searched: 0\nTotal Errors Found: 0\nDone.\n"));
 }
 
+TEST_F(LevelVerifierTest, NamesTheFirstEntryThatIsMissing) {
+  EXPECT_EQ(Call("CheckForMissingNamedPattern", Value(List{"Remove", "A", "B"}), level_),
+            Value("Attempted use of named pattern A not found in named pattern list."));
+}
+
+TEST_F(LevelVerifierTest, SearchesTextsByPatterns) {
+  const auto contains = [](const char* text, const char* pattern) {
+    return bool{Call("CheckFieldSpec", text, Value(List{"String Contains", pattern}))};
+  };
+  for (const char* pattern : {"ink", "^L.-%d", "k[1-4]_", "[%d%u]_J", "^[^%d]+3", "%(a%-b%)$", "{|}"}) {
+    EXPECT_TRUE(contains("Link3_Jailed {|} (a-b)", pattern)) << pattern;
+  }
+  for (const char* pattern : {"^ink", "k[4-6]", "L%.", "Link|Stone", "[", "%"}) {
+    EXPECT_FALSE(contains("Link3_Jailed", pattern)) << pattern;
+  }
+}
+
 TEST_F(LevelVerifierTest, FindsLevelsByWhatTheirTablesHold) {
   struct Case {
     Value fields, specification;
@@ -97,8 +114,6 @@ TEST_F(LevelVerifierTest, FindsLevelsByWhatTheirTablesHold) {
            Case{List{"Properties"}, one("skinVariant", List{"String Contains", "Link"}), fine},
            Case{List{"goals"}, one("skinVariant", List{"String Contains", "Link"}), "{}"},
            Case{List{"events"}, one("patterns", List{"Table Contains", "Remove"}), fine},
-           Case{List{}, one("skinVariant", List{"String Contains", "^L.-%d$"}), fine},
-           Case{List{}, one("skinVariant", List{"String Contains", "["}), "{}"},
            Case{List{}, one("flags", List{"Bitmask", 2}), fine},
            Case{List{}, one("flags", List{"Bitmask", 1}), "{}"},
            Case{List{}, one("levelName", List{"Literal", "Fine"}), fine},
@@ -114,6 +129,9 @@ TEST_F(LevelVerifierTest, FindsLevelsByWhatTheirTablesHold) {
   EXPECT_EQ(Literal(Call("LevelNegation", fineOnly)), "{Faulty = true}");
   EXPECT_EQ(Literal(Call("LevelUnion", fineOnly, Call("LevelNegation", fineOnly))), "{Fine = true, Faulty = true}");
   EXPECT_EQ(Literal(Call("LevelIntersection", fineOnly, Call("LevelNegation", fineOnly))), "{}");
+  Log();
+  Call("PrintLevelResults", FindGlobal("LevelDefs"));
+  EXPECT_EQ(Log(), "Level Results:\nFine: 1-1,000\nFaulty: <unknown>\nAll done\n");
 }
 
 TEST_F(LevelVerifierTest, ListsThePlacedLevels) {
@@ -136,6 +154,21 @@ TEST_F(LevelVerifierTest, ListsThePlacedLevels) {
   }
 }
 
+TEST_F(LevelVerifierTest, TellsTheDefaultsOfSettingsFromTheDefinitions) {
+  const Replaced originals("LevelDefs_Original", FindGlobal("LevelDefs"));
+  const Replaced keys("LevelSettingKeys", List{"LevelDefs_1_tweak", "LevelDefs_1_stars2", "LevelDefs_Fine_numSpins",
+                                               "LevelDefs_Other_stars1", "PlaceSpecialGem_Level1_1"});
+  Log();
+  Call("GetDefaultValues");
+  EXPECT_EQ(Log(),
+            "Dumping default values\n"
+            "LevelDefs_1_tweak = \"Tweak_Difficulty_Default\"\n"
+            "LevelDefs_1_stars2 = 200\n"
+            "LevelDefs_Fine_numSpins = 12\n"
+            "LevelDefs_Other_stars1 = No Such Level\n"
+            "PlaceSpecialGem_Level1_1 = \"\"\n");
+}
+
 TEST_F(LevelVerifierTest, CopiesGetTheSpecialGemsOfTheirSource) {
   const Replaced spots("Level_Names_To_Spots", Table{{"Source", {41, 5, false}}});
   Config().Set("PlaceSpecialGem_Level41_2", "SpecialGreen");
@@ -151,17 +184,30 @@ TEST_F(LevelVerifierTest, CopiesGetTheSpecialGemsOfTheirSource) {
   Config().Set("MultiplySpecialGem_Level41", {});
 }
 
+// The same tools over the game's own levels.
+class LevelToolsTest : public GameTest {};
+
 // A misspelt pattern or entry would be silent in play.
-TEST_F(LevelVerifierTest, FindsNoFaultInTheGamesOwnLevels) {
-  const Value written = new Record;
-  for (const std::string& level : WrittenLevels()) {
-    written.Set(level, GlobalRecord("LevelDefs_Original").Get(level));
-  }
-  const Replaced defs("LevelDefs", written);
-  Log();
+TEST_F(LevelToolsTest, TheVerifierFindsNoFault) {
   Call("VerifyLevels");
   const std::string log = Log();
-  EXPECT_THAT(log, HasSubstr("Total Errors Found: 0\n")) << log.substr(log.find("Total levels"));
+  const std::string summary = log.substr(log.find("Total levels"));
+  EXPECT_EQ(summary, "Total levels Searched: " + std::to_string(GlobalRecord("LevelDefs").Count()) +
+                         "\nTotal Errors Found: 0\nDone.\n");
+}
+
+TEST_F(LevelToolsTest, CavesGetTheSpecialGemsOfTheirSource) {
+  Config().Set("PlaceSpecialGem_Level2285_1", "SpecialBlue");
+  Config().Set("MultiplySpecialGem_Level2285", 2);
+  Call("GenerateTreasureGemKeys", 4);
+  Call("GenerateTreasureGemKeys", 126);
+  EXPECT_THAT(Log(), testing::StartsWith("--Treasure Cave 4\n"
+                                         "--Treasure Cave 126\n"
+                                         "    PlaceSpecialGem_SideLevel126_6_1 = \"SpecialBlue\",\n"
+                                         "    MultiplySpecialGem_SideLevel126_6 = 2,\n"
+                                         "    MultiplySpecialGem_SideLevel126_7 = 1,\n"));
+  Config().Set("PlaceSpecialGem_Level2285_1", {});
+  Config().Set("MultiplySpecialGem_Level2285", {});
 }
 
 class SpecialGemGeneratorTest : public GameTest {};
@@ -197,4 +243,21 @@ TEST_F(SpecialGemGeneratorTest, ComesNearToTheTargetsAndKeepsTheColorsEven) {
       "MultiplySpecialGem_SideLevel126_4 = 4,\n"
       "PlaceSpecialGem_SideLevel126_5_4 = \"SpecialRed\",\n"
       "MultiplySpecialGem_SideLevel126_5 = 5,\n");
+}
+
+TEST_F(SpecialGemGeneratorTest, ReportsBadDataAndStillWritesEveryLevel) {
+  const Replaced data("baseData", List{{1, {0, 100, 800}, "r", "ForceBlueGreen"}, {2, {500, 500, 500}, "x"}, {3}});
+  Call("GenerateMainPathSpecialGemData");
+  EXPECT_THAT(
+      Log(),
+      testing::StartsWith(
+          "Bad Data: should have 25 levels\n"
+          "Bad Data: invalid difficulty should be r, s or p\n"
+          "Bad Data: at least one level has the wrong number of entries\n"
+          "Bad Data: invalid difficulty should be r, s or p\n"
+          "PlaceSpecialGem_Level1_2 = \"SpecialGreen\",\n"
+          "PlaceSpecialGem_Level1_4 = \"SpecialRed\",\n"
+          "MultiplySpecialGem_Level1 = 2,\n"
+          "MultiplySpecialGem_Level2 = 0,\n"
+          "MultiplySpecialGem_Level3 = 0,\n"));
 }
