@@ -23,6 +23,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
+#include "Host/System/Settings.h"
 #include "Tests/DataFolder.h"
 
 namespace {
@@ -111,6 +112,9 @@ int main(int count, char** arguments) {
   try {
     const DataFolder data;
     SetLogEcho(false);
+    // With these the level order has every level that any setting can bring.
+    Config().Set("ForceMaxLands", true);
+    Config().Set("OldLand2", true);
     StartGame({.assets = REPOSITORY, .data = data.path, .firstScreen = ""});
     std::vector<std::string> levels(arguments + 1, arguments + count);
     if (levels.empty()) levels = AllLevels();

@@ -7,6 +7,7 @@
 
 #include "App/Scripts/LandMap.h"
 #include "App/Scripts/Levels.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 
@@ -135,7 +136,6 @@ void LayTornadoes(Level& level, Draft&) {
 
 void LayGlass(Level& level, Draft&) { level.SteelGlass("_Glass"); }
 
-// clang-format off
 const Theme kThemes[] = {
     {.name = "Colors",
      .words = "Color Colors Colorful", .goal = {"Blue", 20, 15}},
@@ -261,56 +261,80 @@ const Theme kThemes[] = {
 
 // What each land is known for.
 constexpr const char* kLandThemes[] = {
-    "Colors", "Crates Coverage", "Chests Crates Coverage", "Jails Coverage", "Vines Chests",
-    "Barrels Coverage", "Bombs Coverage", "Ice Coverage", "Vines Coverage Barrels",
-    "Jails Vines Chests", "Lava Bombs Chests", "Vines Barrels Lava", "Stones Jails",
-    "Vines Barrels", "Acorns Stones", "Amber Coverage", "Barrels Fences Chests",
-    "Makers Acorns Stones", "Locks Chests", "Jails Barrels", "Stones Coverage", "Coverage Vines",
-    "Crates Chests", "Ice Stones", "Lasers Stones", "Ice Amber", "Balloons Chests",
-    "Glass Balloons Coverage", "Stones Barrels Chests", "Switches Stones", "Rings Stones",
-    "Switches Rings", "Safes Steel", "Chests Barrels Rings", "Stars Lava", "Gifts Locks Rings",
-    "Boomerangs Barrels Stones", "Butterflies Dew", "Glass Elevators Crates",
-    "Tornadoes Chests Barrels", "Torches Totems", "Lanterns Ice", "Lasers Stars Ice",
-    "Cobwebs Torches Jails", "Dew Vines", "Lava Ice", "Safes Rings Barrels", "Clouds Dew Rings",
-    "FloorBombs Steel Crates", "Balloons Gifts Rings", "Vines Coverage", "Barrels Ice Totems",
-    "Butterflies Fences Steel", "Acorns Barrels", "Stones Lava", "Stars Lasers",
-    "Switches Torches Locks", "Elevators Jails", "Lanterns Lava", "Glass Balloons Bombs",
-    "Rings Torches Totems", "Amber Vines", "Steel Stones Barrels", "Gifts Bombs", "Lasers Stones",
-    "Balloons Gifts", "Safes Steel", "Tornadoes Chests Vines", "Ice Stones", "Torches Totems Lava",
-    "Butterflies Acorns", "Switches Stones Lava", "Safes Steel Jails", "Lanterns Rings",
-    "Gifts Chests", "Ice Barrels Elevators", "Lava Vines Acorns", "Acorns Vines Bombs",
-    "Gifts Glass Stones", "Butterflies Tornadoes Vines", "Portals Ice Stones",
-    "Cobwebs Barrels Bombs", "Torches Totems Vines", "Safes Switches", "Gifts Cobwebs Balloons",
-    "Dew Butterflies Barrels", "Lava Elevators", "Stars Amber Glass", "Lava Barrels",
-    "Ice Rings Clouds", "Switches Steel Stones", "Vines Glass Lasers", "Elevators Bombs Torches",
-    "Stones Barrels Tornadoes", "Balloons Fences Butterflies", "Torches Lasers Safes",
-    "Ice Gifts Bombs", "Acorns Lava Rings", "Vines Stones", "Gifts Lava Ice",
-    "Balloons Chests Clouds", "Barrels Cobwebs Lasers", "Locks Glass Lasers", "Jails Stars Ice",
-    "Safes Chests Bombs", "Vines Torches Butterflies", "Torches Switches", "Switches Lava Totems",
-    "Cobwebs Amber Chests", "Lasers Barrels Ice", "Stars Lava Glass", "Ice Torches",
-    "Butterflies Safes", "Portals Vines Elevators", "Fences Stones Chests", "Balloons Gifts",
-    "Glass Lasers", "Totems Amber Barrels", "Vines Lasers", "Stones Switches", "Barrels Lava Jails",
-    "Gifts Switches", "Stones Gifts", "Butterflies Barrels Steel", "Stars Ice Dew",
-    "Glass Lava Safes", "Makers Crates Switches", "Torches Jails Lanterns", "Lasers Totems Vines",
-    "Gifts Butterflies", "Amber Lava Chests", "Acorns Locks", "Steel Stones", "Glass Lasers Locks",
-    "Dew Lava Vines", "Portals Stones", "Ice Torches Tornadoes", "Cobwebs Ice",
-    "Totems Crates Butterflies", "Glass Safes Switches", "Locks Vines Stones",
-    "Stars Lasers Fences", "Acorns Dew", "Lava Ice Torches", "Stones Vines Gifts",
+    "Colors", "Crates Coverage", "Chests Crates Coverage",  // 1
+    "Jails Coverage", "Vines Chests", "Barrels Coverage",  // 4
+    "Bombs Coverage", "Ice Coverage", "Vines Coverage Barrels",  // 7
+    "Jails Vines Chests", "Lava Bombs Chests", "Vines Barrels Lava",  // 10
+    "Stones Jails", "Vines Barrels", "Acorns Stones",  // 13
+    "Amber Coverage", "Barrels Fences Chests", "Makers Acorns Stones",  // 16
+    "Locks Chests", "Jails Barrels", "Stones Coverage",  // 19
+    "Coverage Vines", "Crates Chests", "Ice Stones",  // 22
+    "Lasers Stones", "Ice Amber", "Balloons Chests",  // 25
+    "Glass Balloons Coverage", "Stones Barrels Chests", "Switches Stones",  // 28
+    "Rings Stones", "Switches Rings", "Safes Steel",  // 31
+    "Chests Barrels Rings", "Stars Lava", "Gifts Locks Rings",  // 34
+    "Boomerangs Barrels Stones", "Butterflies Dew", "Glass Elevators Crates",  // 37
+    "Tornadoes Chests Barrels", "Torches Totems", "Lanterns Ice",  // 40
+    "Lasers Stars Ice", "Cobwebs Torches Jails", "Dew Vines",  // 43
+    "Lava Ice", "Safes Rings Barrels", "Clouds Dew Rings",  // 46
+    "FloorBombs Steel Crates", "Balloons Gifts Rings", "Vines Coverage",  // 49
+    "Barrels Ice Totems", "Butterflies Fences Steel", "Acorns Barrels",  // 52
+    "Stones Lava", "Stars Lasers", "Switches Torches Locks",  // 55
+    "Elevators Jails", "Lanterns Lava", "Glass Balloons Bombs",  // 58
+    "Rings Torches Totems", "Amber Vines", "Steel Stones Barrels",  // 61
+    "Gifts Bombs", "Lasers Stones", "Balloons Gifts",  // 64
+    "Safes Steel", "Tornadoes Chests Vines", "Ice Stones",  // 67
+    "Torches Totems Lava", "Butterflies Acorns", "Switches Stones Lava",  // 70
+    "Safes Steel Jails", "Lanterns Rings", "Gifts Chests",  // 73
+    "Ice Barrels Elevators", "Lava Vines Acorns", "Acorns Vines Bombs",  // 76
+    "Gifts Glass Stones", "Butterflies Tornadoes Vines", "Portals Ice Stones",  // 79
+    "Cobwebs Barrels Bombs", "Torches Totems Vines", "Safes Switches",  // 82
+    "Gifts Cobwebs Balloons", "Dew Butterflies Barrels", "Lava Elevators",  // 85
+    "Stars Amber Glass", "Lava Barrels", "Ice Rings Clouds",  // 88
+    "Switches Steel Stones", "Vines Glass Lasers", "Elevators Bombs Torches",  // 91
+    "Stones Barrels Tornadoes", "Balloons Fences Butterflies", "Torches Lasers Safes",  // 94
+    "Ice Gifts Bombs", "Acorns Lava Rings", "Vines Stones",  // 97
+    "Gifts Lava Ice", "Balloons Chests Clouds", "Barrels Cobwebs Lasers",  // 100
+    "Locks Glass Lasers", "Jails Stars Ice", "Safes Chests Bombs",  // 103
+    "Vines Torches Butterflies", "Torches Switches", "Switches Lava Totems",  // 106
+    "Cobwebs Amber Chests", "Lasers Barrels Ice", "Stars Lava Glass",  // 109
+    "Ice Torches", "Butterflies Safes", "Portals Vines Elevators",  // 112
+    "Fences Stones Chests", "Balloons Gifts", "Glass Lasers",  // 115
+    "Totems Amber Barrels", "Vines Lasers", "Stones Switches",  // 118
+    "Barrels Lava Jails", "Gifts Switches", "Stones Gifts",  // 121
+    "Butterflies Barrels Steel", "Stars Ice Dew", "Glass Lava Safes",  // 124
+    "Makers Crates Switches", "Torches Jails Lanterns", "Lasers Totems Vines",  // 127
+    "Gifts Butterflies", "Amber Lava Chests", "Acorns Locks",  // 130
+    "Steel Stones", "Glass Lasers Locks", "Dew Lava Vines",  // 133
+    "Portals Stones", "Ice Torches Tornadoes", "Cobwebs Ice",  // 136
+    "Totems Crates Butterflies", "Glass Safes Switches", "Locks Vines Stones",  // 139
+    "Stars Lasers Fences", "Acorns Dew", "Lava Ice Torches",  // 142
+    "Stones Vines Gifts",  // 145
 };
-// clang-format on
 
-const Theme* ThemeNamed(std::string_view name) { return std::ranges::find(kThemes, name, &Theme::name); }
+const Theme* ThemeNamed(std::string_view name) {
+  const Theme* theme = std::ranges::find(kThemes, name, &Theme::name);
+  if (theme == std::end(kThemes)) throw Error("there is no theme " + std::string(name));
+  return theme;
+}
 
 std::vector<std::string> Split(const char* text) {
   std::istringstream stream(text);
   return {std::istream_iterator<std::string>(stream), {}};
 }
 
-// The words of "LavaChests2_Updated" are Lava, Chests and 2.
-std::vector<std::string> WordsOf(std::string name) {
-  for (const std::string ending : {"_Updated2", "_Updated", "_Replacement", "_side"}) {
-    if (name.ends_with(ending)) name.resize(name.size() - ending.size());
+// The name that a level had before it was revised.
+std::string FirstName(const std::string& name) {
+  for (const std::string_view ending : {"_Updated2", "_Updated", "_Replacement"}) {
+    if (name.ends_with(ending)) return name.substr(0, name.size() - ending.size());
   }
+  return name;
+}
+
+// The words of "LavaChests2_side_Updated" are Lava, Chests and 2.
+std::vector<std::string> WordsOf(const std::string& definitionName) {
+  std::string name = FirstName(definitionName);
+  if (const size_t side = name.find("_side"); side != name.npos) name = FirstName(name.substr(0, side));
   std::vector<std::string> words;
   bool isInWord = false;
   for (size_t i = 0; i < name.size(); ++i) {
@@ -339,9 +363,11 @@ struct Plan {
   std::vector<const Theme*> others;
 };
 
-// Themes that the name speaks of are in the level, and some of those that its land is known for.
-// Events take any land's.
-Plan PlanFor(const Spot& spot, double progress) {
+void AddOnce(std::vector<const Theme*>& themes, const Theme* theme) {
+  if (std::ranges::find(themes, theme) == themes.end()) themes.push_back(theme);
+}
+
+std::vector<const Theme*> ThemesSpokenOf(const std::string& definitionName) {
   static const auto themesByWord = [] {
     std::unordered_map<std::string, const Theme*> themes;
     for (const Theme& theme : kThemes) {
@@ -349,24 +375,28 @@ Plan PlanFor(const Spot& spot, double progress) {
     }
     return themes;
   }();
-  Plan plan{.draft = {.random = Random(SeedOf(spot.definitionName)),
-                      .strength = std::min(2, static_cast<int>(3 * progress))}};
+  std::vector<std::string> words = WordsOf(definitionName);
+  words.push_back(definitionName);
   std::vector<const Theme*> themes;
-  const auto add = [&](const Theme* theme) {
-    if (std::ranges::find(themes, theme) == themes.end()) themes.push_back(theme);
-  };
-  std::vector<std::string> words = WordsOf(spot.definitionName);
-  words.push_back(spot.definitionName);
   for (const std::string& word : words) {
-    if (const auto found = themesByWord.find(word); found != themesByWord.end()) add(found->second);
+    if (const auto found = themesByWord.find(word); found != themesByWord.end()) AddOnce(themes, found->second);
   }
+  return themes;
+}
+
+// Themes that the name speaks of are in the level, and some of those that its land is known for. Events take any
+// land's.
+Plan PlanFor(const Spot& spot, double progress) {
+  const int strength = std::min(2, static_cast<int>(3 * progress));
+  Plan plan{.draft = {.random = Random(SeedOf(spot.definitionName)), .strength = strength}};
+  std::vector<const Theme*> themes = ThemesSpokenOf(spot.definitionName);
   const size_t spokenOf = themes.size();
   const bool isEvent = spot.kind == SpotKind::Event || spot.kind == SpotKind::Mountain;
   const int land = isEvent ? plan.draft.From(1, int(std::size(kLandThemes))) : spot.land;
   std::vector<std::string> ofLand = Split(kLandThemes[land - 1]);
   std::ranges::rotate(ofLand, ofLand.begin() + plan.draft.random.Below(ofLand.size()));
-  for (const std::string& name : ofLand) add(ThemeNamed(name));
-  add(ThemeNamed("Coverage"));
+  for (const std::string& name : ofLand) AddOnce(themes, ThemeNamed(name));
+  AddOnce(themes, ThemeNamed("Coverage"));  // so that one of them has a goal
 
   plan.goal = *std::ranges::find_if(themes, [](const Theme* theme) { return theme->goal.what; });
   int more = plan.draft.From(0, 1 + plan.draft.strength);
@@ -400,17 +430,25 @@ void Aim(Level& level, Draft& draft, const Goal& goal) {
 
 // From 0 at the first level to 1 at the last.
 double ProgressOf(const Spot& spot) {
-  if (spot.kind == SpotKind::MainPath) return spot.number / 3345.0;
-  return spot.kind == SpotKind::SidePath ? spot.branchOrigin / 3345.0 : 0.5;
+  constexpr double kLastLevel = FirstLevelOfLand(std::size(kLandThemes) + 1) - 1;
+  if (spot.kind == SpotKind::MainPath) return spot.number / kLastLevel;
+  return spot.kind == SpotKind::SidePath ? spot.branchOrigin / kLastLevel : 0.5;
 }
 
 // Land 1 has a scene before each level but the last.
 constexpr const char* kFirstScenes[] = {
     "Welcome", "Level2", "Level3", "Level4", "Intro", "Tip1", "Tip2", "Tip3", "Tip4"};
 
+// Scenes that don't bear the name of their level.
+constexpr std::pair<std::string_view, const char*> kOtherScenes[] = {
+    {"FreightElevators_Intro", "FreightElevators"}, {"UnleashedBalloons", "UnleashedBalloon"}};
+
 // Scenes are named after a land and one of its levels, or after a place in the land.
 void AddScenes(Level& level, const Spot& spot) {
-  const std::string& name = spot.definitionName;
+  std::string name = FirstName(spot.definitionName);
+  for (const auto& [level, scene] : kOtherScenes) {
+    if (name == level) name = scene;
+  }
   std::vector<std::string> before = {name, name + "_Intro", name + "Intro", name + "_IntroScript"};
   std::vector<std::string> after = {
       name + "_Outro", name + "_Outtro", name + "Outro", name + "Outtro", name + "_OutroScript"};
@@ -433,12 +471,20 @@ void AddScenes(Level& level, const Spot& spot) {
   add("outtroScript", after);
 }
 
+// The first two lands teach the game on the regular board, unless a name says otherwise.
+bool HasLargeBoard(const Spot& spot, bool byChance) {
+  const std::string& name = spot.definitionName;
+  if (name.starts_with("Big") || name.find("Large") != name.npos) return true;
+  const bool isOfFirstLands = spot.land <= 2 && (spot.kind == SpotKind::MainPath || spot.kind == SpotKind::SidePath);
+  return byChance && !isOfFirstLands;
+}
+
 LevelHead HeadOf(const Spot& spot, Plan& plan, double progress) {
   Draft& draft = plan.draft;
   LevelHead head{.land = spot.land};
   if (spot.kind == SpotKind::Event) head.hiddenScreen = "GameScreen_LabLevel";
   if (spot.kind == SpotKind::Mountain) head.hiddenScreen = "GameScreen_KOM";
-  const bool isLarge = draft.random.Fraction() < 5 * progress;
+  const bool isLarge = HasLargeBoard(spot, draft.random.Fraction() < 5 * progress);
   head.board = isLarge ? Board::Large : Board::Regular;
   draft.rows = isLarge ? 8 : 7;
   head.gems = draft.From(4, 5);

@@ -1,5 +1,4 @@
-// The lands of the map in numbers. Level numbers are stable keys: settings, tutorials and saved
-// progress name levels by them.
+// The lands of the map in numbers. Level numbers are stable keys: settings, tutorials and saved progress go by them.
 #pragma once
 
 #include "Host/Core/Value.h"
@@ -25,8 +24,7 @@ constexpr int CaveLevelsInLand(int land) {
   return land <= 11 ? 5 : land <= 29 ? 10 : 15;
 }
 
-// The map's lands as scripts know them: a record for each, with its name and the images of its
-// cells.
+// The map's lands as scripts know them: a record for each, with its name and the images of its cells.
 namespace Lands {
 Value GetLand(int land);
 int GetFirstLevelNumberForLandNumber(int land);

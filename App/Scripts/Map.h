@@ -21,7 +21,9 @@ struct Spot {
   int number;             // on the main path the level's, else the position in the land's side levels
   int branchOrigin = 0;   // the main-path level after which a side level opens
   std::string source;     // what a copy is a copy of
-  bool designed = false;  // a level module defines it; the others are generated
+  bool designed = false;  // a level module is to define it; the others are generated
+
+  bool IsCopy() const { return !source.empty(); }
 };
 
 struct LevelOrder {

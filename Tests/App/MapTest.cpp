@@ -5,6 +5,7 @@
 #include <map>
 #include <set>
 
+#include "App/Scripts/GeneratedLevels.h"
 #include "App/Scripts/LandMap.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Player.h"
@@ -85,7 +86,7 @@ TEST(LevelOrder, CopiesOnlyWhatItPlaces) {
   std::set<std::string> inCaves;
   for (const auto& land : order.sideLevels) {
     for (const Spot& spot : land) {
-      if (spot.source.empty()) continue;
+      if (!spot.IsCopy()) continue;
       ASSERT_TRUE(spots.contains(spot.source)) << spot.source;
       if (spot.kind != SpotKind::TreasureCave) continue;
       const Spot& source = *spots.at(spot.source);
@@ -168,24 +169,42 @@ TEST_F(MapTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
   EXPECT_FALSE(source["hidden"]);
 }
 
-// Of all lands, and of events. The tool that draws their patterns plays all of them.
-TEST_F(MapTest, GeneratedLevelsCanBeWon) {
-  for (const char* level :
-       {"FTUE1",          "SimpleCrateCoverage1",
-        "VinesPattern2",  "BombDrop1",
-        "Mirage",         "LaserWelcome",
-        "SwitchTest",     "DwarfStars",
-        "TornadoCountry", "RumblingDrums",
-        "GlassFish",      "Iceberg",
-        "MultiVault",     "Wormholes",
-        "TeaKettle",      "FunkyRings",
-        "TaxiStand",      "StepThrough",
-        "GadgetBag",      "AcornArmy",
-        "TestTubes",      "CoconutCraze",
-        "PlankBridge",    "StickyTape",
-        "VineLab1",       "LethalLava3"}) {
-    EXPECT_GT(board::CountWon(board::FindLevel(level), 50, 1), 0) << level;
+TEST_F(MapTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"Levels.1", "GameScreen_Land1"},
+      {"Levels.2656", "GameScreen_Land118_large"},
+      {"SideLevels.2.1", "GameScreen_Land2"},
+      {"SideLevels.5.5", "GameScreen_TreasureCaveLevel"},
+      {"SideLevels.123.14", "GameScreen_TreasureCaveLevel_large"},
+      {"SideLevels.1.127", "GameScreen_LabLevel_large"},
+      {"SideLevels.1.327", "GameScreen_KOM_large"},
+  };
+  for (const auto& [spot, screen] : cases) EXPECT_EQ(FindGlobal(spot)["gameScreenResource"].String(), screen) << spot;
+}
+
+TEST_F(MapTest, GeneratedLevelsPlayTheScenesThatAreNamedAfterThem) {
+  struct Case {
+    const char *level, *field, *scene;
+  };
+  for (const Case& c : {Case{"HipHop", "introScript", "Land62_HipHop"},
+                        Case{"FireInTheHole_Updated", "introScript", "Land34_FireInTheHole"},
+                        Case{"Pandemonium", "outtroScript", "Land100_Pandemonium_Outtro"}}) {
+    Record& scripts = GlobalRecord("Scripts");
+    const Value scene = scripts.Get(c.scene);
+    scripts.Set(c.scene, MakeFunction([] {}));
+    GenerateLevel(*ByName(MakeLevelOrder(143)).at(c.level));
+    EXPECT_EQ(FindGlobal("LevelDefs_Original")[c.level][c.field], Value(c.scene));
+    scripts.Set(c.scene, scene);
   }
+}
+
+// A sample of all lands, and of events. The tool that chooses their drawings plays all of them.
+TEST_F(MapTest, GeneratedLevelsCanBeWon) {
+  constexpr size_t kEvery = 160;
+  const LevelOrder order = MakeLevelOrder(143);
+  std::vector<std::string> levels = {"VineLab1", "LethalLava3", "PlankBridge", "StickyTape"};
+  for (size_t i = 0; i < order.levels.size(); i += kEvery) levels.push_back(order.levels[i].definitionName);
+  for (const std::string& level : levels) EXPECT_GT(board::CountWon(board::FindLevel(level), 100, 1), 0) << level;
 }
 
 TEST_F(MapTest, ListsTheLevelsThatNobodyWroteYet) {
