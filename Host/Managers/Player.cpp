@@ -23,7 +23,23 @@ bool IsSpecialGem(std::string_view thing) {
   return std::find(std::begin(kSpecialGems), std::end(kSpecialGems), thing) != std::end(kSpecialGems);
 }
 
+// On the card: 408 for a level of the main path, "35.13" for a side level.
+Value KeyOf(LevelSpot spot) {
+  return spot.sideLand ? Value(std::to_string(spot.sideLand) + "." + std::to_string(spot.number)) : Value(spot.number);
+}
+
 }  // namespace
+
+LevelSpot LevelSpot::Of(std::string_view definitionName) {
+  const Value spot = GlobalRecord("Level_Names_To_Spots").Get(definitionName);
+  if (!spot) return {};
+  return {spot[1].Integer(), spot[3] ? spot[2].Integer() : 0};
+}
+
+Value LevelSpot::Entry() const {
+  const Value list = sideLand ? GlobalRecord("SideLevels").Get(sideLand) : FindGlobal("Levels");
+  return list ? list[number] : Value();
+}
 
 Record& Player::Section(std::string_view name) const {
   if (!record_->Get(name).IsRecord()) record_->Set(name, new Record);
@@ -56,13 +72,10 @@ int Player::ReachedLevel() const {
   return level;
 }
 
-int Player::StarsOfLevel(int level) const {
-  const Value spot = GlobalRecord("Levels").Get(level);
-  return spot ? ResultOf(spot["definitionName"].View()).stars : 0;
-}
+int Player::StarsOfLevel(int level) const { return ResultOf({level}).stars; }
 
-LevelResult Player::ResultOf(std::string_view level) const {
-  const Value result = Section("LevelResults").Get(level);
+LevelResult Player::ResultOf(LevelSpot spot) const {
+  const Value result = Section("LevelResults").Get(KeyOf(spot));
   if (!result.IsRecord()) return {};
   const auto number = [&](const char* key, int64_t most) {
     return static_cast<int>(std::clamp<int64_t>(WholeNumber(result.AsRecord(), key), 0, most));
@@ -70,17 +83,17 @@ LevelResult Player::ResultOf(std::string_view level) const {
   return {number("stars", 3), number("score", kMostOwned)};
 }
 
-void Player::KeepResult(std::string_view level, LevelResult result) {
-  const LevelResult best = ResultOf(level);
-  Section("LevelResults")
-      .Set(level, Table{{"stars", std::max(best.stars, result.stars)}, {"score", std::max(best.score, result.score)}});
+void Player::KeepResult(LevelSpot spot, LevelResult result) {
+  const LevelResult best = ResultOf(spot);
+  const int stars = std::max(best.stars, result.stars), score = std::max(best.score, result.score);
+  Section("LevelResults").Set(KeyOf(spot), Table{{"stars", stars}, {"score", score}});
   SavePlayersSoon();
 }
 
-void Player::EnterLevel(std::string_view level) {
-  const Value spot = GlobalRecord("Level_Names_To_Spots").Get(level), definition = GlobalRecord("LevelDefs").Get(level);
-  currentLevel_ = spot && !spot[3] ? spot[1].Integer() : 0;
-  isPlayingVadILevel_ = definition && definition["resource"] == "GameScreen_KOM";
+void Player::EnterLevel(LevelSpot spot) {
+  const Value entry = spot.Entry();
+  currentLevel_ = spot.sideLand ? 0 : spot.number;
+  isPlayingVadILevel_ = entry && entry["gameScreenResource"].View().starts_with("GameScreen_KOM");
 }
 
 bool Player::HasSeen(std::string_view category, std::string_view key) const {

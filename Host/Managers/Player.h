@@ -6,6 +6,17 @@
 
 #include "Host/Core/Record.h"
 
+// Where a level is played. Results go by it and not by the definition's name, since a few stand at two spots.
+struct LevelSpot {
+  int number = 0;    // the level's on the main path, else its index in the land's side levels
+  int sideLand = 0;  // 0 on the main path
+
+  // The last spot of that definition in the level order; number 0 when it has none.
+  static LevelSpot Of(std::string_view definitionName);
+
+  Value Entry() const;  // of `Levels` or `SideLevels`; nothing when there is no such spot
+};
+
 struct LevelResult {
   int stars = 0;
   int score = 0;
@@ -29,9 +40,9 @@ class Player {
   int ReachedLevel() const;
   int StarsOfLevel(int level) const;
 
-  // The best of a level, by the name of its definition.
-  LevelResult ResultOf(std::string_view level) const;
-  void KeepResult(std::string_view level, LevelResult result);  // as far as it is better
+  // The best that he did there.
+  LevelResult ResultOf(LevelSpot spot) const;
+  void KeepResult(LevelSpot spot, LevelResult result);  // as far as it is better
 
   // Whether something was shown to him before, by a category such as "SpecialGems" and a key of it.
   bool HasSeen(std::string_view category, std::string_view key) const;
@@ -42,8 +53,8 @@ class Player {
   // caller names.
   int GetGoldForStarAward(int star, int kindOfLevel = 5) const;
 
-  // The level that he plays or is about to, by the name of its definition.
-  void EnterLevel(std::string_view level);
+  // The level that he plays or is about to.
+  void EnterLevel(LevelSpot spot);
   int CurrentLevel() const { return currentLevel_; }               // its number on the main path, 0 anywhere else
   bool IsPlayingVadILevel() const { return isPlayingVadILevel_; }  // whether the mountain event has it
 

@@ -21,15 +21,13 @@ Value RowOf(std::string_view statistic) {
   return row ? row : GlobalRecord("CommodityStatistics").Get(statistic);
 }
 
+// In a treasure cave the stars are chests. Those of land 1's hidden slots are their events' business.
 void CountStars(Player& player, const GameReport& report) {
-  const int before = player.ResultOf(report.level).stars, won = report.result.stars;
-  const Value spot = GlobalRecord("Level_Names_To_Spots").Get(report.level);
-  if (won <= before || !spot) return;
-  const int number = spot[1].Integer();
-  const std::string land = ToText(spot[2]);
-  const bool isOnSide = static_cast<bool>(spot[3]);
-  const bool isInCave = isOnSide && FindGlobal("SideLevels." + land)[number]["alias"];
-  if (isInCave) return RaiseStatistic(player, "cave" + land + "Chests", won - before);
+  const int before = player.ResultOf(report.spot).stars, won = report.result.stars;
+  if (won <= before || report.spot.sideLand == 1) return;
+  const Value entry = report.spot.Entry();
+  const std::string land = ToText(entry["landNumber"]);
+  if (entry["alias"]) return RaiseStatistic(player, "cave" + land + "Chests", won - before);
   RaiseStatistic(player, "land" + land + "Stars", won - before);
   RaiseStatistic(player, "stars", won - before);
   if (!Config().Get("GoldEnabled")) return;
@@ -39,7 +37,7 @@ void CountStars(Player& player, const GameReport& report) {
 void CountStatistics(Player& player, const GameReport& report) {
   const std::pair<const char*, double> counts[] = {
       {"games", 1},
-      {"levels", report.result.stars > 0 && player.ResultOf(report.level).stars == 0},
+      {"levels", report.result.stars > 0 && player.ResultOf(report.spot).stars == 0},
       {"totalScore", report.result.score},
       {"matches", report.matches},
       {"gems", report.gems},
@@ -79,17 +77,17 @@ std::vector<std::string> GiveAwards(Player& player) {
   return given;
 }
 
-void GiveReward(Player& player, const Value& reward) {
-  const Value value = reward.IsRecord() ? reward["value"] : Value();
-  if (!value.IsNumber()) return LogLine("A star card gives no reward: " + Literal(reward));
-  const Value kind = reward["rewardClass"];
-  if (kind == Value("TimeOff")) {
-    LIVES_MGR->lives.ShortenInterval(60 * value.Integer());
-  } else if (kind == Value("BonusScore")) {
-    player.record().Set("BonusScore", value);
-  } else if (kind == Value("Consumable")) {
-    player.Give(Config().Get("Gift" + ToText(reward["index"]) + "_name").View(), value.Integer());
-  }
+// Amounts and gifts come from the settings as they stand there. The key of a gift's name also says what it is.
+void GiveReward(Player& player, int card, const Value& reward) {
+  constexpr int64_t kMostGiven = 10'000'000;
+  const int64_t value = reward ? WholeNumber(reward.AsRecord(), "value") : 0;
+  const int amount = static_cast<int>(std::clamp<int64_t>(value, 0, kMostGiven));
+  const Value kind = amount > 0 ? reward["rewardClass"] : Value();
+  const Value gift = kind == "Consumable" ? Config().Get("Gift" + ToText(reward["index"]) + "_name") : Value();
+  if (kind == "TimeOff" && LIVES_MGR) LIVES_MGR->lives.ShortenInterval(60 * amount);
+  else if (kind == "BonusScore") player.record().Set("BonusScore", amount);
+  else if (gift.IsText()) player.Give(gift.View(), amount);
+  else LogLine("The star card " + std::to_string(card) + " gives nothing: its reward is " + Literal(reward));
 }
 
 std::vector<int> GiveStarCards(Player& player) {
@@ -101,7 +99,7 @@ std::vector<int> GiveStarCards(Player& player) {
         rank["requirement"].IsNumber() && StatisticOf(player, "stars") >= rank["requirement"].Number();
     if (!isReached || player.Section(kStarCards).Get(card)) continue;
     player.Section(kStarCards).Set(card, true);
-    GiveReward(player, GlobalRecord("StarRewards").Get(rank["reward"]));
+    GiveReward(player, card, GlobalRecord("StarRewards").Get(rank["reward"]));
     given.push_back(card);
   }
   return given;
@@ -110,11 +108,11 @@ std::vector<int> GiveStarCards(Player& player) {
 }  // namespace
 
 Earned CountGame(Player& player, const GameReport& report) {
+  if (!report.spot.Entry()) return {};  // a developer's test level
   CountStatistics(player, report);
   CountStars(player, report);
-  player.KeepResult(report.level, report.result);
-  const Value spot = GlobalRecord("Level_Names_To_Spots").Get(report.level);
-  if (QQ_MGR && spot && !spot[3]) QQ_MGR->OnLevelWon(spot[1].Integer(), report.result.stars);
+  player.KeepResult(report.spot, report.result);
+  if (QQ_MGR && !report.spot.sideLand) QQ_MGR->OnLevelWon(report.spot.number, report.result.stars);
   return {GiveAwards(player), GiveStarCards(player)};
 }
 

@@ -8,7 +8,7 @@
 
 // A game that was played to its end.
 struct GameReport {
-  std::string level;   // the name of its definition
+  LevelSpot spot;
   LevelResult result;  // no star when it was lost
   int matches = 0;
   int gems = 0;

@@ -12,7 +12,7 @@ void ShowDialog(std::string_view name, const std::vector<Value>& data) {
 }
 
 void PlayLevel(const std::string& level) {
-  PLAYER_MGR->GetCurrentPlayer(1)->EnterLevel(level);
+  PLAYER_MGR->GetCurrentPlayer(1)->EnterLevel(LevelSpot::Of(level));
   if (const Value start = FindGlobal("StartLevel")) start.Call({level});
   else ShowDialog("NotYetDialog");
 }

@@ -16,9 +16,7 @@ class Offers : public GameTest {
   Offers() {
     PLAYER_MGR->ClearCurrentPlayer();
     EXPECT_FALSE(GP_MGR->DoShow());
-    for (int level = 1; level < 25; ++level) {
-      Player1().KeepResult(FindGlobal("Levels." + std::to_string(level) + ".definitionName").View(), {1, 100});
-    }
+    for (int level = 1; level < 25; ++level) Player1().KeepResult({level}, {1, 100});
   }
 
   static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }

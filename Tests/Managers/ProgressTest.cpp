@@ -11,8 +11,6 @@ using testing::ElementsAre;
 
 namespace {
 
-std::string NameOf(const std::string& spot) { return FindGlobal(spot + ".definitionName").String(); }
-
 class Progress : public GameTest {
  protected:
   Progress() { PLAYER_MGR->ClearCurrentPlayer(); }
@@ -20,16 +18,16 @@ class Progress : public GameTest {
   static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
 
   // Of land 5: a level of the main path, of a side path, and of the treasure cave behind its four side paths.
-  const std::string path_ = NameOf("Levels.51"), side_ = NameOf("SideLevels.5.1"), cave_ = NameOf("SideLevels.5.5");
+  const LevelSpot path_{51}, side_{1, 5}, cave_{5, 5};
 };
 
 }  // namespace
 
 TEST_F(Progress, CountsAStarOnceAndPaysForIt) {
-  CountGame(Player1(), {.level = path_, .result = {2, 5000}, .gems = 40, .bestMultiplier = 3});
-  CountGame(Player1(), {.level = path_, .result = {1, 9000}, .gems = 2, .bestMultiplier = 2});
-  CountGame(Player1(), {.level = side_, .result = {3, 100}});
-  CountGame(Player1(), {.level = cave_, .result = {3, 100}});
+  CountGame(Player1(), {.spot = path_, .result = {2, 5000}, .gems = 40, .bestMultiplier = 3});
+  CountGame(Player1(), {.spot = path_, .result = {1, 9000}, .gems = 2, .bestMultiplier = 2});
+  CountGame(Player1(), {.spot = side_, .result = {3, 100}});
+  CountGame(Player1(), {.spot = cave_, .result = {3, 100}});
   EXPECT_EQ(StatisticOf(Player1(), "land5Stars"), 5);
   EXPECT_EQ(StatisticOf(Player1(), "cave5Chests"), 3);
   EXPECT_EQ(StatisticOf(Player1(), "gems"), 42);
@@ -40,9 +38,30 @@ TEST_F(Progress, CountsAStarOnceAndPaysForIt) {
   EXPECT_EQ(Player1().Owned("Gold"), 1 + 2 + 1 + 2 + 5);
 }
 
+TEST_F(Progress, KeepsApartTwoSpotsOfOneDefinition) {
+  const std::pair<LevelSpot, LevelSpot> twins[] = {{{408}, {1210}}, {{13, 35}, {10, 67}}};
+  for (const auto& [played, other] : twins) {
+    ASSERT_EQ(played.Entry()["definitionName"], other.Entry()["definitionName"]);
+    CountGame(Player1(), {.spot = played, .result = {3, 100}});
+    EXPECT_EQ(Player1().ResultOf(played).stars, 3);
+    EXPECT_EQ(Player1().ResultOf(other).stars, 0);
+  }
+  EXPECT_EQ(StatisticOf(Player1(), "land28Stars"), 3);
+  EXPECT_EQ(StatisticOf(Player1(), "cave35Chests"), 3);
+}
+
+TEST_F(Progress, LeavesTheStarsOfEventsOutOfLand1) {
+  for (const char* level : {"LaserLab", "LaserLab_Copy1", "SafeInside_Copy"}) {
+    CountGame(Player1(), {.spot = LevelSpot::Of(level), .result = {3, 100}});
+    EXPECT_EQ(Player1().ResultOf(LevelSpot::Of(level)).stars, 3);
+  }
+  for (const char* name : {"land1Stars", "cave1Chests", "stars"}) EXPECT_EQ(StatisticOf(Player1(), name), 0) << name;
+  EXPECT_EQ(Player1().ReachedLevel(), 1);
+}
+
 TEST_F(Progress, GivesAwardsAndStarCardsOnce) {
   RaiseStatistic(Player1(), "stars", 38);
-  const Earned earned = CountGame(Player1(), {.level = path_, .result = {3, 6'000'000}});
+  const Earned earned = CountGame(Player1(), {.spot = path_, .result = {3, 6'000'000}});
   EXPECT_THAT(earned.awards, ElementsAre("BigScore"));
   EXPECT_THAT(earned.starCards, ElementsAre(1, 2, 3));  // a life comes back sooner, gold, bonus points
   EXPECT_EQ(Player1().Owned("Gold"), 1 + 2 + 5 + 10);
@@ -50,7 +69,7 @@ TEST_F(Progress, GivesAwardsAndStarCardsOnce) {
   ASSERT_TRUE(LIVES_MGR->lives.Spend());
   EXPECT_EQ(LIVES_MGR->DescribeTimeToNextLife(), "29:00");
 
-  const Earned again = CountGame(Player1(), {.level = path_, .result = {3, 6'000'000}});
+  const Earned again = CountGame(Player1(), {.spot = path_, .result = {3, 6'000'000}});
   EXPECT_TRUE(again.awards.empty() && again.starCards.empty());
 }
 
@@ -61,5 +80,5 @@ TEST_F(Progress, TheLastOfAllOtherAwardsEarnsTheCollectors) {
     RaiseStatistic(Player1(), "awards", 1);
   }
   RaiseStatistic(Player1(), "games", 99);
-  EXPECT_THAT(CountGame(Player1(), {.level = path_}).awards, ElementsAre("ThePlayer", "AwardCollector"));
+  EXPECT_THAT(CountGame(Player1(), {.spot = path_}).awards, ElementsAre("ThePlayer", "AwardCollector"));
 }

@@ -12,12 +12,9 @@ class QuickQuest : public GameTest {
  protected:
   QuickQuest() {
     PLAYER_MGR->ClearCurrentPlayer();
-    for (int level = 1; level <= 4; ++level) Player1().KeepResult(NameOf(level), {1, 100});
+    for (int level = 1; level <= 4; ++level) Player1().KeepResult({level}, {1, 100});
   }
 
-  static std::string NameOf(int level) {
-    return FindGlobal("Levels." + std::to_string(level) + ".definitionName").String();
-  }
   static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
   static int LevelAt(int index) { return std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(index)); }
 };
@@ -26,7 +23,7 @@ class QuickQuest : public GameTest {
 
 TEST_F(QuickQuest, IsWonWithANewStarInEachOfItsLevels) {
   ASSERT_EQ(QQ_MGR->GetNumLevelsTotal(), 3);
-  Player1().EnterLevel(NameOf(LevelAt(0)));
+  Player1().EnterLevel({LevelAt(0)});
   EXPECT_TRUE(QQ_MGR->ShouldCurrentLevelShowIcon());
   EXPECT_EQ(QQ_MGR->GetCurrentLevelStarToWin(), LevelAt(0) <= 4 ? 2 : 1);
   QQ_MGR->OnLevelWon(LevelAt(0), QQ_MGR->GetCurrentLevelStarToWin() - 1);
