@@ -161,7 +161,8 @@ std::string NumberText(double number) {
 std::optional<double> ReadNumber(std::string_view text) {
   double number = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+  const bool isWholeText = error == std::errc() && end == text.data() + text.size();
+  return isWholeText && std::isfinite(number) ? std::optional(number) : std::nullopt;  // "nan" and "inf" are words
 }
 
 std::string ToText(const Value& value) {
