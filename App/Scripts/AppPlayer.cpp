@@ -1,6 +1,8 @@
 // What a player can reach: the lands in play, star cards and their rewards, award stamps and the statistics that earn
 // them, ranks. Tables that the host reads.
 
+#include <algorithm>
+
 #include "App/Scripts/LandMap.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -15,18 +17,16 @@ namespace {
 
 constexpr int kLandsByDefault = 143;
 constexpr int kMostLands = 145;
-constexpr double kNoLimit = 1e15;
+constexpr int kFirstLandWithCave = 5;
+constexpr double hugeValue = 1e15;  // the maximum of a statistic that has none
 
 int LandsInPlay() {
+  if (Config().Get("ForceMaxLands")) return kMostLands;
   const Value unlocked = Config().Get("Max_Unlocked_Land");
-  const double wanted = unlocked.IsNumber() ? unlocked.Number() : 0;
-  if (wanted > kMostLands || Config().Get("ForceMaxLands")) return kMostLands;
-  return std::max(kLandsByDefault, static_cast<int>(wanted));
+  return static_cast<int>(std::clamp<double>(unlocked.IsNumber() ? unlocked.Number() : 0, kLandsByDefault, kMostLands));
 }
 
 int LandCount() { return FindGlobal("TotalLands").Integer(); }
-
-std::string Filled(const char* key, const std::vector<Value>& values) { return Format(STRINGS(key) + "\n", values); }
 
 }  // namespace
 
@@ -43,7 +43,7 @@ ON_LOAD {
   const double left = Value(Layout({.iphone = 28, .iphone5 = 25, .ipad = 58, .pc = 110, .otherwise = 40})).Number();
   const double top = Value(Layout({.iphone = 160, .iphone5 = 180, .ipad = 180, .pc = 77, .otherwise = 125})).Number();
   Record& positions = GlobalRecord("StampPositions");
-  for (int i = 0; i < 9; ++i) positions.Append(Point{left + i % 3 * width, top + i / 3 * height});
+  for (int i = 0; i < 9; ++i) positions.Set(i + 1, Point{left + i % 3 * width, top + i / 3 * height});
 }
 
 namespace {
@@ -125,7 +125,7 @@ ON_LOAD { UpdateStarRanks(); }
 
 namespace {
 
-Value Statistic(double initial = 0, double maximum = kNoLimit) {
+Value Statistic(double initial = 0, double maximum = hugeValue) {
   return Table{{"initialValue", initial}, {"maximumValue", maximum}, {"decreasing", false}};
 }
 
@@ -144,7 +144,9 @@ ON_LOAD {
     statistics.Set(name, Statistic());
   }
   for (int land = 1; land <= kMostLands; ++land) statistics.Set("land" + std::to_string(land) + "Stars", Statistic());
-  for (int land = 5; land <= LandCount(); ++land) statistics.Set("cave" + std::to_string(land) + "Chests", Statistic());
+  for (int land = kFirstLandWithCave; land <= LandCount(); ++land) {
+    statistics.Set("cave" + std::to_string(land) + "Chests", Statistic());
+  }
   Globals().Set("AwardStatistics", statistics);
 }
 
@@ -160,6 +162,10 @@ struct Award {
   // Keys of the texts that tell how far the player is; the plural's serve where one is missing.
   std::string plural, singular, zero;
 };
+
+std::string FilledLine(const char* key, const std::vector<Value>& values) {
+  return Format(STRINGS(key) + "\n", values);
+}
 
 Value TextList(const std::string& key) { return key.empty() ? Value() : Value(List{STRINGS(key)}); }
 
@@ -263,15 +269,17 @@ Value LandAward(int land) {
   constexpr int kStarsOfLevel = 3;
   const int stars = kStarsOfLevel * (LevelsInLand(land) + SidePathsInLand(land));
   const bool hasOwnPicture = land <= static_cast<int>(std::size(kPicturesOfFirstLands));
-  const Value entry = AwardEntry({.image = hasOwnPicture ? kPicturesOfFirstLands[land - 1] : "Land" + std::to_string(land),
-                                  .fullName = STRINGS(kLandTitles[land - 1]),
-                                  .description = Filled("Get all %d stars in land %d.", {stars, land}),
-                                  .completedDescription = Filled("You got all the stars in land %d.", {land}),
-                                  .statistic = "land" + std::to_string(land) + "Stars",
-                                  .level = stars,
-                                  .plural = "You have collected %1% stars.",
-                                  .singular = "You have collected 1 star.",
-                                  .zero = "You have not yet collected\nany stars."});
+  const Value entry = AwardEntry({
+      .image = hasOwnPicture ? kPicturesOfFirstLands[land - 1] : "Land" + std::to_string(land),
+      .fullName = STRINGS(kLandTitles[land - 1]),
+      .description = FilledLine("Get all %d stars in land %d.", {stars, land}),
+      .completedDescription = FilledLine("You got all the stars in land %d.", {land}),
+      .statistic = "land" + std::to_string(land) + "Stars",
+      .level = stars,
+      .plural = "You have collected %1% stars.",
+      .singular = "You have collected 1 star.",
+      .zero = "You have not yet collected\nany stars.",
+  });
   if (land == 41) entry["visualProperties"].Set("position", FindGlobal("StampPositions.5"));
   if (land == 42) entry["visualProperties"].Set("position", FindGlobal("StampPositions.7"));
   return entry;
@@ -296,16 +304,22 @@ Value CaveNumber(int land) {
 
 Value NumberWithAlpha(int alpha) { return Table{{"resource", "Label"}, {"alpha", alpha}, {"shadowAlpha", alpha}}; }
 
-Value CaveAward(int land, int chests) {
-  const Value entry = AwardEntry({.image = "TreasureCave",
-                                  .fullName = Format(STRINGS("Cave %d Completed"), {land}),
-                                  .description = Filled("Get all %d chests in Treasure Cave %d.", {chests, land}),
-                                  .completedDescription = Filled("You got all the chests in Treasure Cave %d.", {land}),
-                                  .statistic = "cave" + std::to_string(land) + "Chests",
-                                  .level = chests,
-                                  .plural = "You have collected %1% chests.",
-                                  .singular = "You have collected 1 chest.",
-                                  .zero = "You have not yet collected\nany chests."});
+// Three for each level of the cave. Lands beyond the last count like it.
+int ChestsInCave(int land) { return 3 * CaveLevelsInLand(std::min(land, kMostLands)); }
+
+Value CaveAward(int land) {
+  const int chests = ChestsInCave(land);
+  const Value entry = AwardEntry({
+      .image = "TreasureCave",
+      .fullName = Format(STRINGS("Cave %d Completed"), {land}),
+      .description = FilledLine("Get all %d chests in Treasure Cave %d.", {chests, land}),
+      .completedDescription = FilledLine("You got all the chests in Treasure Cave %d.", {land}),
+      .statistic = "cave" + std::to_string(land) + "Chests",
+      .level = chests,
+      .plural = "You have collected %1% chests.",
+      .singular = "You have collected 1 chest.",
+      .zero = "You have not yet collected\nany chests.",
+  });
   entry["visualProperties"].Set("StampLabel", CaveNumber(land));
   entry["haveProperties"].Set("StampLabel", NumberWithAlpha(255));
   entry["lackProperties"].Set("StampLabel", NumberWithAlpha(120));
@@ -317,29 +331,34 @@ Value CaveAward(int land, int chests) {
 TEMPLATE(LargeAwardProperties) { return Table{{"resource", "Actor"}, {"extraScale", 2}}; }
 
 ON_LOAD {
-  const Value awards = new Record, chestsOfCaves = new Record;
-  for (const GeneralAward& award : kGeneralAwards) awards.Set(award.name, GeneralAwardEntry(award, STRINGS(award.name + "Find")));
+  constexpr int kPlannedLands = 150;
+  Record& chests = GlobalRecord("TreasureCaveChests");
+  for (int land = kFirstLandWithCave; land <= kPlannedLands; ++land) chests.Set(land, ChestsInCave(land));
+}
+
+ON_LOAD {
+  const Value awards = new Record;
+  for (const GeneralAward& award : kGeneralAwards) {
+    awards.Set(award.name, GeneralAwardEntry(award, STRINGS(award.name + "Find")));
+  }
   for (int land = 1; land <= LandCount(); ++land) awards.Set("StarsLand" + std::to_string(land), LandAward(land));
-  for (int land = 5; land <= LandCount(); ++land) {
-    constexpr int kChestsOfLevel = 3;
-    const int chests = kChestsOfLevel * CaveLevelsInLand(land);
-    chestsOfCaves.Set(land, chests);
-    awards.Set("TreasureCave" + std::to_string(land), CaveAward(land, chests));
+  for (int land = kFirstLandWithCave; land <= LandCount(); ++land) {
+    awards.Set("TreasureCave" + std::to_string(land), CaveAward(land));
   }
   // The collector has all the others.
   const int others = static_cast<int>(awards.AsRecord().Count());
   awards.Set("AwardCollector", GeneralAwardEntry({"AwardCollector", "awards", others, nullptr, true, false},
                                                  Format(STRINGS("AwardCollectorFind"), {others})));
   Globals().Set("AwardList", awards);
-  Globals().Set("TreasureCaveChests", chestsOfCaves);
 }
 
 // Titles for the number of stars that a player has.
 ON_LOAD {
-  Record& ranks = GlobalRecord("RankTable");
-  constexpr std::pair<const char*, int> kRanks[] = {{"Novice", 0}, {"Student", 10}, {"Whiz", 25},  {"Expert", 50},
+  constexpr std::pair<const char*, int> kRanks[] = {{"Novice", 0}, {"Student", 10}, {"Whiz", 25},   {"Expert", 50},
                                                     {"Pro", 80},   {"Master", 120}, {"Champ", 200}, {"Legend", 300}};
-  for (const auto& [title, stars] : kRanks) ranks.Append(List{STRINGS(title), stars});
+  const Value ranks = new Record;
+  for (const auto& [title, stars] : kRanks) ranks.AsRecord().Append(List{STRINGS(title), stars});
+  Globals().Set("RankTable", ranks);
 }
 
 // What the statistics dialog lists.

@@ -6,19 +6,32 @@
 #include "Host/Managers/PublishMethods.h"
 #include "Host/Managers/SignIn.h"
 #include "Host/Script/Clock.h"
+#include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/TimeOfDay.h"
 
 namespace {
 
 constexpr const char* kSite = "rillane";
-constexpr int kPlayers = 4;
 
 PlayerManager playerManager;
 bool isSaveWanted = false;
 
 Record& Players() { return GlobalRecord("Players"); }
 Record& CurrentPlayers() { return Players().Get("current").AsRecord(); }
+
+// What each card held when it was read, by its path. Saving goes by the index and starts from this, so that neither
+// a damaged id nor a new player loses what other sites keep on the card.
+Record& CardFiles() { return GlobalRecord("PlayerCardFiles"); }
+
+// Where that fails, the folder takes no new card either, so the file is safe all the same.
+void SetCardAside(const std::string& path, const std::string& reason) {
+  try {
+    LogLine(path + " can't be read and was set aside as " + SetDataFileAside(path) + ": " + reason);
+  } catch (const Error& error) {
+    LogLine(path + " can't be read: " + reason + "; " + error.what());
+  }
+}
 
 void SaveWhenWanted() {
   if (isSaveWanted && PLAYER_MGR) PLAYER_MGR->Save();
@@ -55,16 +68,16 @@ std::string PlayerManager::GetNextRemotePlayerName() const {
 
 void PlayerManager::Load() {
   [[maybe_unused]] static const bool savesWithTicks = (Clock::OnTick(SaveWhenWanted), true);
-  cards_.clear();
+  savedTexts_.clear();
+  Globals().Set("PlayerCardFiles", new Record);
   FindGlobal("PlayerManager_LoadGameData").Call({{}, kSite});
   const Value time = GetCurrentPlayer(1)->record().Get("Time");
   if (time.IsRecord()) ResumePlayerTime(time.AsRecord());
 }
 
 std::string PlayerManager::TextOfCard(int index) const {
-  const auto card = cards_.find(GetPlayerCardFullPath(index));
-  const bool isLoaded = card != cards_.end() && card->second.records.IsRecord();
-  const Ref<Record> records = isLoaded ? card->second.records.AsRecord().Copy() : new Record;
+  const Value loaded = CardFiles().Get(GetPlayerCardFullPath(index));
+  const Ref<Record> records = loaded ? loaded.AsRecord().Copy() : new Record;
   records->Set(kSite, Players().Get(index));
   return CardText(records.get());
 }
@@ -75,7 +88,7 @@ void PlayerManager::Save() {
   for (int index = 1; index <= kPlayers; ++index) {
     const std::string path = GetPlayerCardFullPath(index);
     const std::string text = TextOfCard(index);
-    std::string& savedText = cards_[path].savedText;
+    std::string& savedText = savedTexts_[path];
     if (text == savedText) continue;
     try {
       WriteDataFile(path, text);
@@ -102,16 +115,20 @@ Value PlayerManager::DoLoadPlayerCardFile(const std::string& path) {
   try {
     const std::optional<std::string> content = ReadDataFile(path);
     if (!content) return false;
-    cards_[path] = {ReadCard(*content), *content};
-    return cards_[path].records;
+    const Value records = ReadCard(*content);
+    CardFiles().Set(path, records);
+    savedTexts_[path] = *content;
+    return records;
   } catch (const Error& error) {
-    LogLine(path + " can't be read and was set aside as " + SetDataFileAside(path) + ": " + error.what());
+    SetCardAside(path, error.what());
     return false;
   }
 }
 
 void PlayerManager::SetCurrentPlayerByPlayerIndex(int index, int slot) {
-  CurrentPlayers().Set(slot, Players().Get(index));
+  const Value player = Players().Get(index);
+  if (!player) throw Error("there is no player with the index " + std::to_string(index));
+  CurrentPlayers().Set(slot, player);
 }
 
 bool SetCurrentPlayerFromGuid(Value guid, int slot) {
@@ -120,13 +137,24 @@ bool SetCurrentPlayerFromGuid(Value guid, int slot) {
     CurrentPlayers().Set(slot, player);
     return true;
   };
-  for (int index = 1; index <= kPlayers; ++index) {
+  for (int index = 1; index <= PlayerManager::kPlayers; ++index) {
     if (takes(Players().Get(index))) return true;
   }
   for (const Record::Entry& remote : Players().Get("remote").AsRecord().Entries()) {
     if (takes(remote.value)) return true;
   }
   return false;
+}
+
+Results CopyFile(std::string source, std::string destination) {
+  try {
+    const std::optional<std::string> content = ReadDataFile(source);
+    if (!content) return {false, "there is no file " + source};
+    WriteDataFile(destination, *content);
+    return {true};
+  } catch (const Error& error) {
+    return {false, error.what()};
+  }
 }
 
 bool HasSeen(std::string category, std::string key) { return PLAYER_MGR->GetCurrentPlayer(1)->HasSeen(category, key); }
@@ -145,10 +173,16 @@ static const PublishMethods<PlayerManager> publishingManager(
         {"GetCurrentRemotePlayerID", &PlayerManager::GetCurrentRemotePlayerID},
         {"GetNextRemotePlayerID", &PlayerManager::GetNextRemotePlayerID},
         {"GetNextRemotePlayerName", &PlayerManager::GetNextRemotePlayerName},
+        {"GetPlayerCardFullPath", &PlayerManager::GetPlayerCardFullPath},
+        {"_DoLoadPlayerCardFile", &PlayerManager::DoLoadPlayerCardFile},
+        {"_LoadNonIndexedPlayers", &PlayerManager::LoadNonIndexedPlayers},
+        {"SetCurrentPlayerByPlayerIndex", &PlayerManager::SetCurrentPlayerByPlayerIndex},
     });
 static const Publish publishing{
     {"PLAYER_MGR.GetCurrentPlayer", [](int slot) { return Value(CurrentPlayers().Get(slot)); }},
     {"SetCurrentPlayerFromGuid", SetCurrentPlayerFromGuid},
+    {"CopyFile", CopyFile},
+    {"GetBuildNumber", BuildNumber},
     {"HasSeen", HasSeen},
     {"SetSeen", SetSeen},
     {"Debug_ClearLocalPlayerAndIAPs", [] { PLAYER_MGR->ClearCurrentPlayer(); }},

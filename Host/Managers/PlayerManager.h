@@ -9,6 +9,8 @@
 
 class PlayerManager {
  public:
+  static constexpr int kPlayers = 4;
+
   // Nobody in the slot: null. Slot 1 holds the player in play.
   Player* GetCurrentPlayer(int slot);
 
@@ -36,20 +38,19 @@ class PlayerManager {
   void SetCurrentPlayerByPlayerIndex(int index, int slot);
 
  private:
-  struct Card {
-    Value records;          // of all sites, as the file has them
-    std::string savedText;  // so that an unchanged card is not written again
-  };
   std::string TextOfCard(int index) const;
 
-  std::map<int, Player> current_;      // by slot
-  std::map<std::string, Card> cards_;  // by path
+  std::map<int, Player> current_;                  // by slot
+  std::map<std::string, std::string> savedTexts_;  // by path, so that an unchanged card is not written again
 };
 
 extern PlayerManager* PLAYER_MGR;
 
 // Makes the player with that id current in the slot, unless there is none.
 bool SetCurrentPlayerFromGuid(Value guid, int slot);
+
+// For the backups of cards: true, or false and the reason. The copy is whole or not there at all.
+Results CopyFile(std::string source, std::string destination);
 
 // Of the player in play.
 bool HasSeen(std::string category, std::string key);

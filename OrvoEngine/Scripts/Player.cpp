@@ -21,10 +21,10 @@ int DrawGuid() {
   return kLastReservedGuid + std::uniform_int_distribution<int>(1, kMostDrawn)(device);
 }
 
-// The first record that has the id; a mark in place of a player is passed over.
+// The first player of the group that has the id.
 Value FindWithGuid(const Value& players, const Value& guid) {
   for (const Record::Entry& entry : players.AsRecord().Entries()) {
-    if (entry.key.IsNumber() && entry.value.IsRecord() && entry.value["guid"] == guid) return entry.value;
+    if (entry.value.IsRecord() && entry.value["guid"] == guid) return entry.value;
   }
   return {};
 }
@@ -37,13 +37,17 @@ void ReplaceIn(const Value& holder, const Value& oldRecord, const Value& newReco
 
 }  // namespace
 
+ON_LOAD { Globals().Set("Card_Version", BuildNumber()); }
+
 FUNCTION(Value, CreateEngineOptionsTable) { return new Record; }
 
 FUNCTION(Value, CreateOptionsTable) {
   const Value gameOptions = Table{
-      {"player", Table{{"selectedPicture", "photoPlayer.female.png"},
-                       {"customPicture", "photoPlayer.custom.png"},
-                       {"pictureType", "female"}}},
+      {"player", Table{
+          {"selectedPicture", "photoPlayer.female.png"},
+          {"customPicture", "photoPlayer.custom.png"},
+          {"pictureType", "female"},
+      }},
       {"game", Table{{"mode", "Standard"}}},
   };
   return JoinTables({{CreateEngineOptionsTable(), gameOptions}});
@@ -73,12 +77,12 @@ FUNCTION(Value, CreatePlayer, Value overrides) {
   const bool hasGuid = overrides.IsRecord() && overrides["guid"];
   const Value player = Table{
       {"guid", hasGuid ? overrides["guid"] : CreatePlayerGuid()},
-      {"Card_Version", BuildNumber()},
+      {"Card_Version", FindGlobal("Card_Version")},
       {"Game_Modes", CreateGameModeTable()},
       {"Options", CreateOptionsTable()},
       {"Game_Saves", CreateGameSaveTable()},
   };
-  return JoinTables({{player, overrides.IsRecord() ? overrides : Value(new Record)}});
+  return JoinTables({{player, overrides}});
 }
 
 FUNCTION(void, ReplacePlayerTable, Value oldRecord, Value newRecord) {
@@ -86,7 +90,9 @@ FUNCTION(void, ReplacePlayerTable, Value oldRecord, Value newRecord) {
   for (const Value& holder : {players, players["remote"], players["current"], FindGlobal("DummyPlayers")}) {
     ReplaceIn(holder, oldRecord, newRecord);
   }
-  for (const Record::Entry& sites : GlobalRecord("MultiSitePlayerTables").Entries()) ReplaceIn(sites.value, oldRecord, newRecord);
+  for (const Record::Entry& sites : GlobalRecord("MultiSitePlayerTables").Entries()) {
+    ReplaceIn(sites.value, oldRecord, newRecord);
+  }
 }
 
 FUNCTION(bool, IsCardEmpty, Value player) { return !player || !player["Name"] || !player["guid"]; }

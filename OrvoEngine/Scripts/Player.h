@@ -12,9 +12,7 @@ Value CreatePlayerGuid();
 // Looks among the four players, other people's, then the dummies. With no match: nothing, or an error.
 Value GetPlayerWithGuid(Value guid, bool noError);
 
-// Whatever referred to the old record refers to the new one.
-void ReplacePlayerTable(Value oldRecord, Value newRecord);
-
+// Whether there is no record, or one without a name or an id.
 bool IsCardEmpty(Value player);
 
 // Players that stand for indexes where nobody plays.

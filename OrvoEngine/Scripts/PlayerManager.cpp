@@ -8,16 +8,12 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
-#include "Host/System/Device.h"
-#include "Host/System/Files.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Player.h"
 
 MODULE(PlayerManager)
 
 namespace {
-
-constexpr int kPlayers = 4;
 
 Record& Players() { return GlobalRecord("Players"); }
 Record& SitesByGuid() { return GlobalRecord("MultiSitePlayerTables"); }
@@ -37,17 +33,19 @@ Value CreateIndexedPlayer(int index, const Value& site) {
   return player;
 }
 
+Value RunningVersion() { return FindGlobal("Card_Version"); }
+
+std::string VersionText(const Value& version) { return version.IsNone() ? "nil" : ToText(version); }
+
 // The version stands in a card that anybody may have written, and becomes part of a file's name.
 std::string VersionForFileName(const Value& version) {
   constexpr size_t kLongest = 20;
-  std::string text = ToText(version.IsNone() ? "nil" : version).substr(0, kLongest);
+  std::string text = VersionText(version).substr(0, kLongest);
   for (char& c : text) {
     if (!std::isalnum(static_cast<unsigned char>(c)) && c != '.' && c != '-') c = '_';
   }
   return text;
 }
-
-std::string VersionChange(const std::string& from) { return from + "-" + std::to_string(BuildNumber()); }
 
 // Upgrades that fail are logged; the player keeps what he has.
 void Upgrade(const char* hook, const char* whose, const Value& player, const Value& upgradeInfo) {
@@ -60,6 +58,15 @@ void Upgrade(const char* hook, const char* whose, const Value& player, const Val
   }
 }
 
+// The first slot that holds the player; 0 when none does.
+int GetCurrentPlayerIndex(const Value& player) {
+  int first = 0;
+  for (const Record::Entry& slot : Players().Get("current").AsRecord().Entries()) {
+    if (slot.value == player && (!first || slot.key.Integer() < first)) first = slot.key.Integer();
+  }
+  return first;
+}
+
 void ChooseCurrentPlayer(PlayerManager& manager) {
   const Value guid = Config().Get("current_player_1_guid");
   if (guid.IsNumber() && SetCurrentPlayerFromGuid(guid, 1)) return;
@@ -68,21 +75,20 @@ void ChooseCurrentPlayer(PlayerManager& manager) {
 
 }  // namespace
 
-// "" when the card is of this build.
-FUNCTION(std::string, GetPlayerCardBackupFile, std::string path, Value player) {
-  const Value version = player["Card_Version"];
-  if (version == Value(BuildNumber())) return "";
-  return path + ".BackupFromUpgrade_" + VersionChange(VersionForFileName(version));
+// Nothing when the card is of this build.
+FUNCTION(Value, GetPlayerCardBackupFile, std::string path, Value player) {
+  const Value version = player.IsRecord() ? player["Card_Version"] : Value();
+  if (version == RunningVersion()) return {};
+  return path + ".BackupFromUpgrade_" + VersionForFileName(version) + "-" + VersionText(RunningVersion());
 }
 
 FUNCTION(void, HandlePlayerCardBackup, std::string path, Value player) {
-  const std::string backup = GetPlayerCardBackupFile(path, player);
-  if (backup.empty()) return;
-  try {
-    WriteDataFile(backup, ReadDataFile(path).value());
-  } catch (const std::exception& error) {
-    LogLine("ERROR BACKING UP PLAYER CARD:\n\told file: " + path + "\n\tnew file: " + backup + "\n\terror: " + error.what());
-  }
+  const Value backup = GetPlayerCardBackupFile(path, player);
+  if (!backup) return;
+  const Results copied = CopyFile(path, backup.String());
+  if (copied.first) return;
+  LogLine("ERROR BACKING UP PLAYER CARD:\n\told file: " + path + "\n\tnew file: " + backup.String() +
+          "\n\terror: CopyFile failed: " + copied.second.String());
 }
 
 // The engine's own part of an upgrade.
@@ -95,17 +101,17 @@ FUNCTION(void, DoPlayerUpdate, Value player) {
   Upgrade("UpdatePlayer", "app", player, upgradeInfo);
 
   const Value version = player["Card_Version"];
-  player.Set("Card_Version", BuildNumber());
+  player.Set("Card_Version", RunningVersion());
   if (!player["CardUpdates"].IsRecord()) player.Set("CardUpdates", new Record);
-  if (version != Value(BuildNumber())) {
-    player["CardUpdates"].AsRecord().Append(VersionChange(version.IsNone() ? "nil" : ToText(version)));
+  if (version != RunningVersion()) {
+    player["CardUpdates"].AsRecord().Append(VersionText(version) + "-" + VersionText(RunningVersion()));
   }
 }
 
 FUNCTION(void, PlayerManager_LoadGameData, PlayerManager* manager, Value site) {
   MakeEmptyTables();
   std::vector<int> missing;
-  for (int index = 1; index <= kPlayers; ++index) {
+  for (int index = 1; index <= PlayerManager::kPlayers; ++index) {
     const std::string path = manager->GetPlayerCardFullPath(index);
     const Value sites = manager->DoLoadPlayerCardFile(path);
     if (!sites) LogLine("Couldn't load card file for player " + std::to_string(index) + ".");
@@ -130,12 +136,9 @@ FUNCTION(void, PlayerManager_LoadGameData, PlayerManager* manager, Value site) {
 FUNCTION(Value, PlayerManager_ClearPlayerByIndex, PlayerManager* manager, Value site, int index) {
   LogLine("ClearPlayerByIndex: playerIndex:" + std::to_string(index));
   const Value old = Players().Get(index);
-  int slot = 0;
-  for (const Record::Entry& current : Players().Get("current").AsRecord().Entries()) {
-    if (current.value == old && !slot) slot = current.key.Integer();
-  }
-  const Value sites = old.IsRecord() && old["guid"] ? SitesByGuid().Get(old["guid"]) : Value();
-  if (sites) sites.Set(site, {});
+  if (!old) throw Error("there is no player with the index " + std::to_string(index));
+  const int slot = GetCurrentPlayerIndex(old);
+  if (const Value sites = SitesByGuid().Get(old["guid"]); sites && sites[site] == old) sites.Set(site, {});
   const Value player = CreateIndexedPlayer(index, site);
   if (slot) manager->SetCurrentPlayerByPlayerIndex(index, slot);
   return player;

@@ -1,4 +1,3 @@
-#include "App/Scripts/LandMap.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/ModuleFiles.h"
 #include "Host/System/Settings.h"
@@ -26,11 +25,13 @@ TEST_F(AppPlayer, TakesTheLandsFromTheSettings) {
     int lands;
   };
   for (const Case& each : {Case{{}, {}, 143}, Case{100, {}, 143}, Case{144, {}, 144}, Case{144.9, {}, 144},
-                           Case{1e300, {}, 145}, Case{100, true, 145}, Case{"many", {}, 143}}) {
+                           Case{1e300, {}, 145}, Case{-1e300, {}, 143}, Case{100, true, 145}, Case{"many", {}, 143}}) {
     Start(each.unlocked, each.force);
     EXPECT_EQ(FindGlobal("TotalLands"), Value(each.lands)) << Literal(each.unlocked);
     EXPECT_EQ(GlobalRecord("AwardList").Count(), 2 * each.lands + 5);
     EXPECT_EQ(FindGlobal("AwardList.AwardCollector.requiredLevels.1"), Value(2 * each.lands + 4));
+    // 21 general ones, the stars of all 145 lands, and the chests of the caves in play.
+    EXPECT_EQ(GlobalRecord("AwardStatistics").Count(), 21 + 145 + each.lands - 4);
   }
 }
 

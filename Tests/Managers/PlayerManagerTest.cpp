@@ -1,17 +1,22 @@
 #include "Host/Managers/PlayerManager.h"
 
+#include <gmock/gmock.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <csignal>
 #include <filesystem>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/PlayerCard.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
+#include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Player.h"
 #include "Tests/GameTest.h"
+
+using testing::HasSubstr;
 
 namespace {
 
@@ -25,11 +30,16 @@ class Cards : public GameTest {
   ~Cards() override {
     std::filesystem::remove_all(folder_);
     SetDataFolder(usualFolder_);
+    Globals().Set("UpdatePlayer", {});
+    Config().Set("current_player_1_guid", {});
     PLAYER_MGR->Load();
   }
 
   static std::string Path(int index) { return PLAYER_MGR->GetPlayerCardFullPath(index); }
   static Record& Player1() { return PLAYER_MGR->GetCurrentPlayer(1)->record(); }
+  static void WriteCard(int index, const Value& player) {
+    WriteDataFile(Path(index), CardText(Table{{"rillane", player}}));
+  }
 
  private:
   const std::string usualFolder_;
@@ -40,7 +50,7 @@ class Cards : public GameTest {
 
 TEST_F(Cards, MakeNewPlayersWhereThereAreNone) {
   PLAYER_MGR->Load();
-  EXPECT_NE(Log().find("Couldn't load card file for player 4."), std::string::npos);
+  EXPECT_THAT(Log(), HasSubstr("Couldn't load card file for player 4."));
   EXPECT_GT(Player1().Get("guid").Number(), 1000);
   EXPECT_TRUE(IsCardEmpty(&Player1()));
   EXPECT_TRUE(Player1().Get("CardUpdates").IsNone());
@@ -78,10 +88,72 @@ TEST_F(Cards, OfAnotherBuildAreCopiedThenUpgraded) {
   }
 }
 
+TEST_F(Cards, AreUpgradedThoughTheCopyAndTheGamesUpgradeFail) {
+  WriteCard(1, Table{{"guid", 5000}, {"Card_Version", 100}});
+  std::filesystem::create_directory(Path(1) + ".BackupFromUpgrade_100-" + std::to_string(BuildNumber()));
+  Globals().Set("UpdatePlayer", MakeFunction([](Value player, Value) {
+                  throw Error("version " + ToText(player["Card_Version"]) + " is too old");
+                }));
+  PLAYER_MGR->Load();
+  const std::string log = Log();
+  EXPECT_THAT(log, HasSubstr("ERROR BACKING UP PLAYER CARD:\n\told file: " + Path(1)));
+  EXPECT_THAT(log, HasSubstr("\terror: CopyFile failed: "));
+  EXPECT_THAT(log, HasSubstr("Error applying app-specific player card updates: version 100 is too old"));
+  EXPECT_EQ(Player1().Get("Card_Version"), Value(BuildNumber()));
+}
+
+TEST_F(Cards, OfThisBuildAreNotCopied) {
+  WriteCard(1, CreatePlayer({}));
+  PLAYER_MGR->Load();
+  EXPECT_EQ(Literal(Player1().Get("CardUpdates")), "{}");
+  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(DataFolder()), {}), 1);
+}
+
+TEST_F(Cards, WithADamagedOrDoubledIdAreSavedAllTheSame) {
+  for (const Value& guid : {Value("none"), Value(5000)}) {
+    WriteCard(1, Table{{"guid", guid}, {"Name", "Ada"}});
+    WriteCard(2, Table{{"guid", guid}, {"Name", "Bo"}});
+    PLAYER_MGR->Load();
+    PLAYER_MGR->GetCurrentPlayer(1)->Give("Gold", 3);
+    PLAYER_MGR->Save();
+    EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(3));
+    EXPECT_EQ(ReadCard(*ReadDataFile(Path(2)))["rillane"]["Name"], Value("Bo"));
+  }
+}
+
+TEST_F(Cards, GiveTheFirstSlotToThePlayerThatTheSettingNames) {
+  WriteCard(1, Table{{"guid", 5001}, {"Name", "Ada"}});
+  WriteCard(3, Table{{"guid", 5003}, {"Name", "Cy"}});
+  // What a dummy reaches would be lost at the next start.
+  const std::pair<Value, const char*> cases[] = {{5003, "Cy"}, {5004, "Ada"}, {"5003", "Ada"}, {2, "Ada"}};
+  for (const auto& [guid, name] : cases) {
+    Config().Set("current_player_1_guid", guid);
+    PLAYER_MGR->Load();
+    EXPECT_EQ(PLAYER_MGR->GetCurrentPlayerName(), name) << Literal(guid);
+  }
+}
+
+TEST_F(Cards, LeaveAClearedOrReplacedPlayerNowhere) {
+  WriteCard(3, Table{{"guid", 5003}});
+  PLAYER_MGR->Load();
+  PLAYER_MGR->SetCurrentPlayerByPlayerIndex(3, 2);
+  const Value fresh = FindGlobal("PlayerManager_ClearPlayerByIndex").Call({{}, "rillane", 3});
+  EXPECT_EQ(FindGlobal("Players.current.2"), fresh);
+  EXPECT_FALSE(FindGlobal("MultiSitePlayerTables.5003.rillane"));
+  EXPECT_FALSE(GetPlayerWithGuid(5003, true));
+  EXPECT_THROW(GetPlayerWithGuid(5003, false), Error);
+
+  const Value other = CreatePlayer(Table{{"guid", fresh["guid"]}});
+  FindGlobal("ReplacePlayerTable").Call({fresh, other});
+  EXPECT_EQ(FindGlobal("Players.current.2"), other);
+  EXPECT_EQ(FindGlobal("MultiSitePlayerTables")[fresh["guid"]]["rillane"], other);
+  EXPECT_EQ(GetPlayerWithGuid(fresh["guid"], false), other);
+}
+
 TEST_F(Cards, ThatCantBeReadAreSetAside) {
   WriteDataFile(Path(1), "Rillane player card, format 1\n{rillane = {guid = 77");
   PLAYER_MGR->Load();
-  EXPECT_NE(Log().find("a brace is not closed"), std::string::npos);
+  EXPECT_THAT(Log(), HasSubstr("a brace is not closed"));
   PLAYER_MGR->Save();
   EXPECT_EQ(ReadDataFile(Path(1) + ".damaged1"), "Rillane player card, format 1\n{rillane = {guid = 77");
   EXPECT_TRUE(ReadCard(*ReadDataFile(Path(1)))["rillane"]["guid"]);
