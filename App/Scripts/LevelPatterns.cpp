@@ -138,6 +138,7 @@ class Drawer {
     if (isGem || cells.Count() > size_.All().Count() / 2) return;
     taken_ = taken_ | cells;
     if (piece.Is(board::DontMoveDown) && piece.Is(board::SplashImmune)) walls_ = walls_ | cells;
+    if (piece.Is(board::DontMoveDown) && !piece.spawnTypes.IsEmpty()) returning_ = returning_ | cells;
     if (IsStarstone(piece)) taken_ = taken_ | cells.Beside();
   }
 
@@ -173,14 +174,21 @@ class Drawer {
       figure.isExact = true;
     }
     if (IsStarstone(piece)) return DrawGroup(figure, Free());
-    Cells region = Free();
-    if (piece.Is(board::MatchAtBottom | board::MatchAtTop)) {
-      const Cells withWay = region & ~ColumnsOf(walls_ | missing_);
-      if (withWay.Count() >= figure.cells) region = withWay;
-    }
-    const Cells cells = Draw(figure, region);
+    const bool travels = piece.Is(board::MatchAtBottom | board::MatchAtTop);
+    const Cells cells = Draw(figure, travels ? WithFreeWay(figure) : Free());
     if (piece.specials) laid_ = laid_ | cells;
     return cells;
+  }
+
+  // For what must reach the top or the bottom: columns that nothing bars, and if there are enough of them, not the
+  // outer ones, where matches are rare.
+  Cells WithFreeWay(const Figure& figure) const {
+    const Cells unbarred = Free() & ~ColumnsOf(walls_ | returning_);
+    const Cells inner = unbarred & ~Cells::Column(0) & ~Cells::Column(size_.columns - 1);
+    for (const Cells cells : {inner, unbarred}) {
+      if ((cells & RowsOf(figure)).Count() >= figure.cells) return cells;
+    }
+    return Free();
   }
 
   // A goal that counts pieces which don't come back needs all of them from the start.
@@ -246,6 +254,7 @@ class Drawer {
       if (isLast && !middle.IsEmpty()) next = middle;
       const Cell cell = next.At(random_.Below(next.Count()));
       cells.Add(cell);
+      if (figure.isExact && cells.Count() == count) break;
       if (region.Has(mirrored(cell))) cells.Add(mirrored(cell));
     }
     return cells;
@@ -258,9 +267,10 @@ class Drawer {
   Random random_;
   const double share_;
   Cells missing_;
-  Cells taken_;  // by pieces that must stay as they are
-  Cells walls_;  // that nothing removes
-  Cells laid_;   // by figures of obstacles
+  Cells taken_;      // by pieces that must stay as they are
+  Cells walls_;      // that nothing removes
+  Cells returning_;  // fixed pieces that others follow when they are hit, such as totems
+  Cells laid_;       // by figures of obstacles
   LevelPatterns patterns_;
 };
 

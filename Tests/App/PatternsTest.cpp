@@ -91,8 +91,9 @@ TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
     EXPECT_TRUE((cells & totems).IsEmpty());
   }
   EXPECT_TRUE((missing & (stones | chests | stars | totems.Beside())).IsEmpty());
-  EXPECT_EQ(chests.Count(), 4);                        // as many as the goal asks for
-  EXPECT_EQ(stars.ConnectedTo(stars.First()), stars);  // one match can take them all
+  EXPECT_TRUE((chests & (Cells::Column(2) | Cells::Column(3))).IsEmpty());  // no totem bars their way
+  EXPECT_EQ(chests.Count(), 4);                                             // as many as the goal asks for
+  EXPECT_EQ(stars.ConnectedTo(stars.First()), stars);                       // one match can take them all
   EXPECT_FALSE(FindPattern("Drawn_Nothing"));
 
   // A board that is full already.
