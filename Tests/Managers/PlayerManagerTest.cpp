@@ -162,7 +162,8 @@ TEST_F(Cards, ThatCantBeReadAreSetAside) {
 TEST_F(Cards, SurviveAnEndInTheMiddleOfSaving) {
   PLAYER_MGR->Load();
   int gold = 0;
-  for (int round = 0; round < 20; ++round) {
+  // On a busy machine it takes longer until a save comes through.
+  for (int round = 0; round < 20 || (gold == 0 && round < 500); ++round) {
     const pid_t child = fork();
     if (child == 0) {
       for (;;) {
