@@ -382,7 +382,7 @@ Value LevelNamed(const std::string& name) {
 
 std::string Star(const Value& level, int star) { return ToText(level["goals"]["stars"][star][2]); }
 
-void DumpLevels(const std::string& title, void (*print)(std::string, std::string)) {
+void DumpLevels(const std::string& title, void (*print)(Value position, std::string name)) {
   LogLine(title);
   for (int land = 1; land <= TotalLands(); ++land) {
     LogLine("Land " + std::to_string(land));
@@ -395,21 +395,21 @@ void DumpLevels(const std::string& title, void (*print)(std::string, std::string
 
 }  // namespace
 
-FUNCTION(void, PrintLevelStars, std::string position, std::string name) {
+FUNCTION(void, PrintLevelStars, Value position, std::string name) {
   const Value level = LevelNamed(name);
-  LogLine(position + ": " + Star(level, 1) + ", " + Star(level, 2) + ", " + Star(level, 3));
+  LogLine(ToText(position) + ": " + Star(level, 1) + ", " + Star(level, 2) + ", " + Star(level, 3));
 }
 
 FUNCTION(void, PrintAllStars) { DumpLevels("Dumping all stars...", PrintLevelStars); }
 
-FUNCTION(void, PrintLevelFeatures, std::string position, std::string name) {
+FUNCTION(void, PrintLevelFeatures, Value position, std::string name) {
   const Value level = LevelNamed(name);
   std::string features;
   for (const auto& [feature, isOn] : level["Features"].AsRecord().Entries()) {
     if (feature == Value("splashMode")) continue;
     features += (features.empty() ? "" : ", ") + ToText(feature);
   }
-  LogLine(position + ", " + name + ", " + TextOr(level["levelName"], "") + ", " + features);
+  LogLine(ToText(position) + ", " + name + ", " + TextOr(level["levelName"], "") + ", " + features);
 }
 
 FUNCTION(void, PrintAllFeatures) { DumpLevels("Dumping all features...", PrintLevelFeatures); }

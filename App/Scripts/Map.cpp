@@ -236,7 +236,7 @@ std::span<const SlotRun> SlotRuns() {
       {Event, R"(*PompeiiFive *LaserLab LaserLab2..4 WindowLab1..3 CrowdedLab1..3 BalloonLab1..3 LockLab1..3
                  TreasureLab1..3 IceLab1..3 AmberLab1..3 BurstReelLab1..3 BombLab1..3 LavaLab1..3 GemEaterLab1..3
                  CoconutLab1..3 FourElementsLab1..3 HoleLab1..3)"},
-      {StaffPick, "VinesRemove1 GemJailScore4_side EmptyColumns CrateBlockDrop1 DrillDown TidePools_side SplitJails"},
+      {StaffPick, "GemJailScore1 GemJailScore4_side EmptyColumns CrateBlockDrop1 DrillDown TidePools_side SplitJails"},
       {Event, R"(*Minilab1..3 VineLab1..3 BarrelLab1..3 YellowLab1..3 *SafeLab1..3 *BonusLab1 *BonusLab2 BonusLab3
                  VineEatersLab1..3 GrowerLab1 GrowerLab2 *GrowerLab3)"},
       {StaffPick, R"(BarrelsRemove2 LavaChests TombDoor BombDungeon2 HighPastures CrownColumns SunGate SideShooter

@@ -196,6 +196,14 @@ TEST_F(LevelToolsTest, TheVerifierFindsNoFault) {
                          "\nTotal Errors Found: 0\nDone.\n");
 }
 
+TEST_F(LevelToolsTest, StaffPicksGetTwiceTheMultiplierOfTheirSource) {
+  Config().Set("MultiplySpecialGem_Level41", 3);
+  Call("GenerateStaffPickKeys");
+  EXPECT_THAT(
+      Log(), HasSubstr("    MultiplySpecialGem_SideLevel1_48 = 6,\n    MultiplySpecialGem_SideLevel1_49 = 2,\n"));
+  Config().Set("MultiplySpecialGem_Level41", {});
+}
+
 TEST_F(LevelToolsTest, CavesGetTheSpecialGemsOfTheirSource) {
   Config().Set("PlaceSpecialGem_Level2285_1", "SpecialBlue");
   Config().Set("MultiplySpecialGem_Level2285", 2);
