@@ -21,6 +21,7 @@ DigSpotManager digSpotManager;
 DigSpotManager* DIG_SPOT_MGR = &digSpotManager;
 
 void DigSpotManager::FindGold(int amount) {
+  CollectGold();  // an earlier find that still waits is not lost
   found_ = amount;
   ShowDialog(kDialog);
 }

@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr Seconds kDay = 24 * 60 * 60;
 constexpr int kOthers = 60;
 constexpr int kLevelsOfRound = 5;
 
@@ -31,7 +30,7 @@ EventManager lab({.name = "LabEvent",
                   .icon = "Dialog_LabLevel_Flag.png",
                   .roundLength = 3 * kDay,
                   .mostPoints = 60000,
-                  .description = "-Play exclusive new levels!",
+                  .description = "LabEventDescription",
                   .metric = "LabEventMetricDescription",
                   .progressFormat = "%s",
                   .levelScreen = "GameScreen_LabLevel"});
@@ -56,15 +55,14 @@ int ScoreIn(const Record& stored, const char* field) {
   return static_cast<int>(std::clamp<int64_t>(WholeNumber(stored, field), 0, 1'000'000'000));
 }
 
-const EventPrize* PrizeOf(int rank) {
-  const auto prize =
-      std::find_if(kPrizes.begin(), kPrizes.end(), [&](const EventPrize& row) { return rank <= row.lastRank; });
-  return prize == kPrizes.end() ? nullptr : &*prize;
+void PayPrize(const std::optional<Standing>& result) {
+  if (!result) return;
+  const auto prize = std::ranges::find_if(kPrizes, [&](const EventPrize& row) { return result->rank <= row.lastRank; });
+  if (prize != kPrizes.end()) PLAYER_MGR->GetCurrentPlayer(1)->Give(prize->thing, prize->amount);
 }
 
 std::optional<Standing> PlayerIn(const std::vector<Standing>& standings) {
-  const auto player =
-      std::find_if(standings.begin(), standings.end(), [](const Standing& row) { return row.isPlayer; });
+  const auto player = std::ranges::find_if(standings, &Standing::isPlayer);
   return player == standings.end() ? std::nullopt : std::optional(*player);
 }
 
@@ -81,11 +79,13 @@ Record& EventManager::Stored() const {
   Record& stored = PLAYER_MGR->GetCurrentPlayer(1)->Section(kind_.name);
   if (WholeNumber(stored, "round") == Round()) return stored;
   if (WholeNumber(stored, "score") > 0) {
+    PayPrize(ResultIn(stored));  // an older one that he never claimed would be lost now
     stored.Set("endedRound", stored.Get("round"));
     stored.Set("endedScore", stored.Get("score"));
   }
   stored.Set("round", Round());
   stored.Set("score", 0);
+  SavePlayersSoon();
   return stored;
 }
 
@@ -134,25 +134,25 @@ std::string EventManager::GetRankText() const {
 
 const std::vector<EventPrize>& EventManager::Prizes() const { return kPrizes; }
 
-std::optional<Standing> EventManager::Result() const {
-  const Record& stored = Stored();
+std::optional<Standing> EventManager::Result() const { return ResultIn(Stored()); }
+
+std::optional<Standing> EventManager::ResultIn(const Record& stored) const {
   return PlayerIn(StandingsOf(WholeNumber(stored, "endedRound"), ScoreIn(stored, "endedScore")));
 }
 
 void EventManager::ClaimPrize() {
-  const std::optional<Standing> result = Result();
-  const EventPrize* const prize = result ? PrizeOf(result->rank) : nullptr;
-  if (prize) PLAYER_MGR->GetCurrentPlayer(1)->Give(prize->thing, prize->amount);
+  PayPrize(Result());
   Stored().Set("endedScore", {});
   SavePlayersSoon();
 }
 
 std::string EventManager::LevelName(int number) const {
+  if (number < 1 || number > kLevelsOfRound) throw Error(Format("%s has no level %d", {kind_.name, number}));
   std::vector<std::string> names;
   for (const Value& spot : FindGlobal("SideLevels.1").AsRecord().List()) {
     const Value name = spot["definitionName"];
-    if (!spot["alias"] && GlobalRecord("LevelDefs").Get(name)["resource"] == kind_.levelScreen)
-      names.push_back(name.String());
+    const bool isOfThisEvent = GlobalRecord("LevelDefs").Get(name)["resource"] == kind_.levelScreen;
+    if (isOfThisEvent && !spot["alias"]) names.push_back(name.String());
   }
   if (names.empty()) throw Error(std::string("there are no levels for ") + kind_.name);
   return names[static_cast<size_t>(Round() * kLevelsOfRound + number - 1) % names.size()];

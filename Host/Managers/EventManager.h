@@ -59,7 +59,7 @@ class EventManager {
   std::optional<Standing> Result() const;
   void ClaimPrize();
 
-  // The levels of this round count from 1.
+  // The levels of this round count from 1 to 5.
   std::string LevelName(int number) const;  // of its definition
   void PlayEventGame(int number = 1) const;
 
@@ -71,6 +71,7 @@ class EventManager {
  private:
   int64_t Round() const;
   Record& Stored() const;
+  std::optional<Standing> ResultIn(const Record& stored) const;
   std::vector<Standing> StandingsOf(int64_t round, int playersScore) const;
 
   const Kind kind_;

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr Seconds kRoundLength = 4 * 24 * 60 * 60;
+constexpr Seconds kRoundLength = 4 * kDay;
 constexpr int kLevelsAhead = 3;
 
 const std::vector<CratePrize> kPrizes = {{"Gold", 10}, {"Hammer", 1}, {"SpinSaver", 1}};
@@ -26,6 +26,7 @@ Record& GiftsOnPathManager::Stored() const {
   if (WholeNumber(stored, "round") != Round()) {
     stored.Set("round", Round());
     stored.Set("level", player.ReachedLevel() + kLevelsAhead);
+    SavePlayersSoon();
   }
   return stored;
 }
@@ -58,5 +59,6 @@ static const PublishMethods<GiftsOnPathManager> publishing(
         {"GetNFDescriptionText", &GiftsOnPathManager::GetNFDescriptionText},
         {"GetTimeRemainingText", &GiftsOnPathManager::GetTimeRemainingText},
         {"CrateLevel", &GiftsOnPathManager::CrateLevel},
+        {"CanOpenCrate", &GiftsOnPathManager::CanOpenCrate},
         {"OpenCrate", &GiftsOnPathManager::OpenCrate},
     });

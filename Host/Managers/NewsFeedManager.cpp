@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr Seconds kDay = 24 * 60 * 60;
 constexpr const char* kRead = "read";
 constexpr const char* kHiddenOn = "hiddenOn";
 constexpr int64_t kForGood = 1'000'000'000;
@@ -54,9 +53,9 @@ std::vector<FeedItem> NewsFeedManager::Items() const {
   return items;
 }
 
-bool NewsFeedManager::IsUnread(const std::string& uid) const { return WholeNumber(Stored(kRead), uid) < Today(); }
+bool NewsFeedManager::IsUnread(std::string uid) const { return WholeNumber(Stored(kRead), uid) < Today(); }
 
-void NewsFeedManager::MarkRead(const std::string& uid) {
+void NewsFeedManager::MarkRead(std::string uid) {
   Stored(kRead).Set(uid, Today());
   SavePlayersSoon();
 }
@@ -82,6 +81,8 @@ std::string NewsFeedManager::GetTimeToNextSpinString() const {
 static const PublishMethods<NewsFeedManager> publishing(
     "NF_MGR", NF_MGR,
     {
+        {"IsUnread", &NewsFeedManager::IsUnread},
+        {"MarkRead", &NewsFeedManager::MarkRead},
         {"HideFeedItem", &NewsFeedManager::HideFeedItem},
         {"CanSpin", &NewsFeedManager::CanSpin},
         {"OnSpin", &NewsFeedManager::OnSpin},

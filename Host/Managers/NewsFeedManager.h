@@ -15,8 +15,9 @@ class NewsFeedManager {
  public:
   std::vector<FeedItem> Items() const;  // section by section
 
-  bool IsUnread(const std::string& uid) const;
-  void MarkRead(const std::string& uid);
+  // What was read counts as unread again the next day.
+  bool IsUnread(std::string uid) const;
+  void MarkRead(std::string uid);
   void HideFeedItem(std::string uid, bool forToday);  // until tomorrow, or for good
 
   // The wheel can be spun once a day.

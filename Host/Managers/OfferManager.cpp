@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr Seconds kDay = 24 * 60 * 60;
-
 constexpr const char* kStart = "start";
 constexpr const char* kShown = "isShown";
 constexpr const char* kHidden = "isHidden";
@@ -66,6 +64,7 @@ Record& OfferManager::Stored() const {
   if (comesAgain || (!start && player.ReachedLevel() >= kind_.firstLevel)) {
     for (const char* field : {kShown, kHidden, kBought}) stored.Set(field, {});
     stored.Set(kStart, PlayerTime());
+    SavePlayersSoon();
   }
   return stored;
 }
@@ -112,10 +111,18 @@ void OfferManager::Purchase() {
 static const std::vector<PublishMethods<OfferManager>::Row> methods = {
     {"DoShow", &OfferManager::DoShow},
     {"HasBeenShown", &OfferManager::HasBeenShown},
+    {"ShouldShowDialog", &OfferManager::ShouldShowDialog},
     {"ShowDialog", &OfferManager::ShowDialog},
+    {"CanHide", &OfferManager::CanHide},
     {"Hide", &OfferManager::Hide},
     {"GetTimeRemainingText", &OfferManager::GetTimeRemainingText},
+    {"GetButtonImage", &OfferManager::GetButtonImage},
+    {"GetTitleText", &OfferManager::GetTitleText},
     {"GetPriceText", &OfferManager::GetPriceText},
+    {"GetPreDiscountPriceText", &OfferManager::GetPreDiscountPriceText},
+    {"GetPercentOff", &OfferManager::GetPercentOff},
+    {"GetAmountOldText", &OfferManager::GetAmountOldText},
+    {"GetAmountNewText", &OfferManager::GetAmountNewText},
     {"Purchase", &OfferManager::Purchase},
 };
 static const PublishMethods<OfferManager> publishingWelcomePack("WP_MGR", WP_MGR, methods);

@@ -1,7 +1,7 @@
 // Makes the methods of a manager callable by name, for the console:
 //
-//   static const PublishMethods<LivesManager> publishing("LIVES_MGR", LIVES_MGR, {{"HasLives",
-//   &LivesManager::HasLives}});
+//   static const PublishMethods<LivesManager> publishing(
+//       "LIVES_MGR", LIVES_MGR, {{"HasLives", &LivesManager::HasLives}});
 //
 // A call reaches whatever manager is there at that time.
 #pragma once

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr Seconds kTimeForQuest = 24 * 60 * 60;
+constexpr Seconds kTimeForQuest = kDay;
 constexpr int kLevels = 3;
 
 struct Reward {
@@ -35,8 +35,8 @@ Player& CurrentPlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
 // Levels that the player has reached, each once, with the star that he is to win there.
 Value DrawLevels(const Player& player) {
   const int reached = player.ReachedLevel();
-  std::minstd_rand random(
-      static_cast<uint32_t>(PlayerTime()));  // looking at a quest must not change the game's chances
+  // Not the game's generator: looking at a quest must not change the game's chances.
+  std::minstd_rand random(static_cast<uint32_t>(PlayerTime()));
   std::vector<int> numbers;
   while (static_cast<int>(numbers.size()) < std::min(kLevels, reached)) {
     const int number = 1 + static_cast<int>(random() % static_cast<unsigned>(reached));
@@ -68,6 +68,7 @@ Record& QuickQuestManager::Stored() const {
     quest.Set("levels", DrawLevels(CurrentPlayer()));
     quest.Set("endsAt", PlayerTime() + kTimeForQuest);
     quest.Set("animationIn", -1);
+    SavePlayersSoon();
   }
   return quest;
 }

@@ -16,6 +16,7 @@ TEST_F(DigSpots, PayEachFindOnce) {
   DIG_SPOT_MGR->CollectGold();  // closing the dialog asks for it again
   EXPECT_EQ(gold(), 40);
   DIG_SPOT_MGR->FindGold(20);
+  DIG_SPOT_MGR->FindGold(5);  // before the last was taken
   DIG_SPOT_MGR->CollectGold();
-  EXPECT_EQ(gold(), 60);
+  EXPECT_EQ(gold(), 65);
 }

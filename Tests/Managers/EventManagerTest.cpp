@@ -40,3 +40,12 @@ TEST_F(Events, AResultWaitsWhileThePlayerStaysAway) {
   EXPECT_EQ(LAB_EVENT_MGR->Result()->score, 1'000'000);
   EXPECT_EQ(LAB_EVENT_MGR->GetTimeRemainingText(false).size(), std::string("00:00:00").size());
 }
+
+TEST_F(Events, APrizeThatWasNeverClaimedIsPaidWhenTheNextOneTakesItsPlace) {
+  for (int round = 0; round < 2; ++round) {
+    VADI_EVENT_MGR->AddScore(100);
+    StayAway(7);
+  }
+  VADI_EVENT_MGR->ClaimPrize();
+  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 100);
+}

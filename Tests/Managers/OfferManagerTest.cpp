@@ -4,11 +4,10 @@
 #include "Host/Managers/Network.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Store.h"
+#include "Host/Managers/TimeText.h"
 #include "Tests/GameTest.h"
 
 namespace {
-
-constexpr Seconds kDay = 24 * 60 * 60;
 
 // A player who has just reached the level at which the power pack is first offered.
 class Offers : public GameTest {
