@@ -1,11 +1,11 @@
 // The game's button styles, and its tags: small badges such as "Sale!" that offers, the map and the top bar put
 // on their buttons and show when there is a reason. Some of them blink.
 
-#include "App/Scripts/AppFonts.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/Utility.h"
@@ -18,7 +18,7 @@ constexpr const char* kTextColor = "Rillane_DarkBrown";
 constexpr const char* kTextRolloverColor = "Rillane_White";
 constexpr const char* kClick = "glossy_click_16.ogg";
 
-// Buttons whose picture holds a frame for each state.
+// Buttons that show a frame of their picture for each state, where it has several.
 struct FramedButton {
   const char* name;
   const char* image;
@@ -26,7 +26,6 @@ struct FramedButton {
   int textWidthLimit;
 };
 
-// clang-format off
 constexpr FramedButton kFramedButtons[] = {
     {"AppButtonSmall",         "SmallWhiteButton.png",             20,  70},
     {"AppButtonMediumSmall",   "button_mediumsmall_white.png",     22, 104},
@@ -40,11 +39,15 @@ constexpr FramedButton kFramedButtons[] = {
     {"AppMenuBiggerButton",    "ButtonPlastic_Huge_Green.png",     34, 244},
     {"AppMenuSmallSignButton", "ShareButton_blank.png",            20,  70},
 };
-// clang-format on
 
 Value BigButtonIcon(const char* image) {
-  return Table{{"resource", "Actor"}, {"image", image}, {"maxDimensions", {32, 32}}, {"alignment", MidLeft},
-               {"alignmentOffset", {10, -2}}};
+  return Table{
+      {"resource", "Actor"},
+      {"image", image},
+      {"maxDimensions", {32, 32}},
+      {"alignment", MidLeft},
+      {"alignmentOffset", {10, -2}},
+  };
 }
 
 }  // namespace
@@ -68,12 +71,20 @@ ON_LOAD {
 }
 
 TEMPLATE(AppMenuBigButton_arrow_heart) {
-  return Table{{"resource", "AppMenuBigButton"}, {"textWidthLimit", 144}, {"textAlignmentOffset", {16, 0}},
-               {"Heart", BigButtonIcon("Heart.png")}};
+  return Table{
+      {"resource", "AppMenuBigButton"},
+      {"textWidthLimit", 144},
+      {"textAlignmentOffset", {16, 0}},
+      {"Heart", BigButtonIcon("Heart.png")},
+  };
 }
 TEMPLATE(AppMenuBigButton_arrow_genericsocial) {
-  return Table{{"resource", "AppMenuBigButton"}, {"textWidthLimit", 144}, {"textAlignmentOffset", {16, 0}},
-               {"SocialIcon", BigButtonIcon("shareAddFriend.png")}};
+  return Table{
+      {"resource", "AppMenuBigButton"},
+      {"textWidthLimit", 144},
+      {"textAlignmentOffset", {16, 0}},
+      {"SocialIcon", BigButtonIcon("shareAddFriend.png")},
+  };
 }
 
 // Buttons that look the same in every state.
@@ -117,16 +128,26 @@ TEMPLATE(AppMenuSignButton) {
   };
 }
 TEMPLATE(AppMenuMediumSignButton) {
-  return Table{{"resource", "AppMenuSignButton"}, {"image", "ConnectButton_blank.png"},
-               {"font", FontOfSize("AppButtonFont", 24)}, {"textWidthLimit", 140}};
+  return Table{
+      {"resource", "AppMenuSignButton"},
+      {"image", "ConnectButton_blank.png"},
+      {"font", FontOfSize("AppButtonFont", 24)},
+      {"textWidthLimit", 140},
+  };
 }
 TEMPLATE(AppMenuMediumSmallSignButton) {
   return Table{{"resource", "AppMenuMediumSignButton"}, {"size", {110, 30}}, {"textWidthLimit", 105}};
 }
 
 TEMPLATE(ButtonArrow) {
-  return Table{{"resource", "Actor"}, {"image", "ButtonArrow.png"}, {"alignment", TopLeft}, {"alignTo", TopLeft},
-               {"alignmentOffset", {30, 0}}, {"zorder", 10}};
+  return Table{
+      {"resource", "Actor"},
+      {"image", "ButtonArrow.png"},
+      {"alignment", TopLeft},
+      {"alignTo", TopLeft},
+      {"alignmentOffset", {30, 0}},
+      {"zorder", 10},
+  };
 }
 
 // The tags
@@ -199,20 +220,43 @@ TEMPLATE(MoonTag) {
 namespace {
 
 Value BonusIcon(double x, int zorder) {
-  return Table{{"resource", "Actor"}, {"image", "Trick_Hammer.png"}, {"extraScale", 0.30}, {"alignment", Center},
-               {"alignTo", TopLeft}, {"alignmentOffset", {x, 33}}, {"zorder", zorder}, {"rotationAngle", Degrees(0)}};
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Trick_Hammer.png"},
+      {"extraScale", 0.30},
+      {"alignment", Center},
+      {"alignTo", TopLeft},
+      {"alignmentOffset", {x, 33}},
+      {"zorder", zorder},
+      {"rotationAngle", Degrees(0)},
+  };
 }
 
 Value BonusQuantity(Point offset, int widthLimit) {
-  return Table{{"resource", "AppDialogSmallLabel"}, {"alignment", Center}, {"alignTo", TopLeft},
-               {"alignmentOffset", offset}, {"rotationAngle", Degrees(10)}, {"zorder", 3}, {"visible", false},
-               {"widthLimit", widthLimit}};
+  return Table{
+      {"resource", "AppDialogSmallLabel"},
+      {"alignment", Center},
+      {"alignTo", TopLeft},
+      {"alignmentOffset", offset},
+      {"rotationAngle", Degrees(10)},
+      {"zorder", 3},
+      {"visible", false},
+      {"widthLimit", widthLimit},
+  };
 }
 
 Value BonusPlus(Point offset, bool visible) {
-  return Table{{"resource", "TagLabel"}, {"alignment", "Left"}, {"alignTo", "Left"}, {"alignmentOffset", offset},
-               {"font", FontOfSize("DialogBoldFont", 30)}, {"text", "+"}, {"widthLimit", 15}, {"heightLimit", 100},
-               {"visible", visible}};
+  return Table{
+      {"resource", "TagLabel"},
+      {"alignment", "Left"},
+      {"alignTo", "Left"},
+      {"alignmentOffset", offset},
+      {"font", FontOfSize("DialogBoldFont", 30)},
+      {"text", "+"},
+      {"widthLimit", 15},
+      {"heightLimit", 100},
+      {"visible", visible},
+  };
 }
 
 }  // namespace
@@ -263,7 +307,7 @@ TEMPLATE(BundleItemsTagFlipX) {
           {"rotationAngle", Degrees(10)},
           {"alignment", TopLeft},
           {"alignTo", TopLeft},
-          {"alignmentOffset", {-42, 19}},
+          {"alignmentOffset", {30, 19}},  // where the mirrored picture has its middle
           {"BonusQuantityLabel", Table{{"class", "override"}, {"rotationAngle", Degrees(-10)}}},
       }},
   };
@@ -318,10 +362,9 @@ SCRIPT(Tag_Lights, Actor tag, Value sequence) {
   for (const Value& number : sequence.AsRecord().List()) frames.push_back(WithNumber(image, number.String()));
   for (;;) {
     ScriptDelay(kFrameTime, "DialogTimers");
-    if (!tag.visible) continue;
-    for (size_t i = 0; i < frames.size(); ++i) {
-      if (i > 0) ScriptDelay(kFrameTime, "DialogTimers");
+    for (size_t i = 0; i < frames.size() && tag.visible; ++i) {
       tag.image = frames[i];
+      if (i + 1 < frames.size()) ScriptDelay(kFrameTime, "DialogTimers");
     }
   }
 }

@@ -69,7 +69,10 @@ void RaiseOut(const Actor& dialog) { SlideOutTo(dialog, {dialog.position.x, -dia
 
 }  // namespace
 
-SCRIPT(SlideDownDialog, Actor dialog) { SlideOutTo(dialog, {dialog.position.x, CurrentScreen().height}, DIALOG_SLIDE_SPEED); }
+SCRIPT(SlideDownDialog, Actor dialog) {
+  SlideOutTo(dialog, {dialog.position.x, CurrentScreen().height}, DIALOG_SLIDE_SPEED);
+}
+
 SCRIPT(RaiseDialog, Actor dialog) { RaiseOut(dialog); }
 SCRIPT(RaiseDownDialog, Actor dialog) { SlideOutTo(dialog, {dialog.position.x, CurrentScreen().height}); }
 SCRIPT(SlideOffRightDialog, Actor dialog) { SlideOutTo(dialog, {CurrentScreen().width, dialog.position.y}); }
@@ -241,7 +244,9 @@ void LandPowerup(const Actor& image, const Actor& slot, Point destination, const
   slot.visible = true;
   StopSound("slot_machine_jackpot_win_loop.ogg");
   PlaySound("slot_machine_jackpot_win_hit1.ogg");
-  for (const char* effect : {"StarToss1.smaller", "SparkleBurst1", "Shine2"}) FireParticle(slot, effect, Center, particleLayer);
+  for (const char* effect : {"StarToss1.smaller", "SparkleBurst1", "Shine2"}) {
+    FireParticle(slot, effect, Center, particleLayer);
+  }
   Pop(slot);
 }
 
@@ -288,8 +293,10 @@ SCRIPT(SlideDownDialogFreePowerup, Actor dialog) {
     image["powerupName"] = dialog["powerupName"];
     SendPowerup(image, screen, "TrickAcquired");
   }
-  SlideOutTo(dialog, {dialog.position.x, CurrentScreen().height}, DIALOG_SLIDE_SPEED);
+  Script_SlideDownDialog(dialog);
 }
+
+// What dialogs are made of
 
 // The mascot as an explorer, who stands at the corner of a dialog and shows its mood. He is hidden until it does.
 TEMPLATE(DialogCharacter) {
@@ -301,8 +308,36 @@ TEMPLATE(DialogCharacter) {
       {"alignmentOffset", {40, 40}},
       {"zorder", 1},
       {"visible", false},
-      {"Radio", Table{{"resource", "Actor"}, {"image", "Boombox.png"}, {"alignment", TopRight}, {"alignmentOffset", {16, 16}},
-                      {"zorder", -1}, {"extraScale", 0.5}}},
+      {"Radio", Table{
+          {"resource", "Actor"},
+          {"image", "Boombox.png"},
+          {"alignment", TopRight},
+          {"alignmentOffset", {16, 16}},
+          {"zorder", -1},
+          {"extraScale", 0.5},
+          {"scalingPoint", TopRight},
+      }},
+  };
+}
+
+TEMPLATE(DialogButton) {
+  return Table{{"resource", "AppButtonSmall"}, {"image", "ButtonPlastic_Small_Orange.png"}, {"textWidthLimit", 70}};
+}
+
+// The cross in a dialog's corner. It takes the place of the engine's button of this name.
+TEMPLATE(CancelButton) {
+  return Table{
+      {"resource", "DialogButton"},
+      {"image", "Btn_Exit.png"},
+      {"text", ""},
+      {"alpha", 255},
+      {"shortcutKey", "C"},
+      {"escapeKey", true},
+      {"buttonClosesDialog", true},
+      {"alignment", TopRight},
+      {"alignmentOffset", {-10, 8}},
+      {"zorder", 10},
+      {"clickSound", "glossy_click_05.ogg"},
   };
 }
 
@@ -319,4 +354,9 @@ TEMPLATE(EndGameDialogBigButton) {
       {"textWidthLimit", 175},
       {"clickSound", "glossy_click_26.ogg"},
   };
+}
+
+// The badge on a button that counts what is new behind it. Its owner shows it and sets the number with SetScore.
+TEMPLATE(NewMarker) {
+  return Table{{"resource", "NotificationCircle"}, {"zorder", 25}, {"layer", 2}, {"visible", false}};
 }

@@ -19,7 +19,6 @@ struct Row {
 };
 
 // Three of them take the place of the engine's fonts of the same name.
-// clang-format off
 constexpr Row kFonts[] = {
     {"AppDefaultFont",           "Font",                  kPlain,   20},
     {"AppGameFont",              "Font",                  kReading, 20},
@@ -41,12 +40,16 @@ constexpr Row kFonts[] = {
     {"MapButtonFont",            "ButtonBubbleFontSmall", kPainted, 24},
     {"GameLabelFont",            "AppDefaultFont",        kReading, 16},
 };
-// clang-format on
 
 }  // namespace
 
 ON_LOAD {
   for (const Row& font : kFonts) {
-    DefineTemplate(font.name, Table{{"name", font.name}, {"resource", font.base}, {"fontName", font.file}, {"fontSize", font.size}});
+    DefineTemplate(font.name, Table{
+        {"name", font.name},
+        {"resource", font.base},
+        {"fontName", font.file},
+        {"fontSize", font.size},
+    });
   }
 }

@@ -67,10 +67,13 @@ TEMPLATE(RandomSparkle) { return Table{{"resource", "Actor"}, {"image", "sparkle
 
 namespace {
 
+double RandomCoordinate(double length, double inset) {
+  return RandomInteger(std::ceil(inset), std::floor(length - inset));
+}
+
 // Within the actor's rectangle without `inset` at each side.
 void Sparkle(const Actor& sparkler, Point inset, double timeIn, double timeOut) {
-  const auto draw = [](double length, double inset) { return RandomInteger(std::ceil(inset), std::floor(length - inset)); };
-  const Point place = {draw(sparkler.width, inset.x) * 1.0, draw(sparkler.height, inset.y) * 1.0};
+  const Point place = {RandomCoordinate(sparkler.width, inset.x), RandomCoordinate(sparkler.height, inset.y)};
   sparkler["sparkle"] = Resource("RandomSparkle");
   const Actor sparkle = sparkler["sparkle"];
   const double scale = RandomReal(0.8, 1.2);

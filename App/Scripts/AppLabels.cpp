@@ -1,7 +1,7 @@
 // The game's label styles: the families of dialog texts and titles, and the "Loading" sign.
 
-#include "App/Scripts/AppFonts.h"
 #include "Host/Core/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
@@ -9,29 +9,55 @@ MODULE(AppLabels)
 
 // The engine gives the titles of all dialogs these properties.
 TEMPLATE(DialogTitleLabel) {
-  return Table{{"resource", "Label"}, {"class", "Label"}, {"font", "AppDialogTitleFont"}, {"fgColor", "White"},
-               {"alignment", MidTop}, {"alignmentOffset", {0, 80}}};
+  return Table{
+      {"resource", "Label"},
+      {"class", "Label"},
+      {"font", "AppDialogTitleFont"},
+      {"fgColor", "White"},
+      {"alignment", MidTop},
+      {"alignmentOffset", {0, 80}},
+  };
 }
 
 TEMPLATE(DialogLabel) { return Table{{"resource", "Label"}, {"font", "DialogFont"}, {"fgColor", "White"}}; }
 
 TEMPLATE(AwardNameLabel) {
-  return Table{{"resource", "DialogLabel"}, {"fgColor", "Black"}, {"alignment", Center}, {"alignmentOffset", {0, 0}},
-               {"lineSpacing", 10}, {"wrapLimit", 50}};
+  return Table{
+      {"resource", "DialogLabel"},
+      {"fgColor", "Black"},
+      {"alignment", Center},
+      {"alignmentOffset", {0, 0}},
+      {"lineSpacing", 10},
+      {"wrapLimit", 50},
+  };
 }
 
 TEMPLATE(GameLabelChunkier) {
-  return Table{{"resource", "Label"}, {"text", ""}, {"font", FontOfSize("AppButtonFont", 36)},
-               {"fgColor", "Rillane_Black"}, {"highlightColor", "Rillane_Grey"}, {"highlightOffset", {1, 1}},
-               {"highlightAlpha", 0}, {"shadowColor", "Rillane_Shadow"}, {"shadowOffset", {-1, -1}},
-               {"shadowAlpha", 0}};
+  return Table{
+      {"resource", "Label"},
+      {"text", ""},
+      {"font", FontOfSize("AppButtonFont", 36)},
+      {"fgColor", "Rillane_Black"},
+      {"highlightColor", "Rillane_Grey"},
+      {"highlightOffset", {1, 1}},
+      {"highlightAlpha", 0},
+      {"shadowColor", "Rillane_Shadow"},
+      {"shadowOffset", {-1, -1}},
+      {"shadowAlpha", 0},
+  };
 }
 
-// A pale edge that lifts dark letters off wood and paper.
+// A second base for labels: a pale edge that lifts dark letters off wood and paper.
 TEMPLATE(PaleTextEdge) {
-  return Table{{"resource", "Base"},
-               {"highlightColor", "Rillane_White"}, {"highlightOffset", {-1, -1}}, {"highlightAlpha", 50},
-               {"shadowColor", "Rillane_White"}, {"shadowOffset", {1, 1}}, {"shadowAlpha", 150}};
+  return Table{
+      {"resource", "Base"},
+      {"highlightColor", "Rillane_White"},
+      {"highlightOffset", {-1, -1}},
+      {"highlightAlpha", 50},
+      {"shadowColor", "Rillane_White"},
+      {"shadowOffset", {1, 1}},
+      {"shadowAlpha", 150},
+  };
 }
 
 // Body texts
@@ -58,28 +84,54 @@ TEMPLATE(AppDialogBoldLabel_small) {
   return Table{{"resources", {"AppDialogLabel", "PaleTextEdge"}}, {"font", FontOfSize("DialogBoldFont", 22)}};
 }
 TEMPLATE(AppDialogBigBoldLabel_white) {
-  return Table{{"resource", "AppDialogLabel"}, {"font", FontOfSize("DialogBoldFont", 70)}, {"fgColor", "White"},
-               {"highlightColor", "DarkBlue"}, {"highlightOffset", {-1, -1}}, {"highlightAlpha", 255},
-               {"shadowColor", "DarkBlue"}, {"shadowOffset", {1, 1}}, {"shadowAlpha", 255}};
+  return Table{
+      {"resource", "AppDialogLabel"},
+      {"font", FontOfSize("DialogBoldFont", 70)},
+      {"fgColor", "White"},
+      {"highlightColor", "DarkBlue"},
+      {"highlightOffset", {-1, -1}},
+      {"highlightAlpha", 255},
+      {"shadowColor", "DarkBlue"},
+      {"shadowOffset", {1, 1}},
+      {"shadowAlpha", 255},
+  };
 }
 TEMPLATE(TextLabel) {
-  return Table{{"resource", "AppDialogSmallLabel"}, {"alignment", Center}, {"alignTo", MidTop},
-               {"alignmentOffset", {0, 280}}, {"wrapLimit", 250}};
+  return Table{
+      {"resource", "AppDialogSmallLabel"},
+      {"alignment", Center},
+      {"alignTo", MidTop},
+      {"alignmentOffset", {0, 280}},
+      {"wrapLimit", 250},
+  };
 }
 
 // Titles
 
 TEMPLATE(AppTitleDialogLabel) {
-  return Table{{"resources", {"DialogLabel", "PaleTextEdge"}}, {"font", "DialogTitleFont"},
-               {"fgColor", "Rillane_DarkBrown"}};
+  return Table{
+      {"resources", {"DialogLabel", "PaleTextEdge"}},
+      {"font", "DialogTitleFont"},
+      {"fgColor", "Rillane_DarkBrown"},
+  };
 }
 TEMPLATE(AppTitleDialogLabel_UI2) {
-  return Table{{"resource", "AppTitleDialogLabel"}, {"font", FontOfSize("DialogTitleFont", 22)}, {"alignment", MidTop},
-               {"alignmentOffset", {0, 4}}, {"widthLimit", 200}};
+  return Table{
+      {"resource", "AppTitleDialogLabel"},
+      {"font", FontOfSize("DialogTitleFont", 22)},
+      {"alignment", MidTop},
+      {"alignmentOffset", {0, 4}},
+      {"widthLimit", 200},
+  };
 }
 TEMPLATE(AppTitleDialogLabel_UI2_bigger) {
-  return Table{{"resource", "AppTitleDialogLabel"}, {"font", FontOfSize("DialogTitleFont", 26)}, {"alignment", MidTop},
-               {"alignmentOffset", {0, 6}}, {"widthLimit", 200}};
+  return Table{
+      {"resource", "AppTitleDialogLabel"},
+      {"font", FontOfSize("DialogTitleFont", 26)},
+      {"alignment", MidTop},
+      {"alignmentOffset", {0, 6}},
+      {"widthLimit", 200},
+  };
 }
 TEMPLATE(AppTitleDialogLabel_big) {
   return Table{{"resource", "AppTitleDialogLabel"}, {"font", "DialogTitleFont_big"}, {"highlightAlpha", 150}};

@@ -1,5 +1,5 @@
-// Short movements for any actor: it shakes, wobbles, throbs, sways or hops. They are attached by name; a loop runs until
-// somebody ends it, and one that is ended half-way leaves the actor as it stands.
+// Short movements for any actor: it shakes, wobbles, throbs, sways or hops. They are attached by name; a loop runs
+// until somebody ends it, and one that is ended half-way leaves the actor as it stands.
 
 #include "App/Scripts/AppGameAnimations.h"
 #include "Host/Core/Module.h"
@@ -16,7 +16,9 @@ namespace {
 
 // To the scales in turn, each time back to its full size.
 void PopThrough(const Actor& actor, std::initializer_list<Point> scales, double out = 100, double back = 100) {
-  for (const Point scale : scales) CorrectedPop(actor, Table{{"expandTo", scale}, {"expandTime", out}, {"shrinkTime", back}});
+  for (const Point scale : scales) {
+    CorrectedPop(actor, Table{{"expandTo", scale}, {"expandTime", out}, {"shrinkTime", back}});
+  }
 }
 
 }  // namespace
@@ -76,9 +78,13 @@ SCRIPT(SqueezeSquareLoop, Actor actor) {
 
 // For an actor that is drawn mirrored.
 SCRIPT(SqueezeSquareLoopFlipped, Actor actor) {
-  for (;;) {
-    CorrectedPop(actor, Table{{"expandTo", {-0.75, 0.75}}, {"finalScale", {-1, 1}}, {"expandTime", 400}, {"shrinkTime", 400}});
-  }
+  const Value squeeze = Table{
+      {"expandTo", {-0.75, 0.75}},
+      {"finalScale", {-1, 1}},
+      {"expandTime", 400},
+      {"shrinkTime", 400},
+  };
+  for (;;) CorrectedPop(actor, squeeze);
 }
 
 namespace {

@@ -16,23 +16,44 @@ constexpr Point kText = {258, 160};
 constexpr double kButtonsUp = -2;  // of the button row, from the bubble's lower edge
 
 Value RowButton(const char* alignment, Point offset) {
-  return Table{{"resource", "NoteBubbleButton"}, {"alignment", alignment}, {"alignmentOffset", offset},
-               {"clickSound", "TinyClick.ogg"}};
+  return Table{
+      {"resource", "NoteBubbleButton"},
+      {"alignment", alignment},
+      {"alignmentOffset", offset},
+      {"clickSound", "TinyClick.ogg"},
+  };
 }
 
 // The buttons of a bubble, each under its name.
 Value ButtonRow(std::initializer_list<std::pair<const char*, const char*>> buttons) {
-  const Value row = Table{{"resource", "Actor"}, {"size", {kBubble.x, 4}}, {"color", "Green"}, {"alpha", 0},
-                          {"alignment", MidBottom}, {"alignmentOffset", {0, kButtonsUp}}, {"zorder", 5}};
+  const Value row = Table{
+      {"resource", "Actor"},
+      {"size", {kBubble.x, 4}},
+      {"color", "Green"},
+      {"alpha", 0},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {0, kButtonsUp}},
+      {"zorder", 5},
+  };
   for (const auto& [name, button] : buttons) row.Set(name, Table{{"resource", button}});
   return row;
 }
 
 // The text lies on a button that can't be seen.
 Value TextContainer(Point size, Point offset, const char* text) {
-  return Table{{"resource", "Button"}, {"useFrames", false}, {"image", ""}, {"alpha", 0}, {"clickOffset", {0, 0}},
-               {"text", ""}, {"size", size}, {"alignment", Center}, {"alignmentOffset", offset}, {"zorder", 5},
-               {"MainText", Table{{"resource", text}}}};
+  return Table{
+      {"resource", "Button"},
+      {"useFrames", false},
+      {"image", ""},
+      {"alpha", 0},
+      {"clickOffset", {0, 0}},
+      {"text", ""},
+      {"size", size},
+      {"alignment", Center},
+      {"alignmentOffset", offset},
+      {"zorder", 5},
+      {"MainText", Table{{"resource", text}}},
+  };
 }
 
 }  // namespace
@@ -54,18 +75,38 @@ TEMPLATE(NoteBubbleButtonSet3) {
 }
 
 TEMPLATE(NoteBubbleMainText) {
-  return Table{{"resource", "Label"}, {"font", "NoteBubbleFont"}, {"fgColor", "Rillane_Black"}, {"alignment", Center},
-               {"alignTo", Center}, {"alignmentOffset", {5, 5}}, {"wrapLimit", 250}, {"heightLimit", 230}};
+  return Table{
+      {"resource", "Label"},
+      {"font", "NoteBubbleFont"},
+      {"fgColor", "Rillane_Black"},
+      {"alignment", Center},
+      {"alignTo", Center},
+      {"alignmentOffset", {5, 5}},
+      {"wrapLimit", 250},
+      {"heightLimit", 230},
+  };
 }
 TEMPLATE(NoteBubbleMainTextContainer) { return TextContainer(kText, {0, 10}, "NoteBubbleMainText"); }
 
 // The large bubble
 
-TEMPLATE(LargeNoteBubble) {
-  const auto blocker = [](Point size, const char* edge, Point offset) {
-    return Value(Table{{"resource", "Actor"}, {"color", "White"}, {"size", size}, {"alignment", edge},
-                       {"alignmentOffset", offset}, {"zorder", 4}});
+namespace {
+
+// Covers the bubble's outline where an arrow meets it.
+Value Blocker(Point size, const char* edge, Point offset) {
+  return Table{
+      {"resource", "Actor"},
+      {"color", "White"},
+      {"size", size},
+      {"alignment", edge},
+      {"alignmentOffset", offset},
+      {"zorder", 4},
   };
+}
+
+}  // namespace
+
+TEMPLATE(LargeNoteBubble) {
   return Table{
       {"resource", "Actor"},
       {"class", "NoteBubble"},
@@ -80,16 +121,18 @@ TEMPLATE(LargeNoteBubble) {
           {"body", Table{{"resource", "Actor"}, {"image", "Bubble.png"}}},
       }},
       {"BubbleCloseButton", Table{
-          {"resource", "NoteBubbleCloseButton"}, {"image", "Btn_Exit.png"}, {"alignmentOffset", {-6, 6}},
+          {"resource", "NoteBubbleCloseButton"},
+          {"image", "Btn_Exit.png"},
+          {"alignmentOffset", {-6, 6}},
           {"visible", false},
       }},
-      {"bubbleArrowRightBlocker", blocker({10, 35}, MidLeft, {7, 0})},
+      {"bubbleArrowRightBlocker", Blocker({10, 35}, MidLeft, {7, 0})},
       {"bubbleArrowRight", Table{{"resource", "NoteBubbleArrowRight"}}},
-      {"bubbleArrowLeftBlocker", blocker({10, 35}, MidRight, {-7, 0})},
+      {"bubbleArrowLeftBlocker", Blocker({10, 35}, MidRight, {-7, 0})},
       {"bubbleArrowLeft", Table{{"resource", "NoteBubbleArrowLeft"}}},
-      {"bubbleArrowTopBlocker", blocker({35, 10}, MidTop, {0, 7})},
+      {"bubbleArrowTopBlocker", Blocker({35, 10}, MidTop, {0, 7})},
       {"bubbleArrowTop", Table{{"resource", "NoteBubbleArrowTop"}}},
-      {"bubbleArrowBottomBlocker", blocker({35, 10}, MidBottom, {0, -7})},
+      {"bubbleArrowBottomBlocker", Blocker({35, 10}, MidBottom, {0, -7})},
       {"bubbleArrowBottom", Table{{"resource", "NoteBubbleArrowBottom"}}},
       {"MainTextContainer", Table{{"resource", "NoteBubbleMainTextContainer"}}},
   };
@@ -97,28 +140,35 @@ TEMPLATE(LargeNoteBubble) {
 
 namespace {
 
+Value HiddenBlocker(Point size, Point offset) {
+  return Table{{"resource", "Actor"}, {"size", size}, {"alignmentOffset", offset}, {"alpha", 0}, {"visible", false}};
+}
+
+Value SoftArrow(Point offset, const char* script) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "objBubble.Soft.Arrow.png"},
+      {"alignmentOffset", offset},
+      {"scripts", {script}},
+  };
+}
+
 // Softer arrows, which need nothing to cover their edges.
 Value WithSoftArrows(const char* base) {
-  const auto blocker = [](Point size, Point offset) {
-    return Value(Table{{"resource", "Actor"}, {"size", size}, {"alignmentOffset", offset}, {"alpha", 0},
-                       {"visible", false}});
-  };
-  const auto arrow = [](Point offset, const char* script) {
-    return Value(Table{{"resource", "Actor"}, {"image", "objBubble.Soft.Arrow.png"}, {"alignmentOffset", offset},
-                       {"scripts", {script}}});
-  };
   return Table{
       {"resource", base},
-      {"bubbleArrowRightBlocker", blocker({14, 35}, {7, 0})},
-      {"bubbleArrowRight", arrow({21, 0}, "AppPointRight")},
-      {"bubbleArrowLeftBlocker", blocker({14, 35}, {-7, 0})},
-      {"bubbleArrowLeft", arrow({-21, 0}, "AppPointLeft")},
-      {"bubbleArrowTopBlocker", blocker({35, 14}, {0, 7})},
-      {"bubbleArrowTop", arrow({0, 10}, "AppPointUp")},
-      {"bubbleArrowBottomBlocker", blocker({35, 14}, {0, -7})},
-      {"bubbleArrowBottom", arrow({0, 10}, "AppPointDown")},
-      {"MainTextContainer", Table{{"class", "override"},
-                                  {"MainText", Table{{"class", "override"}, {"font", "NoteBubbleFont"}}}}},
+      {"bubbleArrowRightBlocker", HiddenBlocker({14, 35}, {7, 0})},
+      {"bubbleArrowRight", SoftArrow({21, 0}, "AppPointRight")},
+      {"bubbleArrowLeftBlocker", HiddenBlocker({14, 35}, {-7, 0})},
+      {"bubbleArrowLeft", SoftArrow({-21, 0}, "AppPointLeft")},
+      {"bubbleArrowTopBlocker", HiddenBlocker({35, 14}, {0, 7})},
+      {"bubbleArrowTop", SoftArrow({0, 10}, "AppPointUp")},
+      {"bubbleArrowBottomBlocker", HiddenBlocker({35, 14}, {0, -7})},
+      {"bubbleArrowBottom", SoftArrow({0, 10}, "AppPointDown")},
+      {"MainTextContainer", Table{
+          {"class", "override"},
+          {"MainText", Table{{"class", "override"}, {"font", "NoteBubbleFont"}}},
+      }},
   };
 }
 
@@ -132,8 +182,16 @@ TEMPLATE(AppNoteBubble_noCharacter) {
 // The tutorial box with the mascot. The player can't close it.
 
 TEMPLATE(SmallNoteBubbleMainText) {
-  return Table{{"resource", "Label"}, {"font", "NoteBubbleFont"}, {"fgColor", "Rillane_Black"}, {"alignment", Center},
-               {"alignTo", Center}, {"alignmentOffset", {0, 0}}, {"wrapLimit", 290}, {"heightLimit", 138}};
+  return Table{
+      {"resource", "Label"},
+      {"font", "NoteBubbleFont"},
+      {"fgColor", "Rillane_Black"},
+      {"alignment", Center},
+      {"alignTo", Center},
+      {"alignmentOffset", {0, 0}},
+      {"wrapLimit", 290},
+      {"heightLimit", 138},
+  };
 }
 TEMPLATE(SmallNoteBubbleTextContainer) {
   const Value container = TextContainer({280, 87.5}, {0, 14}, "SmallNoteBubbleMainText");
@@ -156,8 +214,11 @@ TEMPLATE(SmallNoteBubble) {
           {"alignTo", MidRight},
           {"alignmentOffset", {-100, 140}},
           {"nonPointingArm", Table{{"resource", "Actor"}, {"image", "FLIP_Dedizo_Animate_Menu_Right_Arm_Low.png"}}},
-          {"pointingArm", Table{{"resource", "Actor"}, {"image", "FLIP_Dedizo_Animate_Menu_Left_Arm_Point.png"},
-                                {"zorder", -1}}},
+          {"pointingArm", Table{
+              {"resource", "Actor"},
+              {"image", "FLIP_Dedizo_Animate_Menu_Left_Arm_Point.png"},
+              {"zorder", -1},
+          }},
       }},
       {"BubbleCloseButton", Table{{"resource", "Button"}, {"image", ""}, {"active", false}}},
       {"MainTextContainer", Table{{"resource", "SmallNoteBubbleTextContainer"}}},
@@ -169,8 +230,11 @@ TEMPLATE(SmallNoteBubbleWithOkay) {
       {"resource", "SmallNoteBubble"},
       {"MoleGuy", Table{
           {"class", "override"},
-          {"pointingArm", Table{{"class", "override"}, {"image", "FLIP_Dedizo_Animate_Menu_Left_Arm_Wave.png"},
-                                {"zorder", -1}}},
+          {"pointingArm", Table{
+              {"class", "override"},
+              {"image", "FLIP_Dedizo_Animate_Menu_Left_Arm_Wave.png"},
+              {"zorder", -1},
+          }},
       }},
   };
 }
@@ -181,12 +245,13 @@ TEMPLATE(SmallAppNoteBubble) { return WithSoftArrows("SmallNoteBubble"); }
 
 namespace {
 
+constexpr double appArrowPointSpan = 5;
+
 void Bob(const Actor& arrow, const char* engineScript, Point direction) {
-  constexpr double kSpan = 5;
   arrow.KillTaggedScripts(engineScript);
   const Point home = arrow.position;
   for (;;) {
-    SlideAndWait(arrow, home + direction * kSpan, arrowPointTime);
+    SlideAndWait(arrow, home + direction * appArrowPointSpan, arrowPointTime);
     SlideAndWait(arrow, home, arrowPointTime);
   }
 }

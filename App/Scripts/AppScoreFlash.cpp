@@ -21,8 +21,16 @@ namespace {
 
 // Drawn at twice its size, so that it stays sharp when it grows.
 Value Flash(const char* font) {
-  return Table{{"resource", "Actor"}, {"class", "BitmapFontLabel"}, {"fontName", font}, {"xAdvanceOffset", -1},
-               {"color", "Yellow"}, {"layer", 20}, {"scalingPoint", Center}, {"extraScale", 0.5}};
+  return Table{
+      {"resource", "Actor"},
+      {"class", "BitmapFontLabel"},
+      {"fontName", font},
+      {"xAdvanceOffset", -1},
+      {"color", "Yellow"},
+      {"layer", 20},
+      {"scalingPoint", Center},
+      {"extraScale", 0.5},
+  };
 }
 
 }  // namespace
@@ -63,7 +71,7 @@ std::string FlashText(const Value& score) {
 }
 
 struct FlashPlace {
-  Value target;  // an actor or a point on the screen
+  Value target;          // an actor or a point on the screen
   bool isAbove = false;  // by half the flash's height
 };
 
@@ -90,18 +98,24 @@ Actor GameViews() {
 
 }  // namespace
 
-// (layer, place, score, colour or none, name of the template or none). Ends when the flash is gone.
+// Shows a score at an actor or a point, and ends when the flash is gone. Colour and template may be left out.
 SCRIPT(RillaneScoreFlash, Actor parentActor, Value alignmentTarget, Value rawScore, Value color, Value resource) {
-  const Value flash = Table{{"resource", resource.IsNone() ? Value("AppScoreFlash") : resource},
-                            {"color", FlashColor(color, false)}};
+  const Value flash = Table{
+      {"resource", resource.IsNone() ? Value("AppScoreFlash") : resource},
+      {"color", FlashColor(color, false)},
+  };
   RunFlash(parentActor, flash, rawScore, {alignmentTarget}, "InnerScoreFlashScript");
 }
 
 // The same for special gems of one kind, which are added to their counter.
 SCRIPT(RillaneSpecialGemFlash, Actor parentActor, Value alignmentTarget, Value rawScore, Value color,
        Value specialGemType) {
-  const Value flash = Table{{"resource", "AppScoreFlash"}, {"color", FlashColor(color, true)},
-                            {"specialGemType", specialGemType}, {"extraSpecials", rawScore}};
+  const Value flash = Table{
+      {"resource", "AppScoreFlash"},
+      {"color", FlashColor(color, true)},
+      {"specialGemType", specialGemType},
+      {"extraSpecials", rawScore},
+  };
   RunFlash(parentActor, flash, rawScore, {alignmentTarget, true}, "InnerSpecialGemFlashScript");
 }
 
@@ -117,20 +131,21 @@ void FadeInPlace(const Actor& flash) {
 
 // Where the first score label stood that a flash found in this run. All later ones fly there too.
 Value ScoreLabelPlace() {
-  static const Value name = "SlideTargetPoint";
-  if (const Actor views = Globals().Get(name).IsNone() ? GameViews() : Actor()) {
-    const Actor label = views.FindChild("ScoreContainer")["ScoreLabel"];
-    if (label) Globals().Set(name, label.GetGlobalPoint(Center));
-  }
-  return Globals().Get(name);
+  if (const Value known = Globals().Get("SlideTargetPoint")) return known;
+  const Actor views = GameViews();
+  const Actor label = views ? views.FindChild("ScoreContainer").FindChild("ScoreLabel") : Actor();
+  if (label) Globals().Set("SlideTargetPoint", label.GetGlobalPoint(Center));
+  return Globals().Get("SlideTargetPoint");
 }
+
+constexpr const char* possibleSpecialCounters[] = {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2",
+                                                   "SpecialGem3_1", "SpecialGem3_2", "SpecialGem3_3"};
 
 Actor FindGemCounter(const Value& specialGemType) {
   const Actor views = GameViews();
   const Actor panel = views ? views.FindChild("SpecialGemPanel") : Actor();
   if (!panel) return {};
-  for (const char* name : {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2", "SpecialGem3_1", "SpecialGem3_2",
-                           "SpecialGem3_3"}) {
+  for (const char* name : possibleSpecialCounters) {
     const Actor counter = panel.FindChild(name);
     if (counter && counter["specialGemType"].AsValue() == specialGemType) return counter;
   }

@@ -10,9 +10,18 @@ MODULE(BubbleBorder)
 
 namespace {
 
-constexpr const char* kPieces[][2] = {
-    {"topLeftCorner", TopLeft}, {"topRightCorner", TopRight}, {"bottomLeftCorner", BottomLeft}, {"bottomRightCorner", BottomRight},
-    {"topEdge", MidTop},        {"bottomEdge", MidBottom},    {"leftEdge", MidLeft},            {"rightEdge", MidRight},
+constexpr struct {
+  const char* name;
+  const char* place;
+} kPieces[] = {
+    {"topLeftCorner",     TopLeft},
+    {"topRightCorner",    TopRight},
+    {"bottomLeftCorner",  BottomLeft},
+    {"bottomRightCorner", BottomRight},
+    {"topEdge",           MidTop},
+    {"bottomEdge",        MidBottom},
+    {"leftEdge",          MidLeft},
+    {"rightEdge",         MidRight},
 };
 
 // An edge that fits in whole points on both sides of its middle.
@@ -33,7 +42,8 @@ FUNCTION(void, ResizeBorder, Actor hostObject) {
   const Actor border = hostObject["Border"];
   const Actor corner = border["topRightCorner"];
   // A corner lies half outside the actor.
-  const Point least = {(corner.width + border["topLeftCorner"].width) / 2, (corner.height + border["bottomRightCorner"].height) / 2};
+  const Point least = {(corner.width + border["topLeftCorner"].width) / 2,
+                       (corner.height + border["bottomRightCorner"].height) / 2};
   const Point size = {std::max<double>(hostObject.width, least.x), std::max<double>(hostObject.height, least.y)};
   border.size = size;
   for (const char* edge : {"topEdge", "bottomEdge"}) border[edge].width = EdgeLength(size.x - least.x);

@@ -2,7 +2,6 @@
 //
 // The host's menu screen (Host/Screen/MenuScreenObject.cpp) does what the signs ask for.
 
-#include "App/Scripts/AppFonts.h"
 #include "App/Scripts/LandMap.h"
 #include "Host/Actor/Events.h"
 #include "Host/Core/Format.h"
@@ -15,6 +14,7 @@
 #include "Host/Managers/Publisher.h"
 #include "Host/Managers/Showing.h"
 #include "Host/Managers/Social.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/ModuleFiles.h"
 #include "Host/System/Settings.h"
@@ -22,6 +22,7 @@
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/AppURLs.h"
 #include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Interpolate.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Rotator.h"
@@ -47,8 +48,13 @@ Value EngineFont(const char* file, double size, const char* style = "") {
 }
 
 Value Picture(const char* image, const char* alignment, Point offset, int zorder) {
-  return Table{{"resource", "Actor"}, {"image", image}, {"alignment", alignment}, {"alignmentOffset", offset},
-               {"zorder", zorder}};
+  return Table{
+      {"resource", "Actor"},
+      {"image", image},
+      {"alignment", alignment},
+      {"alignmentOffset", offset},
+      {"zorder", zorder},
+  };
 }
 
 // The signpost. The share and awards signs close the gaps that hidden signs above them leave.
@@ -178,6 +184,11 @@ Value ConnectSign() {
   };
 }
 
+void StopWiggling(const Actor& actor) {
+  actor.KillTaggedScripts("WiggleLoop");
+  actor.rotationAngle = Degrees(0);
+}
+
 // The host's menu screen answers it: it leads to the map. While the player signs in, it waits.
 Value PlaySign() {
   return Table{
@@ -189,7 +200,7 @@ Value PlaySign() {
       {"textColor", "Rillane_SignTextBrownNew"},
       {"textDisabledColor", "#7a7264"},
       {"textAlignmentOffset", {-9, -1}},
-      {"textWidthLimit", 116},
+      {"textWidthLimit", 112},  // between its nails
       {"rotationPoint", MidTop},
       {"shortcutKey", "p"},
       {"enterKey", true},
@@ -202,12 +213,8 @@ Value PlaySign() {
          const bool signingIn = self.Call("GetAuthenticationStatus") == "Authenticating";
          self.active = !signingIn;
          self.image = self[signingIn ? "disabledImage" : "enabledImage"];
-         if (signingIn) {
-           self.KillTaggedScripts("WiggleLoop");
-           self.rotationAngle = Degrees(0);
-         } else {
-           self.AddScript("WiggleLoop", "WiggleLoop");
-         }
+         if (signingIn) StopWiggling(self);
+         else self.AddScript("WiggleLoop", "WiggleLoop");
        }},
   };
 }
@@ -247,19 +254,13 @@ Value MascotPart(const char* image, int zorder, const Value& scripts = {}) {
   return Table{{"resource", "Actor"}, {"image", image}, {"zorder", zorder}, {"scripts", scripts}};
 }
 
-// Short phones have their buttons where the mascot stands on others, so there he stands higher.
-Value BesideThePost(double y) {
-  const Node usual = Point{45, y};
-  const Node onShort = Point{30, y - 36}, otherwise = Point{35, y};
-  return Layout({.iphone4 = onShort, .iphone5 = usual, .iphoneX = usual, .ipad = usual, .otherwise = otherwise});
-}
-
 Value Mascot() {
   return Table{
       {"resource", "Actor"},
       {"image", "Dedizo_Animate_Menu_BODY.png"},
       {"alignment", BottomLeft},
-      {"alignmentOffset", BesideThePost(-44)},
+      {"alignmentOffset", Layout({.iphone5 = {45, -44}, .iphoneX = {45, -44}, .ipad = {45, -44},
+                                  .otherwise = {35, -44}})},
       {"zorder", 3},
       {"scripts", {"Groove"}},
       {"eyeLids", Table{
@@ -282,8 +283,15 @@ Value Mascot() {
 }
 
 Value MusicNote(double driftOrder) {
-  return Table{{"resource", "Actor"}, {"image", "RadioMusicNote.png"}, {"alignment", MidTop},
-               {"alignmentOffset", {0, 0}}, {"zorder", 10}, {"driftOrder", driftOrder}, {"scripts", {"DriftUp"}}};
+  return Table{
+      {"resource", "Actor"},
+      {"image", "RadioMusicNote.png"},
+      {"alignment", MidTop},
+      {"alignmentOffset", {0, 0}},
+      {"zorder", 10},
+      {"driftOrder", driftOrder},
+      {"scripts", {"DriftUp"}},
+  };
 }
 
 Value Radio() {
@@ -291,8 +299,8 @@ Value Radio() {
       {"resource", "Actor"},
       {"image", "Boombox.png"},
       {"alignment", MidBottom},
-      {"alignmentOffset", Layout({.iphone4 = {-70, -94}, .iphone5 = {-110, -60}, .iphoneX = {-55, -60},
-                                  .ipad = {-110, -60}, .otherwise = {-70, -60}})},
+      {"alignmentOffset", Layout({.iphone5 = {-110, -60}, .iphoneX = {-55, -60}, .ipad = {-110, -60},
+                                  .otherwise = {-70, -60}})},
       {"zorder", 2},
       {"scripts", {"Beat"}},
       {"Shadow", Picture("RadioShadow.png", BottomLeft, {-10, 10}, 2)},
@@ -303,9 +311,16 @@ Value Radio() {
 }
 
 Value Glow(int alpha, const char* shader) {
-  return Table{{"resource", "Actor"}, {"image", "Glow.png"}, {"alpha", alpha}, {"shaderType", shader},
-               {"alignment", MidBottom}, {"alignmentOffset", {-55, -6}}, {"zorder", 1},
-               {"OnPostSpawn", [](Actor self) { RotateAtSpeed(self, Revolutions(0.025)); }}};
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Glow.png"},
+      {"alpha", alpha},
+      {"shaderType", shader},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {-55, -6}},
+      {"zorder", 1},
+      {"OnPostSpawn", [](Actor self) { RotateAtSpeed(self, Revolutions(0.025)); }},
+  };
 }
 
 // Android's screens differ in height, so there a copy of the sky is stretched over it.
@@ -320,17 +335,21 @@ void ShowSky(const Actor& sky, const Value& image) {
 Value DefaultSky() { return FindGlobal("LandBackgroundTable")[1]; }
 
 Value Scene() {
+  constexpr double kSceneHeight = 568;
   return Table{
       {"resource", "Actor"},
       {"image", DefaultSky()},
       {"alpha", 0},
       {"alignment", Center},
+      // On the shortest phones it stands higher, so that the mascot is clear of the buttons in the corners.
+      {"alignmentOffset", Layout({.iphone4 = {0, -32}, .otherwise = {0, 0}})},
       {"zorder", -4},
       {"scripts", Layout({.android = List{}, .otherwise = {"SparkleRandomly"}})},
       {"Bkg_sky", Table{
           {"resource", "Actor"},
           {"image", DefaultSky()},
-          {"extraScale", Layout({.iphoneX = 1.22, .otherwise = 1})},  // over the whole height
+          // Only the sky grows to a tall phone's height: the signs would be wider than its screen.
+          {"extraScale", Layout({.iphoneX = ScreenSize().y / kSceneHeight, .otherwise = 1})},
           {"alignment", Center},
           {"zorder", -3},
           {"scripts", {"SparkleRandomly"}},
@@ -349,7 +368,8 @@ Value Scene() {
           {"resource", "Actor"},
           {"image", "DedizoShadow.png"},
           {"alignment", BottomLeft},
-          {"alignmentOffset", BesideThePost(-35)},
+          {"alignmentOffset", Layout({.iphone5 = {45, -35}, .iphoneX = {45, -36}, .ipad = {45, -35},
+                                      .otherwise = {35, -35}})},
           {"zorder", 2},
       }},
       {"Character_GemHold", Mascot()},
@@ -405,8 +425,12 @@ Value FriendChallengeButton() {
       {"visible", false},
       {"scripts", {"SparkleRandomly"}},
       {"CheckMark", Table{
-          {"resource", "Actor"}, {"image", "Check.png"}, {"alignment", TopRight}, {"alignmentOffset", {15, -15}},
-          {"zorder", 10}, {"visible", false},
+          {"resource", "Actor"},
+          {"image", "Check.png"},
+          {"alignment", TopRight},
+          {"alignmentOffset", {15, -15}},
+          {"zorder", 10},
+          {"visible", false},
       }},
       {"lockMark", Table{
           {"resource", "Actor"},
@@ -417,8 +441,13 @@ Value FriendChallengeButton() {
           {"zorder", 5},
           {"visible", false},
           {"darken", Table{
-              {"resource", "Actor"}, {"color", "Black"}, {"alpha", 150}, {"alignment", Center}, {"alignTo", Center},
-              {"alignmentOffset", {0, 0}}, {"zorder", -1},
+              {"resource", "Actor"},
+              {"color", "Black"},
+              {"alpha", 150},
+              {"alignment", Center},
+              {"alignTo", Center},
+              {"alignmentOffset", {0, 0}},
+              {"zorder", -1},
           }},
       }},
       {"NewMarker", Table{{"resource", "NewMarker"}, {"visible", false}}},
@@ -441,14 +470,29 @@ Value PlainMenuButton(const char* text, void (*act)(Actor), const Value& offset)
 }
 
 Value VersionLine(const std::string& text, const Value& font) {
-  return Table{{"resource", "Label"}, {"text", text}, {"fgColor", "White"}, {"shadowColor", "Black"},
-               {"shadowOffset", {1, 1}}, {"font", font}, {"alignment", MidBottom}, {"alignmentOffset", {0, -9}},
-               {"visible", false}};
+  return Table{
+      {"resource", "Label"},
+      {"text", text},
+      {"fgColor", "White"},
+      {"shadowColor", "Black"},
+      {"shadowOffset", {1, 1}},
+      {"font", font},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {0, -9}},
+      {"visible", false},
+  };
 }
 
 Value BackgroundStepButton(const char* image, double x) {
-  return Table{{"resource", "AppButton"}, {"image", image}, {"shortcutKey", "?"}, {"alignment", BottomRight},
-               {"alignmentOffset", {x, -3}}, {"zorder", 20}, {"visible", false}};
+  return Table{
+      {"resource", "AppButton"},
+      {"image", image},
+      {"shortcutKey", "?"},
+      {"alignment", BottomRight},
+      {"alignmentOffset", {x, -3}},
+      {"zorder", 20},
+      {"visible", false},
+  };
 }
 
 }  // namespace
@@ -474,8 +518,11 @@ TEMPLATE(MenuScreen) {
       {"backgroundImage", Scene()},
       {"versionInfo", VersionLine(GetVersionAsString(), EngineFont("fult____.ttf", 9))},
       {"serverNameLabel", VersionLine("", EngineFont("fult____.ttf", 10, "bold"))},
-      {"networkStatusButton", Table{{"resource", "NetworkStatusButton"}, {"alignment", TopLeft},
-                                    {"alignmentOffset", {2, 2}}}},
+      {"networkStatusButton", Table{
+          {"resource", "NetworkStatusButton"},
+          {"alignment", TopLeft},
+          {"alignmentOffset", {2, 2}},
+      }},
       {"PLWMoreGamesButton", Table{
           {"resource", "AppMenuSmallSignButton"},
           {"text", STRINGS("More Games")},
@@ -600,10 +647,10 @@ TEMPLATE(NotYetDialog) {
           {"centerWrap", true},
       }},
       {"OkayButton", Table{
-          {"resource", "AppButtonSmall"},
+          {"resource", "DialogButton"},
           {"text", STRINGS("Okay")},
           {"alignment", MidBottom},
-          {"alignmentOffset", {0, -14}},
+          {"alignmentOffset", {0, -22}},
           {"enterKey", true},
           {"escapeKey", true},
           {"buttonClosesDialog", true},
@@ -639,11 +686,11 @@ SCRIPT(Leave_MenuScreen, Actor screen, Value reason) {
   screen.Call("GoMap");
 }
 
-// The looks by land, language and season. A look whose picture isn't there, since it comes with a download, is left
-// out.
+// The looks by land, language and season. A look is left out while its picture has not been downloaded.
 
 namespace {
 
+// Shows the child, too.
 void SetImage(const Actor& parent, const char* child, const std::string& image) {
   parent[child].image = image;
   parent[child].visible = true;
@@ -665,8 +712,8 @@ void DressSign(const Actor& sign, const std::string& suffix) {
   for (const Actor& button : {play, connect, share}) button.textColor = "Rillane_SignTextBrownNew";
   SetImage(sign, "Signpost", "sign_post" + suffix + ".png");
   SetImage(sign, "Flags", "Flags" + suffix + ".png");
-  sign["awardsButton"].visible = IsGooglePlay();
   if (IsGooglePlay()) SetImage(sign, "awardsButton", "AwardsButton_Google.png");
+  else sign["awardsButton"].visible = false;
 
   // In English the words are part of the pictures.
   const std::string words = (IsGameInEnglish() ? "_EN" : "_blank") + suffix + ".png";
@@ -683,6 +730,15 @@ void DressSign(const Actor& sign, const std::string& suffix) {
   }
 }
 
+void DressMascot(const Actor& mascot, const std::string& suffix) {
+  mascot.image = "Dedizo_Animate_Menu_BODY" + suffix + ".png";
+  for (const char* part : {"eyes", "mouth"}) mascot[part].visible = suffix.empty();
+  SetImage(mascot, "rightArm", "Dedizo_Animate_Menu_Right_Arm_Gem-Hold" + suffix + ".png");
+  SetImage(mascot, "leftArm", "Dedizo_Animate_Menu_Left_Arm_Pick" + suffix + ".png");
+  mascot["leftArm"].zorder = -1;
+  for (const char* part : {"mouth", "mouthClosed"}) mascot.FindChild(part)["textureSamplingType"] = "PointFiltering";
+}
+
 void DressSignForChristmas(const Actor& sign) {
   SetImage(sign, "Signpost", "Rillane_Sign_Post_xmas.png");
   SetImage(sign, "Flags", "Rillane_Xmas_Lights_top.png");
@@ -691,30 +747,35 @@ void DressSignForChristmas(const Actor& sign) {
   sign.image = std::string("Banner_Xmas_2016_") + words + ".png";
 }
 
-// A costume is a set of properties for the scene. Most of them have the face painted on the body; some have one arm.
-Value PaintedCostume(const std::string& images, const std::string& rightArm, const std::string& leftArm) {
-  return Table{{"Character_GemHold", Table{
-      {"image", images + "Body.png"},
-      {"eyes", Table{{"visible", false}}},
+// A costume is a set of properties for the scene.
+
+Value ForMascot(const Value& properties) { return Table{{"Character_GemHold", properties}}; }
+
+// Most costumes have the face painted on the body, and some the right arm too. Their pictures' names begin alike.
+Value PaintedCostume(const std::string& prefix, const char* leftArm, const char* rightArm = nullptr) {
+  const Value hidden = Table{{"visible", false}};
+  return ForMascot(Table{
+      {"image", prefix + "Body.png"},
+      {"eyes", hidden},
       {"eyeLids", Table{{"visible", false}, {"scripts", List{}}}},
-      {"mouth", Table{{"visible", false}}},
-      {"rightArm", Table{{"visible", !rightArm.empty()}, {"image", images + rightArm + ".png"}}},
-      {"leftArm", Table{{"image", images + leftArm + ".png"}}},
-  }}};
+      {"mouth", hidden},
+      {"leftArm", Table{{"image", prefix + leftArm}}},
+      {"rightArm", rightArm ? Value(Table{{"image", prefix + rightArm}}) : hidden},
+  });
 }
 
 Value SantaCostume() {
-  return Table{{"Character_GemHold", Table{
+  return ForMascot(Table{
       {"image", "Dedizo_Animate_Menu_BODY_Xmas.png"},
       {"eyes", Table{{"visible", true}}},
       {"mouth", Table{{"visible", true}}},
       {"rightArm", Table{{"image", "Dedizo_Animate_Menu_Right_Arm_Gem-Hold_Xmas.png"}}},
       {"leftArm", Table{{"image", "Dedizo_Animate_Menu_Left_Arm_Xmas.png"}, {"zorder", 2}}},
-  }}};
+  });
 }
 
 Value SpaceCostume() {
-  return Table{{"Character_GemHold", Table{
+  return ForMascot(Table{
       {"image", "Dedizo_Space_small_Body.png"},
       {"eyes", Table{{"visible", false}}},
       {"eyeLids", Table{{"image", "Dedizo_Space_small_Eyelid_Full.png"}}},
@@ -725,12 +786,12 @@ Value SpaceCostume() {
       }},
       {"rightArm", Table{{"image", "Dedizo_Space_small_RightArm.png"}}},
       {"leftArm", Table{{"image", "Dedizo_Space_Small_LeftArm.png"}}},
-  }}};
+  });
 }
 
 // Another figure in the mascot's place, who stands still.
 Value Dodo() {
-  const Value offset = BesideThePost(-35);
+  const Value offset = Layout({.iphone5 = {0, -35}, .ipad = {0, -35}, .otherwise = {-10, -35}});
   return Table{
       {"Character_GemHold", Table{
           {"image", "Rad_Azuvizurev.png"},
@@ -751,31 +812,44 @@ Value Dodo() {
 }
 
 Value NoCostume() {
-  return Table{{"Character_GemHold", Table{
-      {"eyeLids", Table{{"visible", true}, {"image", "Dedizo_Animate_Menu_Eyelids_Closed.png"},
-                        {"scripts", {"Blink"}}}},
+  return ForMascot(Table{
+      {"eyeLids", Table{
+          {"visible", true},
+          {"image", "Dedizo_Animate_Menu_Eyelids_Closed.png"},
+          {"scripts", {"Blink"}},
+      }},
       {"mouth", Table{
           {"image", "Dedizo_Animate_Menu_Mouth_3.png"},
           {"mouthClosed", Table{{"image", "Dedizo_Animate_Menu_Mouth_1.png"}}},
       }},
-  }}};
+  });
 }
 
+// The first costume that is due and whose picture is there.
 Value ChooseCostume(int land) {
-  const Value costume = Config().Get("DedizoCostume");
-  const bool isCampaign = costume == "BreastCancer" || Config().Get("ZIZAAssets");
-  const bool isChristmas = costume == "Santa" || Config().Get("XmasAssets");
-  const auto painted = [](bool occasion, const std::string& images, const char* rightArm, const char* leftArm) {
-    return occasion && HasResourceInfo(images + "Body.png") ? PaintedCostume(images, rightArm, leftArm) : Value();
+  const Value chosen = Config().Get("DedizoCostume");
+  const struct {
+    bool isDue;
+    const char* picture;
+    Value look;
+  } costumes[] = {
+      {chosen == "Frankenstein", "Dedizo_Halloween_Frank_Body.png",
+       PaintedCostume("Dedizo_Halloween_Frank_", "Arm.png")},
+      {chosen == "Wolfman", "Dedizo_Halloween_Werewolf_Body.png",
+       PaintedCostume("Dedizo_Halloween_Werewolf_", "Arm.png")},
+      {chosen == "Pilgrim", "Dedizo_Pilgrim_Body.png",
+       PaintedCostume("Dedizo_Pilgrim_", "Left_Arm.png", "Right_Arm.png")},
+      {chosen == "BreastCancer" || Config().Get("ZIZAAssets"), "Dedizo_BreastCancer.png",
+       PaintedCostume("Dedizo_BreastCancer_", "LeftArm.png", "RightArm.png")},
+      {chosen == "Santa" || Config().Get("XmasAssets"), "Dedizo_Animate_Menu_BODY_Xmas.png", SantaCostume()},
+      {land == 25, "Dedizo_Space_small_Body.png", SpaceCostume()},
+      {land == 34, "Dedizo_Pirate_Small_Body.png",
+       PaintedCostume("Dedizo_Pirate_Small_", "LeftArm.png", "RightArm.png")},
+      {land >= 51 && land <= 64, "Rad_Azuvizurev.png", Dodo()},
   };
-  if (const Value frank = painted(costume == "Frankenstein", "Dedizo_Halloween_Frank_", "", "Arm")) return frank;
-  if (const Value wolf = painted(costume == "Wolfman", "Dedizo_Halloween_Werewolf_", "", "Arm")) return wolf;
-  if (const Value pilgrim = painted(costume == "Pilgrim", "Dedizo_Pilgrim_", "Right_Arm", "Left_Arm")) return pilgrim;
-  if (const Value campaign = painted(isCampaign, "Dedizo_BreastCancer_", "RightArm", "LeftArm")) return campaign;
-  if (isChristmas && HasResourceInfo("Dedizo_Animate_Menu_BODY_Xmas.png")) return SantaCostume();
-  if (land == 25 && HasResourceInfo("Dedizo_Space_small_Body.png")) return SpaceCostume();
-  if (const Value pirate = painted(land == 34, "Dedizo_Pirate_Small_", "RightArm", "LeftArm")) return pirate;
-  if (land >= 51 && land <= 64 && HasResourceInfo("Rad_Azuvizurev.png")) return Dodo();
+  for (const auto& costume : costumes) {
+    if (costume.isDue && HasResourceInfo(costume.picture)) return costume.look;
+  }
   return NoCostume();
 }
 
@@ -785,17 +859,12 @@ SCRIPT(Refresh_MenuScreen, Actor screen, Value hour, int land) {
   LogLine("Refresh_MenuScreen, current land = " + std::to_string(land));
   const Actor scene = screen.FindChild("backgroundImage");
   const Actor sign = scene["Sign"];
-  const Actor mascot = scene["Character_GemHold"];
   ShowSky(scene["Bkg_sky"], ChooseSky(land));
 
   // Land 35 has a set of pictures of its own, in which the mascot's face is part of his body.
   const std::string suffix = land == 35 && HasResourceInfo("sign_post_L35.png") ? "_L35" : "";
-  for (const char* part : {"eyes", "mouth"}) mascot[part].visible = suffix.empty();
   DressSign(sign, suffix);
-  mascot.image = "Dedizo_Animate_Menu_BODY" + suffix + ".png";
-  SetImage(mascot, "rightArm", "Dedizo_Animate_Menu_Right_Arm_Gem-Hold" + suffix + ".png");
-  SetImage(mascot, "leftArm", "Dedizo_Animate_Menu_Left_Arm_Pick" + suffix + ".png");
-  mascot["leftArm"].zorder = -1;
+  DressMascot(scene["Character_GemHold"], suffix);
   scene["Radio"].image = "Boombox" + suffix + ".png";
   screen.FindChild("OptionsButton").image = "OptionsButton.png";
   screen.FindChild("HelpButton").image = "HelpButton.png";
@@ -884,8 +953,7 @@ SCRIPT(MorningNight, Actor actor) {
   for (;;) {
     ScriptDelay(5000);
     FadeIn(actor["backgroundImage2"], 5000);
-    ScriptDelay(5000);
-    ScriptDelay(5000);
+    ScriptDelay(10000);
     FadeOut(actor["backgroundImage2"], 5000);
   }
 }
@@ -930,11 +998,6 @@ namespace {
 
 void Wiggle(const Actor& actor, double degrees) {
   for (const double part : {-1.0, 1.5, -0.75, 0.5, -0.25}) RotateByAmount(actor, Degrees(part * degrees), 50, "wait");
-  actor.rotationAngle = Degrees(0);
-}
-
-void StopWiggling(const Actor& actor) {
-  actor.KillTaggedScripts("WiggleLoop");
   actor.rotationAngle = Degrees(0);
 }
 
@@ -1007,11 +1070,20 @@ TEMPLATE(AppScoreRow) {
   return Table{
       {"resource", "Actor"},
       {"image", "namePanel.png"},
-      {"highlightPanel", Table{{"resource", "Actor"}, {"image", "namePanelHighlight.png"}, {"zorder", 0},
-                               {"visible", false}}},
+      {"highlightPanel", Table{
+          {"resource", "Actor"},
+          {"image", "namePanelHighlight.png"},
+          {"zorder", 0},
+          {"visible", false},
+      }},
       {"gameCenterIcon", Table{
-          {"resource", "Actor"}, {"image", "GameCenterButton.png"}, {"size", {16, 16}}, {"alignment", MidLeft},
-          {"alignmentOffset", {25, 1}}, {"zorder", 1}, {"visible", false},
+          {"resource", "Actor"},
+          {"image", "GameCenterButton.png"},
+          {"size", {16, 16}},
+          {"alignment", MidLeft},
+          {"alignmentOffset", {25, 1}},
+          {"zorder", 1},
+          {"visible", false},
       }},
       {"scoreRowNumber", ScoreLabel(MidLeft, 10, 30, MakeFunction(ShowRank))},
       {"playerName", ScoreLabel(MidLeft, 25, 200, {})},
@@ -1058,7 +1130,7 @@ SCRIPT(NewMarkerScript, Actor badge) {
     FireParticle(badge, "SparkleBurst1");
     Pop(badge, badge["popAdjustments"]);
   }
-  for (;;) {
+  for (;;) {  // it stays attached as long as the badge is there
     ScriptDelay(10000);
     ScriptBreak();
   }
@@ -1091,7 +1163,7 @@ SCRIPT(UpdateChallenge, Actor screen) {
 SCRIPT(ChallengeReady, Actor) {}
 
 SCRIPT(BeatenChallenge, Actor screen) {
-  const Actor button = Actor(screen["RootActor"])["StartChallengeButton"];
+  const Actor button = screen["RootActor"]["StartChallengeButton"];
   if (!button) return;
   const Actor checkMark = button["CheckMark"];
   checkMark.visible = false;

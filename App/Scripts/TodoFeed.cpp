@@ -1,10 +1,10 @@
 // The to-do feed: a list of things that the player can do next, a row each, with a title, a button and small icons
 // that show the progress. The classes TodoFeedPanel and TodoFeedRow fill it.
 
-#include "App/Scripts/AppFonts.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Module.h"
 #include "Host/Managers/QuickQuestManager.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -94,8 +94,12 @@ TEMPLATE(TodoFeedCheckBox) { return Table{{"resource", "Actor"}, {"size", {kSlot
 // What the slots of a row can show. They keep their size, whatever the picture's.
 
 TEMPLATE(TodoSlot) {
-  return Table{{"resource", "Actor"}, {"alignment", Center}, {"size", {1.18 * kSlot, 1.18 * kSlot}},
-               {"resizeOnSetImage", false}};
+  return Table{
+      {"resource", "Actor"},
+      {"alignment", Center},
+      {"size", {1.18 * kSlot, 1.18 * kSlot}},
+      {"resizeOnSetImage", false},
+  };
 }
 
 TEMPLATE(TodoSlot_StarOff) {
@@ -113,9 +117,12 @@ TEMPLATE(TodoSlot_StarOff) {
 }
 TEMPLATE(TodoSlot_StarOn) { return Table{{"resource", "TodoSlot"}, {"image", "StarBig_achieved.png"}}; }
 TEMPLATE(TodoSlot_QuickQuest) {
-  return Table{{"resource", "TodoSlot"}, {"OnPostSpawn", [](Actor slot) {
-                 if (QQ_MGR) slot.image = QQ_MGR->GetImagePath(false, 0.53);
-               }}};
+  return Table{
+      {"resource", "TodoSlot"},
+      {"OnPostSpawn", [](Actor slot) {
+         if (QQ_MGR) slot.image = QQ_MGR->GetImagePath(false, 0.53);
+       }},
+  };
 }
 TEMPLATE(TodoSlot_DailyChallengeOn) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_bronze.png"}}; }
 TEMPLATE(TodoSlot_DailyChallengeOff) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_off.png"}}; }
@@ -138,15 +145,14 @@ TEMPLATE(TodoSlot_TreasureCaveOff) { return Table{{"resource", "TodoSlot"}, {"im
 // wiggle was ended.
 SCRIPT(TodoAttract, Actor actor) {
   if (RunsTwice(actor, "TodoAttract")) return;
-  constexpr std::pair<double, double> turns[] = {{-22, 120}, {22, 60}, {-11, 60}, {11, 60}, {0, 60}};
-  const auto rest = [] {
-    ScriptDelay(500);
-    ScriptDelay(2000);
-  };
+  constexpr struct {
+    double degrees, milliseconds;
+  } kTurns[] = {{-22, 120}, {22, 60}, {-11, 60}, {11, 60}, {0, 60}};
+  constexpr double kRest = 2500;
   for (;;) {
-    rest();
-    for (const auto& [degrees, milliseconds] : turns) RotateTo(actor, Degrees(degrees), milliseconds, "wait");
-    rest();
+    ScriptDelay(kRest);
+    for (const auto& turn : kTurns) RotateTo(actor, Degrees(turn.degrees), turn.milliseconds, "wait");
+    ScriptDelay(kRest);
   }
 }
 

@@ -4,7 +4,6 @@
 #include <limits>
 
 #include "App/Scripts/AppDialogs.h"
-#include "App/Scripts/AppFonts.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 #include "Host/Managers/EventManager.h"
@@ -14,6 +13,7 @@
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -68,10 +68,9 @@ struct TimeStyle {
   Place lives, tickets;
   Place japanese = {}, russian = {};  // added in these languages
 };
-constexpr TimeStyle::Place kNothingMore = {};
-enum { Infinite, Refilling, Full };
 
-// clang-format off
+// A row for each of these, with the size of the letters and the places for lives, tickets, Japanese and Russian.
+enum SupplyState { Infinite, Refilling, Full };
 constexpr TimeStyle kMapTimes[] = {
     {14, {45, {55, -1}}, {50, {60, -1}}, {0, {-5, -1}}},
     {18, {50, {55, -1}}, {50, {60, -1}}, {0, {-5, -2}}},
@@ -82,15 +81,16 @@ constexpr TimeStyle kLevelViewTimes[] = {
     {18, {35, {56, -1}}, {50, {56, -1}}},
     {20, {35, {56, -1}}, {50, {66, -1}}, {}, {5, {-1, 0}}},
 };
-// clang-format on
 
 void ShowTime(const Actor& label, const TimeStyle (&styles)[3]) {
   const Supply supply = ReadSupply();
-  const int state = supply.isInfinite ? Infinite : supply.isPending ? Refilling : Full;
+  const SupplyState state = supply.isInfinite ? Infinite : supply.isPending ? Refilling : Full;
   const TimeStyle& style = styles[state];
   const TimeStyle::Place place = IsTicketMode() ? style.tickets : style.lives;
-  const TimeStyle::Place more = Language() == "ja" ? style.japanese : Language() == "ru" ? style.russian : kNothingMore;
-  label["fontSize"] = style.fontSize;
+  TimeStyle::Place more = {};
+  if (Language() == "ja") more = style.japanese;
+  if (Language() == "ru") more = style.russian;
+  label.fontSize = style.fontSize;
   label.widthLimit = place.widthLimit + more.widthLimit;
   label.alignmentOffset = place.offset + more.offset;
   label.text = state == Infinite ? TimeToInfiniteEnd() : state == Refilling ? TimeToNext() : STRINGS("Full");
@@ -125,14 +125,24 @@ Value SpecialGemsOffsetInDialogs() {
 Value Margin() { return Layout({.ipad = 20, .otherwise = 10}); }
 
 Value AddBadge(const char* alignment, Point offset) {
-  return Table{{"resource", "Actor"}, {"image", "AddButton.png"}, {"alignment", alignment},
-               {"alignmentOffset", offset}};
+  return Table{
+      {"resource", "Actor"},
+      {"image", "AddButton.png"},
+      {"alignment", alignment},
+      {"alignmentOffset", offset},
+  };
 }
 
 Value OfferTag(Point offset) {
-  return Table{{"resource", "SaleTag"}, {"alignment", MidBottom}, {"alignTo", MidBottom}, {"alignmentOffset", offset},
-               {"extraScale", 0.5}, {"rotationAngle", Degrees(0)},
-               {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true}};
+  return Table{
+      {"resource", "SaleTag"},
+      {"alignment", MidBottom},
+      {"alignTo", MidBottom},
+      {"alignmentOffset", offset},
+      {"extraScale", 0.5},
+      {"rotationAngle", Degrees(0)},
+      {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true},
+  };
 }
 
 Value Counter(Point offset, int fontSize) {
@@ -144,10 +154,19 @@ Value Counter(Point offset, int fontSize) {
       {"useCurrency", false},
       {"useComma", true},
       {"score", 0},
-      {"labelProperties", Table{{"resource", "Label"}, {"fgColor", "Black"},
-                                {"font", FontOfSize("DialogTitleFont", fontSize)}, {"widthLimit", 40}}},
-      {"NumberMarker", Table{{"resource", "Actor"}, {"image", "NumberMarker.png"}, {"alignment", Center},
-                             {"zorder", -1}, {"visible", false}}},
+      {"labelProperties", Table{
+          {"resource", "Label"},
+          {"fgColor", "Black"},
+          {"font", FontOfSize("DialogTitleFont", fontSize)},
+          {"widthLimit", 40},
+      }},
+      {"NumberMarker", Table{
+          {"resource", "Actor"},
+          {"image", "NumberMarker.png"},
+          {"alignment", Center},
+          {"zorder", -1},
+          {"visible", false},
+      }},
   };
 }
 
@@ -170,8 +189,12 @@ Value LivesButton() {
           {"widthLimit", 22},
           {"OnPostSpawn", ShowAvailable},
           {"Tick", ShowAvailable},
-          {"NumberMarker", Table{{"resource", "Actor"}, {"image", "NumberMarker.png"}, {"alignment", Center},
-                                 {"visible", false}}},
+          {"NumberMarker", Table{
+              {"resource", "Actor"},
+              {"image", "NumberMarker.png"},
+              {"alignment", Center},
+              {"visible", false},
+          }},
       }},
       {"LivesButtonIcon", Table{
           {"resource", "Actor"},
@@ -196,60 +219,74 @@ Value LivesButton() {
   };
 }
 
-// What both bars have in common.
-Value Bar(const Value& offset, int layer) {
+Value SpecialGemButton(int zorder) {
   return Table{
+      {"resource", "AppButton"},
+      {"image", "HUD_Gems_SpecialGreen.png"},
+      {"zorder", zorder},
+      {"NewMarker", Counter({10, 2}, 18)},
+  };
+}
+
+// Adds what both bars have in common.
+Value Bar(const Value& own) {
+  const Value common = Table{
       {"resource", "LayoutBox"},
       {"alignment", MidTop},
       {"alignTo", MidTop},
-      {"alignmentOffset", offset},
       {"size", {ScreenSize().x, 15}},
-      {"layer", layer},
       {"margin", Margin()},
       {"isVertical", false},
       {"ignoreGamePause", true},
       {"hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 100}, {"tag", "hgeParticles_topbar"}}},
   };
-}
-
-Value SpecialGemButton(int zorder) {
-  return Table{{"resource", "AppButton"}, {"image", "HUD_Gems_SpecialGreen.png"}, {"zorder", zorder},
-               {"NewMarker", Counter({10, 2}, 18)}};
+  return JoinTables({{common, own}});
 }
 
 }  // namespace
 
 TEMPLATE(TopBar) {
-  const Value bar = Bar(TopBarOffset(), 1005);
-  bar.Set("LivesButton", LivesButton());
-  bar.Set("SpecialGemsButton", Table{
-      {"resource", "AppButton"}, {"image", "HUD_SpecialGems.png"}, {"rolloverable", true}, {"zorder", 2},
-      {"OnPostSpawn", ShowSpecialGemsButton}, {"Tick", ShowSpecialGemsButton},
+  return Bar(Table{
+      {"alignmentOffset", TopBarOffset()},
+      {"layer", 1005},
+      {"LivesButton", LivesButton()},
+      {"SpecialGemsButton", Table{
+          {"resource", "AppButton"},
+          {"image", "HUD_SpecialGems.png"},
+          {"rolloverable", true},
+          {"zorder", 2},
+          {"OnPostSpawn", ShowSpecialGemsButton},
+          {"Tick", ShowSpecialGemsButton},
+      }},
+      {"GoldButton", Table{
+          {"resource", "AppButton"},
+          {"image", "HUD_Gold.png"},
+          {"zorder", 3},
+          {"scripts", {"SparkleRandomly_gold"}},
+          {"AddButton", AddBadge(BottomRight, {-20, 1})},
+          {"SaleTag", OfferTag({-45, 30})},
+          {"NewMarker", Counter({-22, 1}, 20)},
+      }},
+      {"StarCardRankButton", Table{
+          {"resource", "AppButton"},
+          {"image", "HUD_Stars_LevelView.png"},
+          {"rolloverable", true},
+          {"zorder", 4},
+          {"visible", false},
+          {"NewMarker", Counter({14, 1}, 20)},
+      }},
   });
-  bar.Set("GoldButton", Table{
-      {"resource", "AppButton"},
-      {"image", "HUD_Gold.png"},
-      {"zorder", 3},
-      {"scripts", {"SparkleRandomly_gold"}},
-      {"AddButton", AddBadge(BottomRight, {-20, 1})},
-      {"SaleTag", OfferTag({-45, 30})},
-      {"NewMarker", Counter({-22, 1}, 20)},
-  });
-  bar.Set("StarCardRankButton", Table{
-      {"resource", "AppButton"}, {"image", "HUD_Stars_LevelView.png"}, {"rolloverable", true}, {"zorder", 4},
-      {"visible", false},
-      {"NewMarker", Counter({14, 1}, 20)},
-  });
-  return bar;
 }
 
 TEMPLATE(TopBar_SpecialGems) {
-  const Value bar = Bar(SpecialGemsOffset(), 1004);
-  bar.Set("visible", false);
-  bar.Set("SpecialGemButton3", SpecialGemButton(1));
-  bar.Set("SpecialGemButton2", SpecialGemButton(2));
-  bar.Set("SpecialGemButton1", SpecialGemButton(3));
-  return bar;
+  return Bar(Table{
+      {"alignmentOffset", SpecialGemsOffset()},
+      {"layer", 1004},
+      {"visible", false},
+      {"SpecialGemButton3", SpecialGemButton(1)},
+      {"SpecialGemButton2", SpecialGemButton(2)},
+      {"SpecialGemButton1", SpecialGemButton(3)},
+  });
 }
 
 // The top bar's looks: as on the map, as in dialogs, and with stars as over the dialogs at the end of a level.
@@ -258,14 +295,17 @@ namespace {
 
 Value AddButtons(bool visible) {
   const Value badge = Table{{"AddButton", Table{{"visible", visible}}}};
-  return Table{{"LivesButton", badge}, {"GoldButton", badge}};
+  return Table{{"class", "LayoutBox"}, {"LivesButton", badge}, {"GoldButton", badge}};
 }
 
-Value MapLook() { return AddButtons(true); }
-Value DialogLook() { return AddButtons(false); }
+}  // namespace
 
-Value LevelViewLook() {
+TEMPLATE(TopBar_ShowButtons) { return AddButtons(true); }
+TEMPLATE(TopBar_HideButtons) { return AddButtons(false); }
+
+TEMPLATE(TopBarWithStars_HideButtons) {
   return Table{
+      {"class", "LayoutBox"},
       {"alignmentOffset", Layout({.iphoneX = {6, 65}, .androidShort = {0, 20}, .androidNotch = {6, 65},
                                   .otherwise = {0, 25}})},
       {"margin", Layout({.ipad = 10, .otherwise = 0})},
@@ -290,8 +330,9 @@ Value LevelViewLook() {
   };
 }
 
-Value MapLookAfterLevelView() {
+TEMPLATE(TopBarWithStars_ShowButtons) {
   return Table{
+      {"class", "LayoutBox"},
       {"alignmentOffset", TopBarOffset()},
       {"margin", Margin()},
       {"LivesButton", Table{
@@ -315,6 +356,8 @@ Value MapLookAfterLevelView() {
   };
 }
 
+namespace {
+
 void DressForTickets(const Actor& topBar) {
   if (!IsTicketMode()) return;
   const Actor button = topBar["LivesButton"];
@@ -332,21 +375,22 @@ void DressForMountain(const Actor& topBar) {
   button["NewMarker"].score = VADI_EVENT_MGR ? VADI_EVENT_MGR->GetCrownsEarned() : 0;
 }
 
+void ApplyLook(const Actor& topBar, const char* look) {
+  topBar.ApplyProperties(Resource(look));
+  DressForTickets(topBar);
+  topBar.Call("LayOut");
+}
+
 // Showing and hiding. A bar keeps whether it was visible at each show; the hide that belongs to the show leaves it so.
 
+// Marks a bar while it slides off, also when the script is ended half-way.
 struct Leaving {
   explicit Leaving(const Actor& bar) : bar(bar) { bar["isLeaving"] = true; }
   ~Leaving() { bar["isLeaving"] = nullptr; }
   Actor bar;
 };
 
-void ApplyLook(const Actor& topBar, const Value& look) {
-  topBar.ApplyProperties(look);
-  DressForTickets(topBar);
-  topBar.Call("LayOut");
-}
-
-// Keeps the state for the hide. True for the first of several shows.
+// Notes for the hide whether the bar is visible. True when no other show is open.
 bool BeginShow(const Actor& bar) {
   while (bar["isLeaving"]) ScriptBreak();  // else the bar would be found visible and then leave
   if (!bar["visibilityQueue"]) bar["visibilityQueue"] = new Record;
@@ -361,7 +405,7 @@ void SlideOnIfHidden(const Actor& bar, const Value& offset, const char* wait) {
   SlideOn(bar, DIALOG_SLIDE_SPEED, "top", wait);
 }
 
-// True when it was the last of several.
+// Undoes the latest show. True when no other one is open.
 bool Hide(const Actor& bar) {
   if (!bar["visibilityQueue"]) {
     LogLine("Warning: HideTopBarFromDialog was called when show was never called. If this happens via normal gameplay "
@@ -386,14 +430,14 @@ SCRIPT(ShowTopBarFromDialog, Actor dialog) {
   LogLine("*** ShowTopBarFromDialog ***");
   const Actor bar = FindTopBar(dialog);
   if (!bar) return;
-  if (BeginShow(bar)) ApplyLook(bar, DialogLook());
+  if (BeginShow(bar)) ApplyLook(bar, "TopBar_HideButtons");
   SlideOnIfHidden(bar, TopBarOffset(), "wait");
 }
 
 SCRIPT(HideTopBarFromDialog, Actor dialog) {
   LogLine("*** HideTopBarFromDialog ***");
   const Actor bar = FindTopBar(dialog);
-  if (bar && Hide(bar)) ApplyLook(bar, MapLook());
+  if (bar && Hide(bar)) ApplyLook(bar, "TopBar_ShowButtons");
 }
 
 SCRIPT(ShowTopBarWithStarsFromDialog, Actor dialog) {
@@ -402,7 +446,7 @@ SCRIPT(ShowTopBarWithStarsFromDialog, Actor dialog) {
   if (!bar) return;
   if (BeginShow(bar)) {
     DressForMountain(bar);
-    ApplyLook(bar, LevelViewLook());
+    ApplyLook(bar, "TopBarWithStars_HideButtons");
   }
   SlideOnIfHidden(bar, {}, "wait");
 }
@@ -410,7 +454,7 @@ SCRIPT(ShowTopBarWithStarsFromDialog, Actor dialog) {
 SCRIPT(HideTopBarWithStarsFromDialog, Actor dialog) {
   LogLine("HideTopBarWithStarsFromDialog");
   const Actor bar = FindTopBar(dialog);
-  if (bar && Hide(bar)) ApplyLook(bar, MapLookAfterLevelView());
+  if (bar && Hide(bar)) ApplyLook(bar, "TopBarWithStars_ShowButtons");
 }
 
 SCRIPT(ShowSpecialGemsTopBar, Actor bar) {
@@ -431,20 +475,19 @@ SCRIPT(HideSpecialGemsTopBarFromDialog, Actor dialog) {
   if (const Actor bar = FindSpecialGemsBar(dialog)) Hide(bar);
 }
 
-// Puts both bars side by side, a little smaller, with the gems in a row around the middle one.
+// Puts both bars side by side, a little smaller, with the outer gems raised beside the middle one.
 SCRIPT(CombineResourcesTopBar, Actor dialog) {
   const Actor bar = FindTopBar(dialog), gems = FindSpecialGemsBar(dialog);
-  const double y = As<double>(Layout({.iphone4 = 15, .androidShort = 20, .otherwise = 25}));
-  bar.alignmentOffset = {105, y};
-  gems.alignmentOffset = {-35, y};
-  for (const auto& [name, x] : {std::pair{"SpecialGemButton1", -87}, {"SpecialGemButton3", 80}}) {
-    gems[name].ApplyProperties(Table{{"alignment", Center}, {"alignmentOffset", {x, 0}}});
-  }
+  bar.alignmentOffset = {105, As<double>(Layout({.iphone4 = 15, .iphone5 = 0, .androidShort = 20, .otherwise = 25}))};
+  gems.alignmentOffset = {-35, As<double>(Layout({.iphone4 = 15, .androidShort = 20, .otherwise = 25}))};
+  gems["SpecialGemButton1"].ApplyProperties(Table{{"alignment", Center}, {"alignmentOffset", {-87, -20}}});
+  gems["SpecialGemButton3"].ApplyProperties(Table{{"alignment", Center}, {"alignmentOffset", {80, -20}}});
   for (const Actor& each : {bar, gems}) each.extraScale = {0.8, 0.8};
   SlideOn(bar, DIALOG_SLIDE_SPEED, "top");
   SlideOn(gems, DIALOG_SLIDE_SPEED, "top", "wait");
 }
 
+// The offsets are put back too, since no later show would bring the outer gems into their row again.
 SCRIPT(RevertCombinedTopBar, Actor dialog) {
   const Actor bar = FindTopBar(dialog), gems = FindSpecialGemsBar(dialog);
   const auto leave = [](Actor bar) { SlideOff(bar, DIALOG_SLIDE_SPEED / 2, "top", "wait"); };

@@ -7,13 +7,14 @@
 #include "Host/Core/Log.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/TimeOfDay.h"
 
 namespace {
 
 class MenuScreenObject : public ScreenObject {
  public:
   std::vector<Value> HookData() override {
-    const std::time_t now = std::time(nullptr);
+    const std::time_t now = DeviceTime();
     return {std::localtime(&now)->tm_hour, FindGlobal("GetCurrentLand").Call({})};
   }
   void OnShown() override { Refresh(HookData()); }
@@ -27,7 +28,7 @@ class MenuScreenObject : public ScreenObject {
     if (FindGlobal("HelpScripts.menuHelp")) ::ShowHelp("ShowHelpBubbleSequence", {{"menuHelp", this}});
     else Open("HelpDialog");
   }
-  void OnSimulatorFinish() {}
+  void OnSimulatorFinish() {}  // the menu has no daily challenge to go on with
 
   void GoMap() {
     if (SwitchToScreen("MapScreen")) return;

@@ -24,11 +24,12 @@ class TodoFeedRowObject : public ActorObject {
   Value action;
 
  private:
-  // Side by side under the title, closer together when there are many.
+  // Side by side under the title, and smaller when there are many.
   static void AddSlot(const Actor& strip, const Value& name, size_t index, size_t count) {
     constexpr double kBelowTop = 5;
     const Actor slot = CreateInstance(name);
     const double step = std::min<double>(slot.width, strip.width / count);
+    slot.extraScale = Point{1, 1} * (step / slot.width);
     slot.alignmentOffset = {(index - (count - 1) / 2.0) * step, kBelowTop - strip.height / 2};
     strip.AddChild(slot);
   }

@@ -21,3 +21,12 @@ TEST_F(ButtonsTest, ATagBlinksOnlyWhileItIsVisible) {
   EXPECT_EQ(Frames(tag, 6), "04 03 02 04 03 02 ");
   EXPECT_TRUE(Value(tag.image).String().starts_with("SaleTag_BLANK_VFlip_"));
 }
+
+TEST_F(ButtonsTest, ATagThatIsHiddenHalfWayKeepsItsFrame) {
+  const Actor tag = CreateInstance("BundleItemsTag");
+  tag.visible = true;
+  Wait(100);
+  EXPECT_EQ(Frames(tag, 2), "04 03 ");
+  tag.visible = false;
+  EXPECT_EQ(Frames(tag, 2), "03 03 ");
+}

@@ -116,7 +116,7 @@ TEST_F(DialogTransitionsTest, TheFreePowerupFliesIntoItsSlot) {
   const Point start = image.globalPosition;
   dialog.Call("Close");
   EXPECT_EQ(Point(image.globalPosition), start);
-  Wait(300);
+  Wait(350);
   EXPECT_FALSE(dialog);
   EXPECT_FALSE(slot.visible);
   EXPECT_TRUE(image);

@@ -1,9 +1,11 @@
 #include "Host/Core/Globals.h"
+#include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/SignIn.h"
 #include "Host/Managers/Social.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Settings.h"
+#include "Tests/App/InLanguage.h"
 #include "Tests/GameTest.h"
 
 class MenuScreenTest : public GameTest {
@@ -47,7 +49,6 @@ TEST_F(MenuScreenTest, AnHourOfIdlingLeavesNothingBehind) {
 }
 
 TEST_F(MenuScreenTest, EveryButtonAnswersAndTheMenuComesBack) {
-  std::vector<std::string> names;
   for (const char* name : {"OptionsButton", "HelpButton", "shareButton", "playQuestButton"}) {
     ASSERT_TRUE(Find(name).IsGloballyVisible()) << name;
     Find(name).Call("Click");
@@ -60,6 +61,29 @@ TEST_F(MenuScreenTest, EveryButtonAnswersAndTheMenuComesBack) {
     EXPECT_FALSE(CurrentScreenObject()->TopDialog()) << name;
     EXPECT_FALSE(Find("loadingLayer").visible) << name;
   }
+}
+
+TEST_F(MenuScreenTest, OnlyTheWayToTheMapShowsTheLoadingSign) {
+  CurrentScreenObject()->Leave("DoQuit");
+  EXPECT_FALSE(Find("loadingLayer").visible);
+  Show();
+  Find("playQuestButton").Call("Click");
+  bool wasShown = false;
+  for (int tick = 0; tick < 4 && !wasShown; ++tick, Wait(32)) wasShown = Find("loadingLayer").visible;
+  EXPECT_TRUE(wasShown);
+}
+
+TEST_F(MenuScreenTest, TheRatingSignShowsWhileItIsSwitchedOnAndThePlayerHasNotRated) {
+  PLAYER_MGR->ClearCurrentPlayer();
+  const Actor sign = Find("PLWRatingButton");
+  for (const Value& setting : {Value(false), Value(true), Value("perhaps"), Value(true)}) {
+    CONFIG::Store("RateButton_Enabled", setting);
+    EXPECT_EQ(sign.visible, setting == true) << Literal(setting);
+  }
+  sign.Call("Click");
+  Wait(1000);
+  EXPECT_FALSE(sign.visible);
+  CONFIG::Store("RateButton_Enabled", {});
 }
 
 TEST_F(MenuScreenTest, LowerSignsCloseTheGapsOfHiddenOnes) {
@@ -114,6 +138,85 @@ TEST_F(MenuScreenTest, LooksFollowLandSeasonAndCostume) {
     EXPECT_EQ(ImageOf("Signpost"), expected.post);
     if (*expected.setting) Config().Set(expected.setting, {});
   }
+}
+
+TEST_F(MenuScreenTest, TheCampaignLookWinsOverSanta) {
+  Config().Set("DedizoCostume", "Santa");
+  Config().Set("ZIZAAssets", true);
+  Refresh(1);
+  EXPECT_EQ(ImageOf("Character_GemHold"), "Dedizo_BreastCancer_Body.png");
+  EXPECT_EQ(ImageOf("rightArm"), "Dedizo_BreastCancer_RightArm.png");
+  EXPECT_FALSE(Find("eyeLids").HasTaggedScript("Blink"));
+}
+
+TEST_F(MenuScreenTest, RefreshingAddsNoBlinkAndTheOtherFigureStandsStill) {
+  for (const int land : {1, 1, 51, 51}) {
+    Refresh(land);
+    EXPECT_EQ(Find("eyeLids").GetTaggedScriptCount("Blink"), 1);
+    EXPECT_EQ(Find("Character_GemHold").HasTaggedScript("Groove"), land == 1);
+  }
+}
+
+TEST_F(MenuScreenTest, OtherLanguagesGetBlankSigns) {
+  for (const auto& [language, banner] :
+       {std::pair{"de", "Menu_Banner_blank.png"}, {"ja", "JA_Menu_Banner_blank.png"}}) {
+    const InLanguage in(language);
+    Show();
+    EXPECT_EQ(ImageOf("Sign"), banner);
+    EXPECT_EQ(ImageOf("playQuestButton"), "PlayButton_blank.png");
+    EXPECT_NE(std::string(Find("playQuestButton").text), "");
+  }
+}
+
+TEST_F(MenuScreenTest, TheMascotRocksThreeDegreesToEitherSide) {
+  double least = 0, most = 0;
+  for (int tick = 0; tick < 300; ++tick) {
+    Wait(32);
+    const double degrees = Angle(Find("Character_GemHold").rotationAngle).degrees;
+    least = std::min(least, degrees);
+    most = std::max(most, degrees);
+  }
+  EXPECT_NEAR(least, -3, 0.01);
+  EXPECT_NEAR(most, 3, 0.01);
+}
+
+TEST_F(MenuScreenTest, ABadgeComesOnceAndEntersOnlyWhereItIsSeen) {
+  const Actor item = Find("HelpButton");
+  item["newOffset"] = Point{4, 5};
+  for (const bool isShown : {false, true}) {
+    item.visible = isShown;
+    const size_t children = item.children().size();
+    for (int i = 0; i < 2; ++i) FindGlobal("MarkAsNew").Call({item});
+    ASSERT_EQ(item.children().size(), children + 1);
+    const Actor badge = item["NewMarker"];
+    EXPECT_EQ(badge.alignmentOffset, (Point{4, 5}));
+    badge.RunScript("NewMarkerScript");
+    Wait(1000);
+    EXPECT_EQ(badge.visible, isShown);
+    EXPECT_EQ(badge.extraScale, (Point{1, 1}));
+    for (int i = 0; i < 2; ++i) FindGlobal("MarkAsOld").Call({item});
+    EXPECT_EQ(item.children().size(), children);
+  }
+}
+
+TEST_F(MenuScreenTest, TheChallengesBarFillsAndItsTickMarkComesBack) {
+  const Actor screen = CurrentScreenObject();
+  screen.RunScript("BeatenChallenge");  // does nothing without the button
+  EXPECT_EQ(Log().find("BeatenChallenge"), std::string::npos);
+  const Value progress =
+      Table{{"resource", "Actor"}, {"size", {102, 8}}, {"ProgressBar", Table{{"resource", "Actor"}}}};
+  screen["RootActor"]["StartChallengeButton"] =
+      Table{{"resource", "AppButton"}, {"CheckMark", Table{{"resource", "Actor"}}}, {"Progress", progress}};
+  screen.RunScript("UpdateChallenge");
+  Wait(550 + 10 * 32);
+  EXPECT_NEAR(Find("ProgressBar").width, 50, 5);
+  Wait(11 * 32);
+  EXPECT_EQ(Find("ProgressBar").width, 100.0);
+  const Actor button = Find("StartChallengeButton");
+  EXPECT_FALSE(button.active || button["Progress"].visible || button["CheckMark"].visible);
+  screen.RunScript("BeatenChallenge");
+  Wait(600);
+  EXPECT_TRUE(button["CheckMark"].visible);
 }
 
 TEST_F(MenuScreenTest, DevelopersStepThroughAllSkies) {

@@ -1,8 +1,11 @@
+#include "Host/Managers/EventManager.h"
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Tests/App/InLanguage.h"
 #include "Tests/GameTest.h"
+#include "Tests/Pictures.h"
 
 class TopBarTest : public GameTest {
  protected:
@@ -111,4 +114,66 @@ TEST_F(TopBarTest, TicketsTakeThePlaceOfLivesInTheMountainEvent) {
   EXPECT_EQ(Value(bar["LivesButton"].image), "HUD_Tickets.png");
   EXPECT_EQ(
       std::string(bar["LivesButton"]["livesAmountLabel"].text), std::to_string(TICKETS_MGR->CountAvailableTickets()));
+}
+
+TEST_F(TopBarTest, TheCrownsOfTheMountainEventTakeThePlaceOfStars) {
+  TICKETS_MGR->isTicketModeEnabled = true;
+  VADI_EVENT_MGR->AddScore(7);
+  bar.RunScript("ShowTopBarWithStarsFromDialog");
+  Wait(1000);
+  SavePicture("top bar on the mountain");
+  EXPECT_EQ(Value(bar["LivesButton"].image), "HUD_Tickets.png");
+  EXPECT_EQ(Value(bar["StarCardRankButton"].image), "HUD_MountainLeaders.png");
+  EXPECT_EQ(bar["StarCardRankButton"]["NewMarker"].score, 7.0);
+}
+
+TEST_F(TopBarTest, SpecialGemsShowOnceTheyWereSeenButNotBesideTheStars) {
+  const Actor gems = bar["SpecialGemsButton"], stars = bar["StarCardRankButton"];
+  Wait(100);
+  EXPECT_FALSE(gems.visible);
+  const double goldAlone = bar["GoldButton"].position.x;
+  PLAYER_MGR->GetCurrentPlayer(1)->SetSeen("SpecialGems", "SpecialRed");
+  Wait(100);
+  EXPECT_TRUE(gems.visible);
+  EXPECT_GT(bar["GoldButton"].position.x, goldAlone);
+  bar.RunScript("ShowTopBarWithStarsFromDialog");
+  Wait(500);
+  EXPECT_TRUE(stars.visible && !gems.visible);
+  bar.RunScript("HideTopBarWithStarsFromDialog");
+  Wait(500);
+  EXPECT_TRUE(gems.visible && !stars.visible);
+}
+
+TEST_F(TopBarTest, AHideWithoutAShowOnlyWarns) {
+  bar.visible = true;
+  bar.RunScript("HideTopBarFromDialog");
+  Wait(500);
+  EXPECT_TRUE(bar.visible);
+  EXPECT_NE(Log().find("Warning: HideTopBarFromDialog was called when show was never called."), std::string::npos);
+}
+
+TEST_F(TopBarTest, WonSpecialGemsBringTheirBarOnlyForTheCelebration) {
+  const Actor gems = Actor(CurrentScreenObject()).FindChild("TopBar_SpecialGems");
+  const Actor counter = gems["SpecialGemButton2"]["NewMarker"];
+  counter.RunScript("Animate_GettingSpecialGems");
+  Wait(900);
+  EXPECT_TRUE(gems.visible);
+  EXPECT_TRUE(counter.IsScaling());
+  Wait(1000);
+  EXPECT_FALSE(gems.visible);
+}
+
+TEST_F(TopBarTest, TheWordForFullMovesOverInJapaneseAndRussian) {
+  const Actor label = bar.FindChild("NextLifeLabel");
+  constexpr struct {
+    const char* language;
+    double widthLimit;
+    Point offset;
+  } cases[] = {{"de", 50, {55, -1}}, {"ja", 45, {50, -2}}, {"ru", 45, {50, -2}}};
+  for (const auto& expected : cases) {
+    const InLanguage in(expected.language);
+    Wait(100);
+    EXPECT_EQ(label.widthLimit, expected.widthLimit);
+    EXPECT_EQ(label.alignmentOffset, expected.offset);
+  }
 }

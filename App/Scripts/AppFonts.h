@@ -1,3 +1,0 @@
-#pragma once
-
-#include "OrvoEngine/Scripts/Font.h"
