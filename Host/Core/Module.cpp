@@ -39,7 +39,7 @@ const Value& Definition::Named(const Value& function) const {
 }
 
 void Definition::Template(const Value& properties) const {
-  properties.Set("name", name);
+  if (properties.AsRecord().GetOwn("name").IsNone()) properties.Set("name", name);
   DefineTemplate(name, properties);
 }
 
