@@ -9,6 +9,7 @@
 #include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/Table.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
@@ -18,6 +19,12 @@ namespace {
 std::vector<Ref<ActorObject>> ticking;
 
 Value ScaleValue(const Value& scale) { return scale.IsNumber() ? Value(Point{scale.Number(), scale.Number()}) : scale; }
+
+void TellOfNewParent(ActorObject& actor, ActorObject* newParent) {
+  if (actor.observers.empty() || actor.parent == newParent) return;
+  PostEvent(actor, "ORVO_ACTOR_PARENT_WILL_CHANGE",
+            Table{{"oldParent", Value(actor.parent)}, {"newParent", Value(newParent)}});
+}
 
 }  // namespace
 
@@ -29,7 +36,8 @@ ActorObject::~ActorObject() {
 
 void ActorObject::AddChild(ActorObject* child) {
   const Ref<ActorObject> kept = child;
-  if (child->parent) child->parent->RemoveChild(child);
+  TellOfNewParent(*child, this);
+  if (child->parent) std::erase(child->parent->children_, kept);
   child->parent = this;
   children_.push_back(kept);
   OnChildAdded();
@@ -37,6 +45,7 @@ void ActorObject::AddChild(ActorObject* child) {
 
 void ActorObject::RemoveChild(ActorObject* child) {
   const Ref<ActorObject> kept = child;
+  if (child->parent == this) TellOfNewParent(*child, nullptr);
   const auto found = std::find(children_.begin(), children_.end(), kept);
   if (found == children_.end()) return;
   child->parent = nullptr;

@@ -17,7 +17,10 @@ PlatformGames& Platform() {
   return games;
 }
 
-void OrvoGameCenter_ShowLeaderboard(std::string name) { ShowOutsidePage("the platform's leaderboard " + name); }
+void OrvoGameCenter_ShowLeaderboard(std::optional<std::string> name) {
+  ShowOutsidePage(name ? "the platform's leaderboard " + *name : "the platform's leaderboards");
+}
+
 void OrvoGameCenter_ShowFriendAddUI() { ShowOutsidePage("add friends"); }
 
 static const Publish publishing{{"OrvoGameCenter_ShowLeaderboard", OrvoGameCenter_ShowLeaderboard},

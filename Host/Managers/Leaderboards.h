@@ -2,6 +2,7 @@
 // this stand-in answer for a phone.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -15,5 +16,5 @@ struct PlatformGames {
 };
 PlatformGames& Platform();
 
-void OrvoGameCenter_ShowLeaderboard(std::string name = "");
+void OrvoGameCenter_ShowLeaderboard(std::optional<std::string> name = {});
 void OrvoGameCenter_ShowFriendAddUI();
