@@ -6,6 +6,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Screen/DebugButtons.h"
 #include "Host/Screen/LoginProgress.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
@@ -38,6 +39,7 @@ void StartGame(const StartOptions& options) {
   LoadList("AppScriptFiles");
   FindGlobal("InitAppSpecificResourceGroups").Call({});
   ShowLoginProgress();
+  AnswerDebugButtons();
   PLAYER_MGR->Load();
   if (!options.firstScreen.empty() && !SwitchToScreen(options.firstScreen)) {
     throw Error("unknown screen: " + options.firstScreen);

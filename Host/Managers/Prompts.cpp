@@ -1,6 +1,7 @@
 #include "Host/Managers/Prompts.h"
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
 #include "Host/Managers/Publisher.h"
@@ -21,8 +22,9 @@ void RatingFlow::LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::str
   ShowOutsidePage("rate this game, after " + trigger);
 }
 
-// A desktop shows notifications without being asked.
-void UserNotifications::PromptForUserNotificationRegistration(std::string) const {}
+void UserNotifications::PromptForUserNotificationRegistration(std::string trigger) const {
+  LogLine("A desktop needs no leave to send notifications; asked for by " + trigger + ".");
+}
 
 bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) {
   const bool hasRated = PENNLOW && !PENNLOW->Rating_CanShowMainMenuRateButton();

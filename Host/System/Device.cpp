@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "Host/Core/Globals.h"
+#include "Host/System/Settings.h"
 
 namespace {
 
@@ -63,6 +64,7 @@ bool IsAppDistributionPublicRelease() { return false; }
 #endif
 bool IsAppDistributionPublicBeta() { return false; }
 bool IsDebugUIAllowed() {
+  if (Config().Get("IsShowFloorDemo") && !Config().Get("ShowDebugUIInDemo")) return false;
   return isDebugUIAllowed && !IsAppDistributionPublicRelease() && !IsAppDistributionPublicBeta();
 }
 void AllowDebugUI(bool allowed) { isDebugUIAllowed = allowed; }

@@ -1,12 +1,11 @@
 #include "OrvoEngine/Scripts/ActorEditorScreen.h"
 
-#include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/System/Device.h"
+#include "Host/System/ModuleFiles.h"
 #include "OrvoEngine/Scripts/Screen.h"
 
 MODULE(ActorEditorScreen)
@@ -22,10 +21,6 @@ const Value kBackground = "ActorEditorScreen_background";
 
 Actor Root() { return CurrentScreen()["RootActor"]; }
 bool IsEditorShown() { return CurrentScreen() && CurrentScreen().name == kScreen; }
-
-void RequireDeveloper(const char* command) {
-  if (!IsDebugUIAllowed()) throw Error(std::string(command) + " is for developer builds");
-}
 
 void BuildTarget(const Actor& root) {
   const Value target = Globals().Get(kTarget);
@@ -57,14 +52,14 @@ void RecreateBackground(Actor root) {
   root["background"] = nullptr;
   const Value name = Globals().Get(kBackground);
   if (name.IsNone()) return;
-  if (HasFile(name.View())) {
-    root["background"] = Table{{"class", "Actor"}, {"image", name}, {"zorder", -1}};
-  } else {
-    LogLine("Can't find background image for ActorEditorScreen.  ActorEditorScreen_background was " + Literal(name) + ")");
+  if (!HasResourceInfo(name.String())) {
+    return LogLine("Can't find background image for ActorEditorScreen.  ActorEditorScreen_background was " +
+                   Literal(name) + ")");
   }
+  root["background"] = Table{{"class", "Actor"}, {"image", name}, {"zorder", -1}};
 }
 
-void RecreateAll(Actor root) {
+void RecreateAll(const Actor& root) {
   RecreateBackground(root);
   RecreateActor(root);
 }
@@ -88,20 +83,22 @@ TEMPLATE(ActorEditorScreen) {
       {"Edit", EditOnRoot},
       {"RecreateActor", RecreateActor},
       {"RecreateBackground", RecreateBackground},
-      {"OnPostSpawn", [](Actor root) { if (CurrentScreen() == root.screen()) RecreateAll(root); }},
-      {"OnScreenTransition", [](Actor root, Value event) { if (event["newScreen"] == root.screen()) RecreateAll(root); }},
+      {"OnPostSpawn", [](Actor root) {
+         if (root.screen() && root.screen() == CurrentScreen()) RecreateAll(root);
+       }},
+      {"OnScreenTransition", [](Actor root, Value event) {
+         if (root.screen() == event["newScreen"]) RecreateAll(root);
+       }},
   };
 }
 
 FUNCTION(void, Edit, Value actorResource, Value functionToCustomizeActor) {
-  RequireDeveloper("Edit");
   const Value before = CurrentScreen() ? CurrentScreen().name : Value();
   if (!IsEditorShown()) SwitchToScreen(kScreen);
   Root().Call("Edit", {actorResource, functionToCustomizeActor, before});
 }
 
 FUNCTION(void, EditStop) {
-  RequireDeveloper("EditStop");
   Globals().Set(kTarget, {});
   const Value before = Globals().Get(kScreenBefore);
   if (IsEditorShown() && !SwitchToScreen(before)) {
@@ -109,9 +106,8 @@ FUNCTION(void, EditStop) {
   }
 }
 
-FUNCTION(void, EditSetBackground, Value backgroundName) {
-  RequireDeveloper("EditSetBackground");
-  Globals().Set(kBackground, backgroundName);
+FUNCTION(void, EditSetBackground, std::optional<std::string> backgroundName) {
+  Globals().Set(kBackground, backgroundName ? Value(*backgroundName) : Value());
   if (IsEditorShown()) RecreateBackground(Root());
 }
 

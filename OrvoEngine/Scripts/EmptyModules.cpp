@@ -3,5 +3,4 @@
 #include "Host/Core/Module.h"
 
 static const Module empty(std::vector<std::string>{
-    "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Particle", "GameCenterViews", "TopScoreViewManager",
-    "Gifting", "DebugScreen"});
+    "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Particle", "TopScoreViewManager"});
