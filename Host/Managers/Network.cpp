@@ -6,6 +6,7 @@
 static std::string networkStatus = "AvailableViaWiFiOrLAN";
 
 std::string NetworkStatus_GetStatus() { return networkStatus; }
+bool IsOnline() { return networkStatus != "NotAvailable"; }
 
 void SetNetworkStatus(std::string status) {
   networkStatus = std::move(status);

@@ -4,6 +4,7 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/Network.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/PublishMethods.h"
 #include "Host/Script/Clock.h"
@@ -60,10 +61,14 @@ void SignInService::Connect(bool withFacebook) {
 }
 
 void SignInService::Answer(bool withFacebook) {
-  std::optional<Account> account = nextAccount;
-  if (!account) LogLine("The sign-in failed.");
-  else account->isLinkedToFacebook |= withFacebook;
-  Change(std::move(account));
+  hasFailed_ = !nextAccount || !IsOnline();
+  if (hasFailed_) {
+    LogLine("The sign-in failed.");
+    return Change(account_);  // who only failed to link his account stays signed in
+  }
+  Account account = account_.value_or(*nextAccount);
+  account.isLinkedToFacebook |= withFacebook;
+  Change(account);
 }
 
 void SignInService::Change(std::optional<Account> account) {
@@ -82,8 +87,8 @@ std::string Authentication_GetAuthenticationStatus() {
 std::string Authentication_GetBaseLevelAuthenticationStatus() { return StatusOf("Base"); }
 
 void Authentication_FinalizeRemotePlayerSwitch() {
-  if (!RAVE || !RAVE->account()) return;
-  PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", RAVE->account()->id);
+  const Value id = RAVE && RAVE->account() ? Value(RAVE->account()->id) : Value();
+  PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", id);
   SavePlayersSoon();
   TellOfChange();
 }

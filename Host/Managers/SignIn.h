@@ -21,8 +21,9 @@ class SignInService {
   void ShowAccountInfoScene() const;
 
   const std::optional<Account>& account() const { return account_; }
+  bool HasFailed() const { return hasFailed_; }  // with its last answer
 
-  // What the next sign-in brings; without an account it fails.
+  // What the next sign-in brings; without an account, or offline, it fails.
   std::optional<Account> nextAccount = Account{"local", "Player", false};
 
   std::string Status(std::string_view level) const;
@@ -34,6 +35,7 @@ class SignInService {
 
   std::optional<Account> account_;
   bool isConnecting_ = false;
+  bool hasFailed_ = false;
 };
 
 extern SignInService* RAVE;
@@ -41,7 +43,8 @@ extern SignInService* RAVE;
 std::string Authentication_GetAuthenticationStatus();  // of all levels together
 std::string Authentication_GetBaseLevelAuthenticationStatus();
 
-// Gives the account that is signed in to the player in play, in place of the one that he had.
+// Makes the player in play that of the account that is signed in, or a local one when none is. The stand-in keeps no
+// saved games of its own, so the progress on this device stays as it is.
 void Authentication_FinalizeRemotePlayerSwitch();
 
 // Starts the sign-in, or signs out when somebody is signed in. The result comes as events.

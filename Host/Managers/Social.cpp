@@ -2,9 +2,9 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/Network.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Showing.h"
-#include "Host/Managers/SignIn.h"
 #include "Host/Script/Clock.h"
 #include "Host/System/TimeOfDay.h"
 
@@ -22,7 +22,7 @@ void SendGift(const std::string& gift, const std::string& receiver) {
   isGiftPageOpen = true;
   Clock::CallLater(kTimeToSend, [gift, receiver] {
     isGiftPageOpen = false;
-    if (!FACEBOOK || !FACEBOOK->deliversGifts) return LogLine("The gift was not sent.");
+    if (!FACEBOOK || !FACEBOOK->deliversGifts || !IsOnline()) return LogLine("The gift was not sent.");
     PLAYER_MGR->GetCurrentPlayer(1)->Section(gift).Set(receiver, PlayerTime());
     SavePlayersSoon();
   });
@@ -31,15 +31,6 @@ void SendGift(const std::string& gift, const std::string& receiver) {
 }  // namespace
 
 FacebookService* FACEBOOK = &facebook;
-
-std::vector<Friend> FacebookService::Friends() const {
-  if (!RAVE || RAVE->GetFacebookAccountLinkageStatus() != "Ready") return {};
-  std::vector<Friend> friends;
-  for (const char* name : {"Ada", "Bruno", "Carla", "Dario", "Edith"}) {
-    friends.push_back({"fb." + std::string(name), "rave." + std::string(name), name, "photoPlayer.female.png"});
-  }
-  return friends;
-}
 
 bool Gifting_HasUserIDBeenGiftedRecently(std::string gift, std::optional<std::string> raveUserId) {
   if (!raveUserId) return false;
@@ -61,7 +52,7 @@ SharingOptions& Sharing() {
 bool SOCIAL_MGR_IsAvailable() { return Sharing().isAvailable; }
 bool CanComposeEMail() { return Sharing().canComposeEMail; }
 void ShareText(std::string text, std::string context) { ShowOutsidePage("share from " + context + ": " + text); }
-void Analytics_Brag() {}
+void Analytics_Brag() { LogLine("The player shares a result."); }
 
 static const Publish publishing{
     {"Gifting_HasUserIDBeenGiftedRecently", Gifting_HasUserIDBeenGiftedRecently},
@@ -69,4 +60,6 @@ static const Publish publishing{
     {"Gifting_TrySendingFreeLife", Gifting_TrySendingFreeLife},
     {"SOCIAL_MGR_IsAvailable", SOCIAL_MGR_IsAvailable},
     {"CanComposeEMail", CanComposeEMail},
-    {"ShareText", ShareText}};
+    {"ShareText", ShareText},
+    {"Analytics_Brag", Analytics_Brag},
+};

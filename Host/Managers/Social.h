@@ -1,23 +1,11 @@
-// Friends, gifts and sharing. The networks lie outside the game; this stand-in knows a few friends once the player's
-// account is linked, and delivers every gift unless it is told to fail.
+// Gifts and sharing. The networks lie outside the game; this stand-in delivers every gift while the device is online,
+// unless it is told to fail.
 #pragma once
 
 #include <optional>
 #include <string>
-#include <vector>
 
-struct Friend {
-  std::string facebookUserID;
-  std::string raveUserId;
-  std::string name;
-  std::string photo;  // the name of a picture
-};
-
-class FacebookService {
- public:
-  // Nobody before the account is linked.
-  std::vector<Friend> Friends() const;
-
+struct FacebookService {
   bool deliversGifts = true;
 };
 

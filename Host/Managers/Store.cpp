@@ -10,8 +10,6 @@ namespace {
 
 constexpr Microseconds kTimeToPay = 1'000'000;
 
-bool IsOnline() { return NetworkStatus_GetStatus() != "NotAvailable"; }
-
 }  // namespace
 
 std::string Store::PriceText(double dollars) const {

@@ -51,19 +51,24 @@ std::string NeededPage() {
   return hasChoice && MayAskForPlayer() ? "playerChoice" : "";
 }
 
+// Null when there is none, or only one that is closing.
+LoginProgressDialog* OpenDialogOf(const ScreenObject& screen) {
+  auto* const dialog = dynamic_cast<LoginProgressDialog*>(screen.TopDialog(kDialog));
+  return dialog && !dialog->IsStopped() ? dialog : nullptr;
+}
+
 void Update() {
   ScreenObject* const screen = CurrentScreenObject();
   if (!screen) return;
   const std::string page = NeededPage();
-  auto* dialog = dynamic_cast<LoginProgressDialog*>(screen->TopDialog(kDialog));
-  if ((!dialog || dialog->IsStopped()) && !page.empty()) {
-    dialog = dynamic_cast<LoginProgressDialog*>(screen->StartDialog(kDialog, kDialog, true));
-  }
-  if (!dialog || dialog->IsStopped()) return;
+  if (!page.empty() && !OpenDialogOf(*screen)) screen->StartDialog(kDialog, kDialog, true);
+  LoginProgressDialog* const dialog = OpenDialogOf(*screen);
+  if (!dialog) return;
   if (!page.empty()) return dialog->Show(page);
-  const bool isSignedOut = Authentication_GetBaseLevelAuthenticationStatus() != "Ready";
-  if (!isSignedOut) return dialog->Close();
-  // Who signs out to keep the player in play still has to say so.
+  const bool hasSucceeded =
+      Authentication_GetBaseLevelAuthenticationStatus() == "Ready" && !(RAVE && RAVE->HasFailed());
+  if (hasSucceeded) return dialog->Close();
+  // The choice stays for who signs out on its page: he still has to say which player he wants.
   if (dialog->page == "authenticating") dialog->Show("loginFailed");
 }
 

@@ -47,7 +47,7 @@ class MessagesDialog final : public SelectionDialog {
   static constexpr double kGap = 5;
 
   void SetRows(const Value& rows) override {
-    for (const Value& properties : rows.AsRecord().List()) {
+    for (const Value& properties : As<std::vector<Value>>(rows)) {
       const Actor row = CreateInstance("Message");
       row.visible = true;
       const auto set = [&](const Actor& part, const char* property, const char* from) {

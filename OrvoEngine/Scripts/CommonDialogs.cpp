@@ -1,4 +1,5 @@
-// The engine's stock dialogs. The game defines some of the names anew.
+// The engine's stock dialogs: credits, quitting, messages, friends and signing in. Their host classes fill them and
+// act on their buttons. The game defines some of the names anew.
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
@@ -10,140 +11,272 @@
 #include "Host/System/Device.h"
 #include "OrvoEngine/Scripts/ActorEditorScreen.h"
 #include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(CommonDialogs)
 
 namespace {
 
-Value FontOf(const char* base) { return Table{{"resource", base}}; }
-Value FontOf(const char* base, double size) { return Table{{"resource", base}, {"fontSize", size}}; }
-Value BoldFont(double size) { return Table{{"resource", "Font"}, {"fontName", "fubd____.ttf"}, {"fontSize", size}}; }
-
-// An actor with its anchor on the same point of its parent, moved by the offset.
-Value At(const Value& anchor, Point offset, const Value& properties) {
-  return JoinTables({{Table{{"alignment", anchor}, {"alignTo", anchor}, {"alignmentOffset", offset}}, properties}});
+Value PlacedLabel(const std::string& text, const char* color, const Value& font, const char* anchor, Point offset) {
+  return Table{
+      {"resource", "Label"},
+      {"text", text},
+      {"fgColor", color},
+      {"font", font},
+      {"alignment", anchor},
+      {"alignTo", anchor},
+      {"alignmentOffset", offset},
+  };
 }
 
-Value CloseButton(const char* image = "btnClose.Circle.png") {
-  return At(TopRight, {-8, 6}, Table{{"resource", "CancelButton"}, {"image", image}, {"text", ""}, {"buttonClosesDialog", true}});
+// The same label, whose text shrinks to stay within that room: the game's fonts are larger than the engine's.
+Value Within(Point room, const Value& label) {
+  label.Set("widthLimit", room.x);
+  label.Set("heightLimit", room.y);
+  return label;
 }
 
-// In the wooden head of bkgDialogLarge.png.
-Value HeadTitle(const std::string& text) {
-  return At(MidTop, {0, 10}, Table{{"resource", "Label"}, {"text", text}, {"fgColor", "Black"}, {"font", FontOf("DialogLabelFont", 24)}, {"widthLimit", 200}});
+// In the wooden head of bkgDialogLarge.png, clear of the close button.
+Value Heading(const std::string& text, double y) {
+  return Within({190, 34}, PlacedLabel(text, "Black", "DialogLabelFont", MidTop, {0, y}));
+}
+
+Value CloseButton(const char* image = "btnClose.Circle.png", Point offset = {-10, 8}) {
+  return Table{
+      {"resource", "CancelButton"},
+      {"image", image},
+      {"text", ""},
+      {"alignment", TopRight},
+      {"alignmentOffset", offset},
+      {"buttonClosesDialog", true},
+  };
 }
 
 }  // namespace
 
-// What the host's own dialogs look like
+// The labels of dialogs that a host builds itself. The empty ones are there for a game to define anew.
 
 TEMPLATE(EnterNameTitleLabel) { return Table{}; }
 TEMPLATE(GamePausedTitleLabel) { return Table{}; }
 TEMPLATE(LoadGameTitleLabel) { return Table{}; }
 TEMPLATE(GamePausedText) { return Table{}; }
-TEMPLATE(LoadGameText) { return Table{{"resource", "Label"}, {"font", FontOf("DialogLabelFont")}}; }
+TEMPLATE(LoadGameText) { return Table{{"resource", "Label"}, {"font", "DialogLabelFont"}}; }
+
 TEMPLATE(EnterNameLabel) {
-  return At(MidTop, {0, 95}, Table{{"resource", "Label"}, {"text", "Enter Name:"}, {"fgColor", "Black"}, {"shadowColor", "White"}, {"font", FontOf("DialogLabelFont")}});
-}
-TEMPLATE(ProfileLabel) { return At(MidBottom, {0, -90}, Table{{"resource", "Label"}, {"text", ""}, {"fgColor", "Black"}, {"font", FontOf("DialogLabelFont")}}); }
-TEMPLATE(CommonDialogHeader) { return At(MidTop, {0, 14}, Table{{"resource", "Label"}, {"text", ""}, {"fgColor", "Black"}, {"font", FontOf("DialogTitleFont")}}); }
-TEMPLATE(CommonDialogSubHeader) {
-  return At(MidTop, {0, 48}, Table{{"resource", "Label"}, {"text", "Your App's Name Here"}, {"fgColor", "White"}, {"font", FontOf("DialogTitleFont")}});
-}
-TEMPLATE(GameTipDialog) {
-  return Table{{"header", Table{{"resource", "CommonDialogHeader"}, {"text", "Game Tip!"}}}, {"subHeader", Table{{"resource", "CommonDialogSubHeader"}}}};
+  const Value label = PlacedLabel("Enter Name:", "Black", "DialogLabelFont", MidTop, {0, 95});
+  label.Set("shadowColor", "White");
+  return label;
 }
 
-TEMPLATE(CreditsDialog) {
-  const Value credits = At(MidTop, {0, 70}, Table{{"resource", "Label"}, {"text", "Place credits here.\n"}, {"fgColor", "Black"}, {"font", FontOf("CreditsLabelFont")}, {"widthLimit", 260}});
-  const Value page = Table{
-      {"resource", "Actor"},
-      {"Title_Label", At(MidTop, {0, 4}, Table{{"resource", "Label"}, {"text", "credits"}, {"fgColor", "White"}, {"shadowColor", "VeryDarkGray"}, {"font", FontOf("DialogTitleFont")}})},
-      {"children", List{credits}},
+TEMPLATE(ProfileLabel) { return PlacedLabel("", "Black", "DialogLabelFont", MidBottom, {0, -90}); }
+
+TEMPLATE(CommonDialogHeader) {
+  const Value label = Within({260, 34}, PlacedLabel("", "Black", "DialogTitleFont", MidTop, {0, 14}));
+  label.Set("name", "Header");
+  return label;
+}
+
+TEMPLATE(CommonDialogSubHeader) {
+  const Value label =
+      Within({260, 34}, PlacedLabel("Your App's Name Here", "White", "DialogTitleFont", MidTop, {0, 48}));
+  label.Set("name", "SubHeader");
+  label.Set("shadowColor", "VeryDarkGray");
+  return label;
+}
+
+TEMPLATE(GameTipDialog) {
+  return Table{
+      {"header", Table{{"resource", "CommonDialogHeader"}, {"text", "Game Tip!"}}},
+      {"subHeader", Table{{"resource", "CommonDialogSubHeader"}}},
   };
+}
+
+// Credits
+
+namespace {
+
+Value CreditsPage() {
+  const Value title = Within({280, 40}, PlacedLabel("credits", "White", "DialogTitleFont", MidTop, {0, 10}));
+  title.Set("shadowColor", "VeryDarkGray");
+  return Table{
+      {"resource", "Actor"},
+      {"autoFillParent", true},
+      {"Title_Label", title},
+      {"children", List{PlacedLabel("Place credits here.\n", "Black", "CreditsLabelFont", MidTop, {0, 50})}},
+  };
+}
+
+}  // namespace
+
+TEMPLATE(CreditsDialog) {
   return Table{
       {"resource", "Dialog"},
       {"title", ""},
-      {"image", "bkgDialogLarge.png"},
+      {"color", "#dda060"},
+      {"size", {320, 400}},
       {"alignment", Center},
-      {"pageContent", Table{{"resource", "Actor"}, {"alignment", MidTop}, {"alignTo", MidTop}}},
-      {"pages", List{page}},
-      {"OkayButton", Table{{"resource", "OkayButton"}, {"alignment", MidBottom}, {"alignmentOffset", {0, -24}}, {"buttonClosesDialog", true}}},
-      {"NextButton", Table{{"resource", "NextButton"}, {"alignment", BottomRight}, {"alignmentOffset", {-25, -76}}}},
-      {"PrevButton", Table{{"resource", "PrevButton"}, {"alignment", BottomLeft}, {"alignmentOffset", {25, -76}}}},
+      {"pageContent", Table{
+          {"resource", "Actor"},
+          {"size", {316, 280}},
+          {"alignment", MidTop},
+          {"alignTo", MidTop},
+          {"border", Table{{"resource", "Border"}, {"thickness", 2}}},
+      }},
+      {"pages", List{CreditsPage()}},
+      {"OkayButton", Table{
+          {"resource", "OkayButton"},
+          {"size", {90, 36}},
+          {"alignment", MidBottom},
+          {"alignmentOffset", {0, -50}},
+          {"buttonClosesDialog", true},
+      }},
+      {"NextButton", Table{{"resource", "NextButton"}, {"alignment", BottomRight}, {"alignmentOffset", {-25, -50}}}},
+      {"PrevButton", Table{{"resource", "PrevButton"}, {"alignment", BottomLeft}, {"alignmentOffset", {25, -50}}}},
   };
 }
 
+// Quitting
+
+namespace {
+
+Value Question(const std::string& text) {
+  return Within({240, 100}, PlacedLabel(text, "Black", "DialogLabelFont", Center, {10, 0}));
+}
+
+Value Answer(const char* resource, const char* text, const char* corner, Point offset) {
+  return Table{
+      {"resource", resource},
+      {"text", text},
+      {"alignment", corner},
+      {"alignTo", MidBottom},
+      {"alignmentOffset", offset},
+      {"buttonClosesDialog", true},
+  };
+}
+
+}  // namespace
+
 TEMPLATE(AreYouSureQuitDialog) {
-  const auto question = [](const std::string& text) {
-    return At(Center, {0, -24}, Table{{"resource", "Label"}, {"text", text}, {"fgColor", "Black"}, {"font", "DialogLabelFont"}, {"widthLimit", 260}, {"heightLimit", 100}});
-  };
-  const auto answer = [](const char* resource, const char* text, const Value& corner, double x) -> Value {
-    return Table{{"resource", resource}, {"text", text}, {"alignment", corner}, {"alignTo", MidBottom}, {"alignmentOffset", Point{x, -30}}, {"buttonClosesDialog", true}};
-  };
   return Table{
       {"resource", "Dialog"},
       {"class", "AreYouSureQuitDialog"},
       {"title", ""},
       {"image", "bkgAreYouSureDlg.png"},
       {"alignment", Center},
-      {"saveLabel", question(STRINGS("Are you sure\nyou want to quit?\nYour progress will be saved."))},
-      {"noSaveLabel", question(STRINGS("Are you sure\nyou want to quit?"))},
-      {"YesButton", answer("YesButton", "Yes", BottomLeft, 6)},
-      {"NoButton", answer("NoButton", "No", BottomRight, -6)},
+      {"saveLabel", Question(STRINGS("Are you sure\nyou want to quit?\nYour progress will be saved."))},
+      {"noSaveLabel", Question(STRINGS("Are you sure\nyou want to quit?"))},
+      {"YesButton", Answer("YesButton", "Yes", BottomLeft, {10, -30})},
+      {"NoButton", Answer("NoButton", "No", BottomRight, {-10, -30})},
   };
 }
 
-// Rows to tick
+// Messages and friends: rows to tick
+
+namespace {
+
+Value MessageLine(const char* text, double y, double fontSize) {
+  return Within({128, 26}, PlacedLabel(text, "Black", FontOfSize("NoteBubbleFont", fontSize), TopLeft, {0, y}));
+}
+
+// This button and the next both have Enter and "o"; the one that stands first in a dialog answers.
+Value AcceptButton(double alpha) {
+  return Table{
+      {"resource", "Button"},
+      {"image", "Button.small.long.png"},
+      {"text", "Accept"},
+      {"textAlignmentOffset", {0, 0}},
+      {"alignment", BottomRight},
+      {"alignmentOffset", {-20, -18}},
+      {"zorder", 2},
+      {"alpha", alpha},
+      {"enterKey", true},
+      {"shortcutKey", "o"},
+      {"buttonClosesDialog", true},
+  };
+}
+
+Value CheckAllButton(double alpha, double textWidthLimit) {
+  return Table{
+      {"resource", "Button"},
+      {"image", "Button.small.long.png"},
+      {"text", "Check all"},
+      {"font", "ButtonFontSmall"},
+      {"textAlignmentOffset", {16, 0}},
+      {"textWidthLimit", textWidthLimit},
+      {"alignment", BottomLeft},
+      {"alignmentOffset", {10, -18}},
+      {"zorder", 2},
+      {"alpha", alpha},
+      {"enterKey", true},
+      {"shortcutKey", "o"},
+      {"checkBox", CheckedFromOutside(Table{
+          {"resource", "CheckBox"},
+          {"frame", 1},
+          {"size", {30, 30}},
+          {"alignment", MidLeft},
+          {"alignTo", MidLeft},
+          {"alignmentOffset", {6, 1}},
+          {"rolloverable", false},
+      })},
+  };
+}
+
+}  // namespace
 
 TEMPLATE(Message) {
-  const auto picture = [](const char* resource, const char* image) -> Value {
-    return Table{{"resource", resource}, {"image", image}, {"defaultImage", image}, {"size", {46, 46}}, {"resizeOnSetImage", false}};
-  };
-  const auto line = [](const char* text, double y, double size) {
-    return At(TopLeft, {0, y}, Table{{"resource", "Label"}, {"text", text}, {"fgColor", "Black"}, {"font", FontOf("NoteBubbleFont", size)}, {"widthLimit", 130}});
-  };
-  const Value photo = At(MidLeft, {43, 0}, picture("RemotePlayerPicture", "PlayerPic_Empty.png"));
-  photo.Set("PlayerFrame", At(Center, {0, 0}, Table{{"resource", "Actor"}, {"image", "PlayerFrame.png"}, {"size", {46, 46}}, {"zorder", 1}}));
   return Table{
       {"resource", "Actor"},
       {"color", "White"},
       {"size", {280, 65}},
       {"alpha", 200},
       {"visible", false},
-      {"checkBox", CheckedFromOutside(At(MidLeft, {6, 0}, Table{{"resource", "CheckBox"}}))},
-      {"leftImage", photo},
-      {"rightImage", At(MidRight, {-8, 0}, picture("Actor", "FriendToken.png"))},
-      {"messageText", Table{{"resource", "Actor"},
-                            {"alignment", TopLeft},
-                            {"alignTo", TopLeft},
-                            {"alignmentOffset", {95, 3}},
-                            {"messageTitle", line("No Message Title", 4, 16)},
-                            {"messageBody", line("No Message Text", 36, 14)}}},
+      {"checkBox", CheckedFromOutside(Table{
+          {"resource", "CheckBox"},
+          {"frame", 1},
+          {"alignment", MidLeft},
+          {"alignTo", MidLeft},
+          {"alignmentOffset", {6, 0}},
+      })},
+      {"leftImage", Table{
+          {"resource", "RemotePlayerPicture"},
+          {"image", "PlayerPic_Empty.png"},
+          {"defaultImage", "PlayerPic_Empty.png"},
+          {"size", {46, 46}},
+          {"resizeOnSetImage", false},
+          {"alignment", MidLeft},
+          {"alignTo", MidLeft},
+          {"alignmentOffset", {43, 0}},
+          {"PlayerFrame", Table{
+              {"resource", "Actor"},
+              {"image", "PlayerFrame.png"},
+              {"size", {46, 46}},
+              {"alignment", Center},
+              {"alignTo", Center},
+              {"zorder", 1},
+          }},
+      }},
+      {"rightImage", Table{
+          {"resource", "Actor"},
+          {"image", "FriendToken.png"},
+          {"size", {46, 46}},
+          {"resizeOnSetImage", false},
+          {"alignment", MidRight},
+          {"alignTo", MidRight},
+          {"alignmentOffset", {-8, 0}},
+      }},
+      {"messageText", Table{
+          {"resource", "Actor"},
+          {"alignment", TopLeft},
+          {"alignTo", TopLeft},
+          {"alignmentOffset", {95, 3}},
+          {"messageTitle", MessageLine("No Message Title", 4, 16)},
+          {"messageBody", MessageLine("No Message Text", 36, 14)},
+      }},
   };
 }
-
-namespace {
-
-// Both answer to Enter and "o"; the first of them wins.
-Value AcceptButton(double alpha) {
-  return Table{{"resource", "Button"},      {"image", "Button.small.long.png"}, {"text", "Accept"}, {"buttonClosesDialog", true}, {"alignment", BottomRight},
-               {"alignmentOffset", {-16, -22}}, {"textAlignmentOffset", {0, 0}},    {"enterKey", true}, {"shortcutKey", "o"},         {"zorder", 2},
-               {"alpha", alpha}};
-}
-
-Value CheckAllButton(double alpha) {
-  return Table{{"resource", "Button"},     {"image", "Button.small.long.png"}, {"text", "Check all"}, {"alignment", BottomLeft},
-               {"alignmentOffset", {16, -22}}, {"textAlignmentOffset", {16, 0}},   {"textWidthLimit", 70}, {"enterKey", true},
-               {"shortcutKey", "o"},       {"zorder", 2},                      {"alpha", alpha},
-               {"checkBox", CheckedFromOutside(At(MidLeft, {6, 1}, Table{{"resource", "CheckBox"}, {"text", ""}, {"rolloverable", false}, {"resizeOnSetImage", false}, {"size", {30, 30}}}))}};
-}
-
-}  // namespace
 
 TEMPLATE(MessagesDialog) {
   return Table{
@@ -153,91 +286,124 @@ TEMPLATE(MessagesDialog) {
       {"image", "bkgDialogLarge.png"},
       {"size", {300, 460}},
       {"alignment", Center},
-      {"titleText", HeadTitle("Your Messages")},
-      {"ScrollableArea", Table{{"resource", "Actor"}, {"class", "ScrollableArea"}, {"size", {280, 326}}, {"horizontalScrollLocked", true}, {"alignment", MidTop}, {"alignmentOffset", {0, 50}}}},
+      {"titleText", Heading("Your Messages", 50)},
+      {"ScrollableArea", Table{
+          {"resource", "Actor"},
+          {"class", "ScrollableArea"},
+          {"size", {285, 276}},
+          {"horizontalScrollLocked", true},
+          {"alignment", MidRight},
+          {"alignmentOffset", {-5, 0}},
+      }},
       {"CancelButton", CloseButton()},
-      {"ScrollBar", Table{{"resource", "Scrollbar"}, {"minValue", 0}, {"maxValue", 100}, {"value", 0}, {"alignment", MidRight}, {"alignTo", MidRight}, {"alignmentOffset", {110, 17}},
-                          {"rotationAngle", Degrees(90)}, {"zorder", 200}, {"rolloverable", false}, {"visible", false}}},
+      {"ScrollBar", Table{
+          {"resource", "Scrollbar"},
+          {"minValue", 0},
+          {"maxValue", 100},
+          {"value", 0},
+          {"alignment", MidRight},
+          {"alignTo", MidRight},
+          {"alignmentOffset", {110, 17}},
+          {"rotationAngle", Degrees(90)},
+          {"zorder", 200},
+          {"rolloverable", false},
+          {"visible", false},
+      }},
       {"AcceptButton", AcceptButton(200)},
-      {"CheckAllButton", CheckAllButton(200)},
+      {"CheckAllButton", CheckAllButton(200, 70)},
   };
 }
 
-TEMPLATE(CouldNotAcceptGiftDialog) { return Table{{"resource", "Dialog"}, {"CancelButton", CloseButton()}}; }
+// It has no words of its own: they are the game's.
+TEMPLATE(CouldNotAcceptGiftDialog) {
+  return Table{
+      {"resource", "Dialog"},
+      {"title", ""},
+      {"image", "bkgAreYouSureDlg.png"},
+      {"alignment", Center},
+      {"picture", Table{{"resource", "Actor"}, {"image", "Heart_noMore.png"}, {"alignment", Center}}},
+      {"CancelButton", CloseButton()},
+  };
+}
 
 TEMPLATE(PlayerSelectorDialog) {
   return Table{
       {"resource", "Dialog"},
       {"class", "PlayerSelectorDialog"},
       {"title", "Invite Friends"},
-      {"titleLabel", HeadTitle("")},
+      {"titleLabel", Heading("", 50)},
       {"image", "bkgDialogLarge.png"},
       {"size", {300, 460}},
       {"alignment", Center},
-      {"PlayerSelector", Table{{"resource", "ListBox"}, {"alignment", TopLeft}, {"alignmentOffset", {10, 56}}, {"size", {280, 316}}}},
+      {"PlayerSelector", Table{
+          {"resource", "ListBox"},
+          {"size", {280, 308}},
+          {"alignment", TopLeft},
+          {"alignmentOffset", {10, 92}},
+      }},
       {"XButton", CloseButton()},
       {"AcceptButton", AcceptButton(255)},
-      {"CheckAllButton", CheckAllButton(255)},
+      {"CheckAllButton", CheckAllButton(255, 0)},
   };
 }
 
-// Signing in. The dialog has three pages, children whose names begin with "page_": while the sign-in goes on, when it
-// failed, and when the account belongs to another player than the one in play.
+// Signing in. The dialog has three pages: while the sign-in goes on, when the account belongs to another player than
+// the one in play, and when it failed. A game that brings its own look keeps the names and uses these functions.
+
+// Shows the child "page_<pageName>" and hides the other pages. Nothing when there is no such page.
+FUNCTION(Actor, ShowPage, Actor actor, Value pageName) {
+  if (!pageName.IsText()) throw Error("'pageName' (2nd arg) must be a string");
+  const std::string prefix = "page_";
+  const Value wanted = prefix + pageName.String();
+  for (const Actor& child : actor.children()) {
+    const Value name = child.name;
+    if (name.IsText() && name.View().starts_with(prefix)) child.visible = name == wanted;
+  }
+  return actor.FindChild(wanted, false);
+}
+
+TEMPLATE(CommonLoginProgressDialogParts) {
+  return Table{{"class", "LoginProgressDialog"}, {"name", "LoginProgressDialog"}, {"ShowPage", ShowPage}};
+}
 
 namespace {
 
-constexpr std::string_view kPagePrefix = "page_";
-
-Value ShowPage(Actor dialog, Value pageName) {
-  if (!pageName.IsText()) throw Error("'pageName' (2nd arg) must be a string");
-  const Value wanted = std::string(kPagePrefix) + pageName.String();
-  Value shown;
-  for (const Actor& child : dialog.children()) {
-    const Value name = child.name;
-    if (!name.IsText() || !name.View().starts_with(kPagePrefix)) continue;
-    child.visible = name == wanted;
-    if (name == wanted) shown = child;
-  }
-  return shown;
-}
-
 bool IsPreview() { return IsDebugUIAllowed() && Editing(); }
 
-// Which of a control's texts says what would happen to the player in play.
-std::string NeededText() {
+// The field of a control whose text says what would happen to the player in play; "" when nothing would.
+std::string TextField() {
+  const Value forced = FindGlobal("DebugLoginProgress_TextField");
+  if (IsPreview() && forced.IsText()) return (forced.View().starts_with("text_") ? "" : "text_") + forced.String();
   if (!PLAYER_MGR) return "";
-  const std::string inPlay = PLAYER_MGR->GetCurrentRemotePlayerID(), signedIn = PLAYER_MGR->GetNextRemotePlayerID();
+  const std::string inPlay = PLAYER_MGR->GetCurrentRemotePlayerID();
+  const std::string signedIn = PLAYER_MGR->GetNextRemotePlayerID();
   if (inPlay == signedIn) return "";
   if (inPlay.empty()) return "text_needsLogout";
   return signedIn.empty() ? "text_needsLogin" : "text_needsLogoutThenLogin";
 }
 
-std::string TextField(const Actor& control) {
-  std::string field = NeededText();
-  const Value forced = FindGlobal("DebugLoginProgress_TextField");
-  if (IsPreview() && forced.IsText()) field = (forced.View().starts_with("text_") ? "" : "text_") + forced.String();
-  const Value text = field.empty() ? Value() : Value(control[field]);
-  return text.IsText() ? text.String() : "";
-}
-
 }  // namespace
 
-// What stands for a key such as "NewPlayer" in the texts: the player's name with what goes around it, or nothing when
-// he has none of his own.
+// What stands for a placeholder such as ${NewPlayer}: the player's name with what goes around it, or nothing when he
+// has no name of his own.
 FUNCTION(std::string, ResolveLoginProgressText, std::string key) {
-  const bool isNew = key == "NewPlayer", isOld = key == "OldPlayer", isAsOld = key == "AsOldPlayer";
-  if (!PLAYER_MGR || !(isNew || isOld || isAsOld)) return "";
-  std::string name = isNew ? PLAYER_MGR->GetNextRemotePlayerName() : PLAYER_MGR->GetCurrentPlayerName();
-  if (name.empty() || name == PLAYER_MGR->GetDefaultPlayerName()) return "";
+  if (key != "NewPlayer" && key != "OldPlayer" && key != "AsOldPlayer") return "";
+  std::string name;
+  if (PLAYER_MGR) {
+    name = key == "NewPlayer" ? PLAYER_MGR->GetNextRemotePlayerName() : PLAYER_MGR->GetCurrentPlayerName();
+    if (name == PLAYER_MGR->GetDefaultPlayerName()) return "";
+  }
   if (IsPreview()) name = "Fake Player";
-  return Format(isAsOld ? STRINGS("PlayerChoiceDescription_asPlayerNameFormat", " as \"%s\"")
-                        : STRINGS("PlayerChoiceDescription_playerNameFormat", " (\"%s\")"),
+  if (name.empty()) return "";
+  return Format(key == "AsOldPlayer" ? STRINGS("PlayerChoiceDescription_asPlayerNameFormat", " as \"%s\"")
+                                     : STRINGS("PlayerChoiceDescription_playerNameFormat", " (\"%s\")"),
                 {name});
 }
 
+namespace {
+
 // Names are filled in once and not looked at again, since a player can call himself anything.
-FUNCTION(void, LoginProgressText_UpdateAppearance, Actor control) {
-  const std::string text = TextField(control);
+std::string FillPlaceholders(const std::string& text) {
   std::string filled;
   size_t from = 0;
   for (size_t start; (start = text.find("${", from)) != text.npos;) {
@@ -246,93 +412,137 @@ FUNCTION(void, LoginProgressText_UpdateAppearance, Actor control) {
     filled += text.substr(from, start - from) + ResolveLoginProgressText(text.substr(start + 2, end - start - 2));
     from = end + 1;
   }
-  control.text = filled + text.substr(from);
+  return filled + text.substr(from);
 }
 
-TEMPLATE(CommonLoginProgressDialogParts) { return Table{{"class", "LoginProgressDialog"}, {"ShowPage", ShowPage}}; }
+}  // namespace
+
+FUNCTION(void, LoginProgressText_UpdateAppearance, Actor control) {
+  const std::string field = TextField();
+  const Value text = field.empty() ? Value() : control[field].AsValue();
+  control.text = text.IsText() ? FillPlaceholders(text.String()) : "";
+}
 
 namespace {
 
+Value BoldFont(double size) { return Table{{"resource", "Font"}, {"fontName", "fubd____.ttf"}, {"fontSize", size}}; }
+
 void StartDecorator(Actor self) { self.Call("InitAuthenticationAwareDecorator"); }
 
-Value Page(bool visible, const Value& parts) {
-  return JoinTables({{Table{{"resource", "Actor"}, {"autoFillParent", true}, {"visible", visible}}, parts}});
+Value AuthenticatingPage() {
+  return Table{
+      {"resource", "Actor"},
+      {"autoFillParent", true},
+      {"DescLabel", Table{
+          {"resource", "Label"},
+          {"text", STRINGS("Logging in...")},
+          {"textAlignment", Center},
+          {"wrapLimit", 250},
+          {"alignment", Center},
+          {"alignTo", Center},
+      }},
+      {"ActivityIndicator", Table{
+          {"resource", "Actor"},
+          {"image", "ActivityIndicator_Circles_64x64.png"},
+          {"color", "DarkGray"},
+          {"alignment", Center},
+          {"alignmentOffset", {0, 84}},
+          {"timerGroup", "NonDefault"},
+          {"scripts", {"CycleImageFrames_Delay60ms"}},
+      }},
+  };
 }
 
-Value SignInButton(const std::string& text, bool whenConnected) {
-  return At(MidBottom, {70, -25}, Table{
+// Two of these lie on one spot, and the status of the account shows one of them.
+Value SignInButton(const std::string& text, bool showsWhenConnected) {
+  return Table{
       {"resources", {"Button", "AuthenticationAwareDecorator"}},
       {"image", "Button.small.long.png"},
       {"text", text},
-      {"textWidthLimit", 110},
       {"font", BoldFont(16)},
-      {"GetAuthenticationStatus", [](Actor) { return Authentication_GetBaseLevelAuthenticationStatus(); }},
+      {"textWidthLimit", 110},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {70, -25}},
       {"connectingText", STRINGS("Connecting")},
       {"logoutText", STRINGS("Log out")},
       {"connectText", STRINGS("Login")},
-      {"visibleWhenConnected", whenConnected},
-      {"visibleWhenDisconnected", !whenConnected},
+      {"visibleWhenConnected", showsWhenConnected},
+      {"visibleWhenDisconnected", !showsWhenConnected},
       {"decoratorCanChangeText", true},
+      {"GetAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
       {"OnPostSpawn", StartDecorator},
       {"OnButtonClick", OwnClick([](Actor) { RaveConnect(); })},
-  });
-}
-
-Value AuthenticatingPage() {
-  return Page(true, Table{
-      {"DescLabel", At(Center, {0, 0}, Table{{"resource", "Label"}, {"text", STRINGS("Logging in...")}, {"textAlignment", Center}, {"wrapLimit", 250}})},
-      {"ActivityIndicator", At(Center, {0, 84}, Table{{"resource", "Actor"}, {"image", "ActivityIndicator_Circles_64x64.png"}, {"color", "DarkGray"}, {"timerGroup", "NonDefault"},
-                                                      {"scripts", {"CycleImageFrames_Delay60ms"}}})},
-  });
+  };
 }
 
 Value PlayerChoicePage() {
-  return Page(false, Table{
-      {"DescLabel", At(MidTop, {0, 100}, Table{
+  return Table{
+      {"resource", "Actor"},
+      {"autoFillParent", true},
+      {"visible", false},
+      {"DescLabel", Table{
           {"resources", {"Label", "AuthenticationAwareDecorator"}},
           {"text", ""},
           {"fgColor", "Black"},
           {"font", BoldFont(20)},
           {"textAlignment", Center},
           {"wrapLimit", 270},
-          {"heightLimit", 270},
+          {"heightLimit", 290},
+          {"alignment", MidTop},
+          {"alignmentOffset", {0, 100}},
           {"text_needsLogout", STRINGS("PlayerChoiceDescription_needsLogout")},
           {"text_needsLogin", STRINGS("PlayerChoiceDescription_needsLogin")},
           {"text_needsLogoutThenLogin", STRINGS("PlayerChoiceDescription_needsLogoutThenLogin")},
           {"UpdateAppearance", LoginProgressText_UpdateAppearance},
           {"OnPostSpawn", StartDecorator},
-      })},
-      {"SwitchPlayersNowButton", At(MidBottom, {-70, -25}, Table{
+      }},
+      {"SwitchPlayersNowButton", Table{
           {"resources", {"Button", "AuthenticationAwareDecorator"}},
           {"image", "Button.small.long.png"},
           {"text", STRINGS("Switch To New Player")},
-          {"textWrapLimit", 120},
-          {"textHeightLimit", 30},
           {"font", BoldFont(14)},
+          {"textWrapLimit", 100},
+          {"alignment", MidBottom},
+          {"alignmentOffset", {-70, -25}},
           {"text_needsLogout", STRINGS("Continue Logging In")},
           {"text_needsLogin", STRINGS("Switch To Local Player")},
           {"text_needsLogoutThenLogin", STRINGS("Switch To New Player")},
           {"UpdateAppearance", LoginProgressText_UpdateAppearance},
           {"OnPostSpawn", StartDecorator},
-      })},
+      }},
       {"LoginButton", SignInButton(STRINGS("Login"), false)},
       {"LogoutButton", SignInButton(STRINGS("Log out"), true)},
-  });
+  };
 }
 
 Value LoginFailedPage() {
-  return Page(false, Table{
-      {"titleText", At(MidTop, {0, 60}, Table{{"resource", "Label"}, {"text", STRINGS("Uh oh...")}, {"font", FontOf("DialogTitleFont")}, {"widthLimit", 250}})},
-      {"DescLabel", At(MidTop, {0, 125}, Table{
+  return Table{
+      {"resource", "Actor"},
+      {"autoFillParent", true},
+      {"visible", false},
+      {"titleText", Within({250, 40}, PlacedLabel(STRINGS("Uh oh..."), "Black", "DialogTitleFont", MidTop, {0, 40}))},
+      {"DescLabel", Table{
           {"resource", "Label"},
-          {"text", STRINGS("We were unable to connect you to the Rillane Network at this time.\n\nPlease check your network connection and try again, or try again later.")},
+          {"text", STRINGS("We were unable to connect you to the Rillane Network at this time.\n\n"
+                           "Please check your network connection and try again, or try again later.")},
           {"fgColor", "Black"},
           {"textAlignment", Center},
           {"wrapLimit", 240},
           {"heightLimit", 225},
-      })},
-      {"FailedLoginOkayButton", At(MidBottom, {0, -26}, Table{{"resource", "Button"}, {"image", "Button.png"}, {"text", STRINGS("Okay")}, {"buttonClosesDialog", true}})},
-  });
+          {"alignment", MidTop},
+          {"alignmentOffset", {0, 105}},
+      }},
+      {"FailedLoginOkayButton", Table{
+          {"resource", "Button"},
+          {"image", "Button.png"},
+          {"text", STRINGS("Okay")},
+          {"textWidthLimit", 100},
+          {"alignment", MidBottom},
+          {"alignTo", MidBottom},
+          {"alignmentOffset", {0, -14}},
+          {"buttonClosesDialog", true},
+      }},
+  };
 }
 
 }  // namespace
@@ -342,7 +552,7 @@ TEMPLATE(LoginProgressDialog) {
       {"resources", {"Dialog", "CommonLoginProgressDialogParts"}},
       {"class", "LoginProgressDialog"},
       {"title", "Connecting"},
-      {"titleLabel", HeadTitle("")},
+      {"titleLabel", Heading("", 6)},
       {"image", "bkgDialogLarge.png"},
       {"size", {300, 460}},
       {"alignment", Center},
@@ -352,7 +562,7 @@ TEMPLATE(LoginProgressDialog) {
       {"page_authenticating", AuthenticatingPage()},
       {"page_playerChoice", PlayerChoicePage()},
       {"page_loginFailed", LoginFailedPage()},
-      {"CancelButton", CloseButton("btnClose.png")},
+      {"CancelButton", CloseButton("btnClose.png", {-20, 20})},
   };
 }
 
@@ -367,21 +577,34 @@ SCRIPT(LoginProgressDialogExit, Actor dialog) { dialog.visible = false; }
 SCRIPT(Preshow_LoginProgressDialog, Actor dialog) {}
 SCRIPT(Present_LoginProgressDialog, Actor dialog) {}
 
+namespace {
+
+// Makes the Login and Log out buttons show what they would beside that text.
+void PretendSignInFor(const Value& textField) {
+  if (textField == "needsLogout" || textField == "needsLogoutThenLogin") {
+    DebugSetAuth("Base", "Ready");
+    DebugSetAuth("PlayerChoice", "Authenticating");
+  } else {
+    DebugUnsetAuth("Base");
+    DebugUnsetAuth("PlayerChoice");
+  }
+}
+
+void PreviewPage(const Actor& dialog, const Value& pageName) {
+  const Actor page = ShowPage(dialog, pageName);
+  if (!page) return LogLine("ERROR from EditLoginProgress(): Can't find a page named, '" + pageName.String() + "'");
+  for (const Actor& control : page.children()) {
+    if (control.HasMethod("UpdateAppearance")) control.Call("UpdateAppearance");
+  }
+}
+
+}  // namespace
+
 // For developers: shows a page in the template editor, with the text that `textField` names.
 FUNCTION(void, EditLoginProgress, Value pageName, Value textField) {
   Globals().Set("DebugLoginProgress_TextField", textField);
   Edit("LoginProgressDialog", MakeFunction([pageName, textField](Actor dialog) {
-         if (textField == Value("needsLogout") || textField == Value("needsLogoutThenLogin")) {
-           DebugSetAuth("Base", "Ready");
-           DebugSetAuth("PlayerChoice", "Authenticating");
-         } else {
-           DebugUnsetAuth("Base");
-           DebugUnsetAuth("PlayerChoice");
-         }
-         const Actor page = ShowPage(dialog, pageName);
-         if (!page) return LogLine("ERROR from EditLoginProgress(): Can't find a page named, '" + pageName.String() + "'");
-         for (const Actor& control : page.children()) {
-           if (control.HasMethod("UpdateAppearance")) control.Call("UpdateAppearance");
-         }
+         PretendSignInFor(textField);
+         PreviewPage(dialog, pageName);
        }));
 }

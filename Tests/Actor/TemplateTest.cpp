@@ -22,7 +22,7 @@ void FindMisspelt(const std::string& path, const Value& properties, std::vector<
     if (!entry.key.IsText()) continue;
     const std::string place = path + "." + entry.key.String();
     if (IsTemplate(entry.value)) FindMisspelt(place, entry.value, found);
-    if (actorClass.FindProperty(entry.key)) continue;
+    if (actorClass.FindProperty(entry.key) || entry.key == "border") continue;  // a child, and no slip for "zorder"
     for (const ActorClass* above = &actorClass; above; above = above->base) {
       for (const Property& property : above->properties) {
         if (IsOneLetterAway(entry.key.View(), property.name)) found.push_back(place + " looks like " + property.name);

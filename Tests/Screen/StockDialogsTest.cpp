@@ -1,11 +1,16 @@
 // The engine's stock dialogs with their host classes.
 
+#include "Host/Console/Console.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
 #include "Host/Game.h"
+#include "Host/Managers/Network.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/SignIn.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "OrvoEngine/Scripts/ActorEditorScreen.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "Tests/GameTest.h"
 
@@ -103,8 +108,8 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   ASSERT_EQ(Page(), "playerChoice");
   const Actor page = screen.GetTopDialog("LoginProgressDialog")["page_playerChoice"];
   const std::string text = page["DescLabel"].text;
-  EXPECT_NE(text.find("Another player (\"Zoe ${OldPlayer}\") is logged in"), std::string::npos)
-      << text;  // a name is only a name
+  // A name is only a name.
+  EXPECT_NE(text.find("Another player (\"Zoe ${OldPlayer}\") is logged in"), std::string::npos) << text;
   EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To New Player");
   EXPECT_FALSE(page["LoginButton"].visible);
   page["SwitchPlayersNowButton"].Call("Click");
@@ -119,4 +124,75 @@ TEST_F(StockDialogsTest, ALoginThatEndsWithinATickIsNeverSeen) {
   EXPECT_FALSE(dialog.visible);
   Wait(TICK_INTERVAL);
   EXPECT_FALSE(dialog);
+}
+
+TEST_F(StockDialogsTest, WhoLogsOutOfAnotherAccountMayGoOnAsALocalPlayer) {
+  PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", "mine");
+  RaveConnect();
+  Wait(1000);
+  const Actor page = screen.GetTopDialog("LoginProgressDialog")["page_playerChoice"];
+  page["LogoutButton"].Call("Click");
+  EXPECT_EQ(Page(), "playerChoice");
+  EXPECT_TRUE(page["LoginButton"].visible);
+  EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To Local Player");
+  page["SwitchPlayersNowButton"].Call("Click");
+  EXPECT_EQ(Page(), "");
+  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "");
+}
+
+TEST_F(StockDialogsTest, AFailedLinkIsToldAndSignsNobodyOut) {
+  RaveConnect();
+  Wait(1000);
+  SetNetworkStatus("NotAvailable");
+  RaveConnect("Facebook");
+  Wait(1000);
+  SetNetworkStatus("AvailableViaWiFiOrLAN");
+  EXPECT_EQ(Page(), "loginFailed");
+  EXPECT_EQ(Authentication_GetAuthenticationStatus(), "Ready");
+}
+
+TEST_F(StockDialogsTest, PlaceholdersGiveNamesOrVanish) {
+  const auto fill = [](const char* text) -> std::string {
+    const Actor label = CreateInstance(Table{{"resource", "Label"}, {"text_needsLogin", text}});
+    FindGlobal("LoginProgressText_UpdateAppearance").Call({label});
+    return label.text;
+  };
+  Record& player = PLAYER_MGR->GetCurrentPlayer(1)->record();
+  EXPECT_EQ(fill("The ids are the same."), "");
+  player.Set("RemotePlayerID", "mine");
+  EXPECT_EQ(fill("a${OldPlayer}b${NewPlayer}c${Other}d${"), "abcd${");
+  const Value name = player.Get("Name");
+  player.Set("Name", "100%s");
+  EXPECT_EQ(fill("You${OldPlayer} go on${AsOldPlayer}"), "You (\"100%s\") go on as \"100%s\"");
+  player.Set("Name", name);
+}
+
+TEST_F(StockDialogsTest, ThePreviewShowsAnyPageAndText) {
+  const auto preview = [](const std::string& arguments) -> std::string {
+    RunConsoleLine("call EditLoginProgress " + arguments);
+    return Editing()["page_playerChoice"]["DescLabel"].text;
+  };
+  EXPECT_NE(preview("playerChoice needsLogout").find("(\"Fake Player\")"), std::string::npos);
+  EXPECT_TRUE(Editing().FindVisibleChild("LogoutButton"));
+  EXPECT_EQ(preview("playerChoice text_needsLogin"), preview("playerChoice needsLogin"));
+  EXPECT_TRUE(Editing().FindVisibleChild("LoginButton"));
+  EXPECT_EQ(preview("playerChoice other"), "");
+  preview("other");
+  EXPECT_FALSE(Editing().FindVisibleChild("DescLabel"));
+  EXPECT_NE(Log().find("Can't find a page named, 'other'"), std::string::npos);
+  EXPECT_THROW(preview("5"), Error);
+  Edit();
+  EditStop();
+}
+
+TEST_F(StockDialogsTest, TheQuitDialogPromisesOnlyWhatIsTrue) {
+  for (const bool saves : {true, false}) {
+    const Actor dialog = Open("AreYouSureQuitDialog", {saves});
+    EXPECT_EQ(dialog["saveLabel"].visible, saves);
+    EXPECT_EQ(dialog["noSaveLabel"].visible, !saves);
+    SendKey(KeyNamed("n"));
+    Wait(500);
+    EXPECT_FALSE(dialog);
+    EXPECT_FALSE(IsQuitting());
+  }
 }
