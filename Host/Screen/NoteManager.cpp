@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Showing.h"
@@ -13,7 +12,8 @@
 namespace {
 
 constexpr int kLayer = DialogObject::kLayer + 50;
-constexpr Point kTextMargin{20, 15};  // of a text that its template doesn't limit, beside the close button
+constexpr Point kTextMargin{22, 11};  // within the bubble: room for its frame and for an arrow at its side
+constexpr double kSmallestFont = 8;
 
 // The arrows are named after the side towards which they move, and the blockers after the edge that they lie at.
 struct ArrowRow {
@@ -39,27 +39,21 @@ int SettleDirection(int direction, Point place) {
 
 double Within(double value, double least, double most) { return std::max(least, std::min(value, most)); }
 
+double Bottom(const Rect& rect) { return rect.position.y + rect.size.y; }
+
 class NoteBubbleObject final : public ActorObject {
  public:
   NoteBubbleObject() { rolloverable = true; }
 
   Point cornerMargin;  // that an arrow keeps from the bubble's corners
-  int buttonStates = BUBBLE_ALL_BUTTONS_OFF;
-
-  void SetText(const std::string& text) {
-    const Actor container = Actor(this)["MainTextContainer"];
-    const Actor label = container["MainText"];
-    if (label["wrapLimit"].Number() == 0) label["wrapLimit"] = container.width - 2 * kTextMargin.x;
-    if (label["heightLimit"].Number() == 0) label["heightLimit"] = container.height - 2 * kTextMargin.y;
-    label.text = text;
-  }
 
   // The row of buttons comes from a template, so that the game can have its own.
-  void AddButtons() {
-    const bool hasOkay = buttonStates == BUBBLE_OKAY_BUTTON_ON, hasNone = buttonStates == BUBBLE_ALL_BUTTONS_OFF;
-    const Actor row = CreateInstance(hasOkay   ? "NoteBubbleButtonSet1"
-                                     : hasNone ? "NoteBubbleButtonSet0"
-                                               : "NoteBubbleButtonSet");
+  void AddButtons(int states) {
+    hasOkay_ = states == BUBBLE_OKAY_BUTTON_ON;
+    const char* rowTemplate = "NoteBubbleButtonSet";
+    if (hasOkay_) rowTemplate = "NoteBubbleButtonSet1";
+    if (states == BUBBLE_ALL_BUTTONS_OFF) rowTemplate = "NoteBubbleButtonSet0";
+    const Actor row = CreateInstance(rowTemplate);
     row.name = "NoteBubbleButtonSet";
     AddChild(&row.object());
     const auto caption = [&](const char* button, const char* text, bool isOn) {
@@ -67,9 +61,32 @@ class NoteBubbleObject final : public ActorObject {
       row[button].text = Translated(text);
       row[button].visible = isOn;
     };
-    caption("leftButton", "Back", buttonStates != BUBBLE_BACK_BUTTON_OFF);
-    caption("rightButton", "Next", buttonStates != BUBBLE_NEXT_BUTTON_OFF);
+    caption("leftButton", "Back", states != BUBBLE_BACK_BUTTON_OFF);
+    caption("rightButton", "Next", states != BUBBLE_NEXT_BUTTON_OFF);
     caption("centerButton", "Okay", true);
+  }
+
+  // A long text shrinks and moves up until it is within the bubble and above its buttons. The empty lines that
+  // scripts put around it may lie anywhere.
+  void SetText(const std::string& text) {
+    const Actor label = Actor(this)["MainTextContainer"]["MainText"];
+    const double widest = Width() - 2 * kTextMargin.x;
+    if (label.wrapLimit == 0 || label.wrapLimit > widest) label.wrapLimit = widest;
+    label["heightLimit"] = 0;
+    const double top = GlobalPosition().y + kTextMargin.y;
+    double bottom = Bottom(GlobalRect()) - kTextMargin.y;
+    for (const Rect& button : ButtonPlaces()) bottom = std::min(bottom, button.position.y);
+
+    const std::string upToLastWord = text.substr(0, text.find_last_not_of('\n') + 1);
+    label.text = upToLastWord.substr(std::min(text.find_first_not_of('\n'), upToLastWord.size()));
+    while (label.height > bottom - top && label.fontSize > kSmallestFont) label.fontSize = label.fontSize - 1;
+    const double wordsHeight = label.height;
+    label.text = upToLastWord;
+    const double emptyAbove = label.height - wordsHeight;
+    label.text = text;
+    const double wordsTop = label.globalPosition.y + emptyAbove;
+    label.alignmentOffset =
+        Point(label.alignmentOffset) + Point{0, Within(wordsTop, top, bottom - wordsHeight) - wordsTop};
   }
 
   // The tip of the arrow lies on the place; near the edge of the screen the arrow moves along the bubble.
@@ -79,18 +96,15 @@ class NoteBubbleObject final : public ActorObject {
       if (row.direction == direction && FindDirectChild(row.arrow)) pointing = &row;
       else Hide(row);
     }
-    if (!pointing) {
-      SetCenterPoint(place);
-      return KeepOnScreen();
-    }
+    if (!pointing) return MoveOnScreen(place - CenterPoint());
     ActorObject& arrow = *FindDirectChild(pointing->arrow);
     const auto missing = [&] {
       const Rect rect = arrow.GlobalRect();
       return place - (rect.position + rect.size * pointing->tip);
     };
-    SetPosition(Position() + missing());
-    KeepOnScreen();
+    MoveOnScreen(missing());
     MoveAlongEdge(*pointing, arrow, missing());
+    if (direction == BUBBLE_POINT_DOWN) HangBelowButtons(arrow);
   }
 
   bool OnClickWithin(ActorObject& button) override {
@@ -98,9 +112,9 @@ class NoteBubbleObject final : public ActorObject {
         {"leftButton", "backButton"},
         {"rightButton", "nextButton"},
         {"centerButton", "okayButton"},
-        {"BubbleCloseButton", "closeButton"}};
-    // A tap on the text goes on.
-    std::string pressed = buttonStates == BUBBLE_OKAY_BUTTON_ON ? "okayButton" : "nextButton";
+        {"BubbleCloseButton", "closeButton"},
+    };
+    std::string pressed = hasOkay_ ? "okayButton" : "nextButton";  // a tap on the text goes on
     for (const auto& [name, report] : reports) {
       if (button.name == name) pressed = report;
     }
@@ -110,15 +124,27 @@ class NoteBubbleObject final : public ActorObject {
   }
 
  private:
+  // On the screen. They may hang over the bubble's lower edge.
+  std::vector<Rect> ButtonPlaces() {
+    std::vector<Rect> places;
+    for (const Actor& button : Actor(this)["NoteBubbleButtonSet"].children()) {
+      if (button.visible) places.push_back(button.GlobalRect());
+    }
+    return places;
+  }
+
   void Hide(const ArrowRow& row) {
     for (const char* name : {row.arrow, row.blocker}) {
       if (ActorObject* part = FindDirectChild(name)) part->SetVisible(false);
     }
   }
 
-  void KeepOnScreen() {
-    const Point room = ScreenSize() - Size();
-    SetPosition({Within(Position().x, 0, room.x), Within(Position().y, 0, room.y)});
+  // As far as the bubble and its buttons stay on the screen.
+  void MoveOnScreen(Point by) {
+    Point size = Size();
+    for (const Rect& button : ButtonPlaces()) size.y = std::max(size.y, Bottom(button) - GlobalPosition().y);
+    const Point wanted = Position() + by, last = ScreenSize() - size;
+    SetPosition({Within(wanted.x, 0, last.x), Within(wanted.y, 0, last.y)});
   }
 
   void MoveAlongEdge(const ArrowRow& row, ActorObject& arrow, Point by) {
@@ -127,9 +153,23 @@ class NoteBubbleObject final : public ActorObject {
     const Point moved = row.isVertical ? Point{Within(rect.position.x + by.x, first.x, last.x) - rect.position.x, 0}
                                        : Point{0, Within(rect.position.y + by.y, first.y, last.y) - rect.position.y};
     arrow.SetAlignmentOffset(arrow.AlignmentOffset() + moved);
-    if (ActorObject* blocker = FindDirectChild(row.blocker))
+    if (ActorObject* blocker = FindDirectChild(row.blocker)) {
       blocker->SetAlignmentOffset(blocker->AlignmentOffset() + moved);
+    }
   }
+
+  // Where a button would cover the arrow, the bubble rises and leaves the arrow where it is.
+  void HangBelowButtons(ActorObject& arrow) {
+    const Rect place = arrow.GlobalRect();
+    for (const Rect& button : ButtonPlaces()) {
+      if (const Point covered = button.Common(place).size; covered.x == 0 || covered.y == 0) continue;
+      const Point down{0, Bottom(button) - place.position.y};
+      arrow.SetAlignmentOffset(arrow.AlignmentOffset() + down);
+      return MoveOnScreen(down * -1);
+    }
+  }
+
+  bool hasOkay_ = false;
 };
 
 const ActorClass bubbleClass("NoteBubble", &ActorObject::kClass,
@@ -141,15 +181,18 @@ const ActorClass bubbleClass("NoteBubble", &ActorObject::kClass,
 void NoteManager::PointOutWithNext(const std::string& text, Point place, int direction, int buttonStates,
                                    const Value& resourceName) {
   HideNoteBubble();
-  const Ref<ActorObject> built = BuildActor(resourceName.IsNone() ? Value("LargeNoteBubble") : resourceName);
-  if (!built->actorClass->IsA(bubbleClass)) throw Error(Literal(resourceName) + " is no template of a help bubble");
-  bubble_ = built;
-  auto& bubble = static_cast<NoteBubbleObject&>(*built);
+  const Value name = resourceName ? resourceName : "LargeNoteBubble";
+  const Value properties = FindTemplate(name);
+  if (!properties || !TemplateClass(properties).IsA(bubbleClass)) {
+    return LogLine("There is no help bubble " + Literal(name) + ".");
+  }
+  if (!CurrentScreenObject()) return LogLine("There is no screen for the help bubble " + Literal(name) + ".");
+  bubble_ = BuildActor(properties);
+  auto& bubble = static_cast<NoteBubbleObject&>(*bubble_);
   bubble.layer = kLayer;
-  bubble.buttonStates = buttonStates;
   CurrentScreenObject()->AddChild(&bubble);
+  bubble.AddButtons(buttonStates);
   bubble.SetText(text);
-  bubble.AddButtons();
   bubble.PointAt(place, SettleDirection(direction, place));
 }
 
@@ -160,15 +203,19 @@ void NoteManager::HideNoteBubble() {
   bubble_ = {};
 }
 
+Value NoteManager::Get(const Value& key) {
+  if (key == "lastButtonPressed") return lastButtonPressed;
+  if (key == "isPointing") return isPointing;
+  if (key == "IsNoteBubbleVisible") return MakeFunction([this] { return IsNoteBubbleVisible(); });
+  if (key != "PointOutWithNext") return HostObject::Get(key);
+  return MakeFunction([this](std::string text, Point place, int direction, int buttonStates, Value resourceName) {
+    PointOutWithNext(text, place, direction, buttonStates, resourceName);
+  });
+}
+
 NoteManager& NOTE_MGR() {
   static const Ref<NoteManager>& manager = *new Ref<NoteManager>(new NoteManager);
   return *manager;
-}
-
-NoteManager* Converter<NoteManager*>::From(const Value& value) {
-  auto* const manager = dynamic_cast<NoteManager*>(value.ObjectOrNull());
-  if (!manager) throw Error("the note manager was expected, not " + Literal(value));
-  return manager;
 }
 
 void ShowHelp(std::string script, Rest arguments) {

@@ -26,7 +26,8 @@ constexpr int BUBBLE_OKAY_BUTTON_ON = 4;  // Okay alone
 
 class NoteManager final : public HostObject {
  public:
-  // In place of the bubble that is up. The resource is the name of a template of the class "NoteBubble".
+  // In place of the bubble that is up. The resource is the name of a template of the class "NoteBubble"; with any
+  // other nothing is shown, and that is logged.
   void PointOutWithNext(const std::string& text, Point place, int direction, int buttonStates,
                         const Value& resourceName);
   bool IsNoteBubbleVisible() const;
@@ -36,6 +37,7 @@ class NoteManager final : public HostObject {
   std::string lastButtonPressed;
   bool isPointing = false;  // while a script waits for its bubble
 
+  Value Get(const Value& key) override;  // the same by name, for the console
   std::string Text() const override { return "the note manager"; }
 
  private:
@@ -44,9 +46,11 @@ class NoteManager final : public HostObject {
 
 NoteManager& NOTE_MGR();
 
+// There is one note manager, so whatever stands in its place means this one: on the console, the actor that runs the
+// script.
 template <>
 struct Converter<NoteManager*> {
-  static NoteManager* From(const Value& value);
+  static NoteManager* From(const Value&) { return &NOTE_MGR(); }
 };
 
 // Runs one of those scripts on the current screen, with the note manager and the arguments.

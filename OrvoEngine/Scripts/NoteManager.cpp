@@ -15,7 +15,7 @@
 MODULE(NoteManager)
 
 ON_LOAD {
-  const std::pair<const char*, int> constants[] = {
+  const std::pair<const char*, Value> globals[] = {
       {"BUBBLE_POINT_NONE", BUBBLE_POINT_NONE},
       {"BUBBLE_POINT_LEFT", BUBBLE_POINT_LEFT},
       {"BUBBLE_POINT_RIGHT", BUBBLE_POINT_RIGHT},
@@ -28,124 +28,166 @@ ON_LOAD {
       {"BUBBLE_BACK_BUTTON_OFF", BUBBLE_BACK_BUTTON_OFF},
       {"BUBBLE_ALL_BUTTONS_OFF", BUBBLE_ALL_BUTTONS_OFF},
       {"BUBBLE_OKAY_BUTTON_ON", BUBBLE_OKAY_BUTTON_ON},
+      {"arrowPointSpan", arrowPointSpan},
+      {"arrowPointTime", arrowPointTime},
+      {"NOTE_MGR", &NOTE_MGR()},
   };
-  for (const auto& [name, value] : constants) Globals().Set(name, value);
+  for (const auto& [name, value] : globals) Globals().Set(name, value);
 }
 
-// The parts of a bubble
+// The buttons of a bubble. The note manager adds the row that a bubble's state asks for.
 
 namespace {
 
-constexpr double kTop = 42, kMiddle = 38, kBottom = 42;  // heights of the pieces of its body
-constexpr double kOverlap = 18;                          // by which the middle pieces lie over the top one
+constexpr double kTop = 42, kMiddle = 38, kBottom = 42;  // heights of the pieces of a bubble's body
+constexpr double kOverlap = 18;                          // by which the bottom piece covers the middle ones
 constexpr Point kSize{278, kTop + 3 * kMiddle - kOverlap + kBottom};
 constexpr double kButtonOffset = -14;
 
-Value Placed(const char* resource, const Value& alignment, Point offset) {
-  return Table{{"resource", resource}, {"alignment", alignment}, {"alignmentOffset", offset}};
+Value RowButton(const char* alignment, double x) {
+  return Table{
+      {"resource", "NoteBubbleButton"},
+      {"alignment", alignment},
+      {"alignmentOffset", {x, kButtonOffset}},
+      {"clickSound", "click2.ogg"},
+  };
 }
 
-Value BubbleButton(const Value& alignment, Point offset) {
-  const Value button = Placed("NoteBubbleButton", alignment, offset);
-  button.Set("clickSound", "click2.ogg");
-  return button;
-}
-
-// An invisible row; its buttons by name.
+// Each button is a pair of its name and its template.
 Value ButtonRow(std::initializer_list<std::pair<const char*, const char*>> buttons) {
-  const Value row = Placed("Actor", MidBottom, {0, kButtonOffset});
-  row.Set("size", Point{kSize.x, 4});
-  row.Set("color", "Green");
-  row.Set("alpha", 0);
-  row.Set("zorder", 5);
+  const Value row = Table{
+      {"resource", "Actor"},
+      {"name", "NoteBubbleButtonSet"},
+      {"size", {kSize.x, 4}},
+      {"color", "Green"},
+      {"alpha", 0},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {0, kButtonOffset}},
+  };
+  if (buttons.size() > 0) row.Set("zorder", 5);
   for (const auto& [name, resource] : buttons) row.Set(name, Table{{"resource", resource}});
   return row;
 }
 
-Value Arrow(double degrees, const Value& alignment, const Value& alignTo, Point offset, const char* script) {
-  const Value arrow = Placed("Actor", alignment, offset);
-  arrow.Set("alignTo", alignTo);
-  arrow.Set("image", "objBubble.White.Arrow.png");
-  arrow.Set("rotationAngle", Degrees(degrees));
-  arrow.Set("zorder", 3);
-  arrow.Set("scripts", List{script});
-  return arrow;
-}
-
-// It covers the seam between an arrow and the body.
-Value Blocker(Point size, const Value& edge, Point offset) {
-  const Value blocker = Placed("Actor", edge, offset);
-  blocker.Set("alignTo", edge);
-  blocker.Set("size", size);
-  blocker.Set("color", "#fffaf0");  // as the body is drawn
-  blocker.Set("zorder", 4);
-  return blocker;
-}
-
-Value BodyPiece(const char* image, double y, int zorder = 0) {
-  return Table{{"resource", "Actor"}, {"image", image}, {"position", Point{0, y}}, {"zorder", zorder}};
-}
-
-Value Transparent(Point size, double y = 0) {
-  return Table{{"resource", "Actor"}, {"alpha", 0}, {"size", size}, {"position", Point{0, y}}};
-}
-
-Value Body() {
-  const Value middle = Transparent({kSize.x, 3 * kMiddle}, kTop);
-  for (int i = 0; i < 3; ++i) {
-    middle.Set("piece_" + std::to_string(i + 1), BodyPiece("objBubble.Long.White.Middle.png", i * kMiddle));
-  }
-  const Value body = Transparent(kSize);
-  body.Set("top", BodyPiece("objBubble.Long.White.Top.png", 0, 1));
-  body.Set("middle_pieces", middle);
-  body.Set("bottom", BodyPiece("objBubble.Long.White.Bottom.png", kSize.y - kBottom, 1));
-  return body;
-}
-
 }  // namespace
 
-TEMPLATE(TINYFont) { return Table{{"resource", "Font"}, {"fontName", "dabd____.ttf"}, {"fontSize", 14}}; }
-
-TEMPLATE(NoteBubbleLabel) {
-  return Table{{"resource", "Label"}, {"font", "NoteBubbleFont"}, {"showBackground", false}, {"shaderType", "SHADERTYPE_BLENDCOMBINEDALPHA"}};
-}
-
 TEMPLATE(NoteBubbleButton) {
-  return Table{{"resource", "Button"}, {"image", "btnPin.png"}, {"font", "ButtonBubbleFontSmall"}, {"textColor", "Black"}};
+  return Table{
+      {"resource", "Button"},
+      {"image", "btnPin.png"},
+      {"font", "ButtonBubbleFontSmall"},
+      {"textColor", "Black"},
+  };
 }
-TEMPLATE(NoteBubbleLeftButton) { return BubbleButton(MidLeft, {10, kButtonOffset}); }
-TEMPLATE(NoteBubbleCenterButton) { return BubbleButton(MidBottom, {0, kButtonOffset}); }
-TEMPLATE(NoteBubbleCenterBottomButton) { return BubbleButton(MidBottom, {0, kButtonOffset}); }
-TEMPLATE(NoteBubbleRightButton) { return BubbleButton(MidRight, {-10, kButtonOffset}); }
 
-TEMPLATE(NoteBubbleButtonSet) { return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"rightButton", "NoteBubbleRightButton"}}); }
+TEMPLATE(NoteBubbleLeftButton) { return RowButton(MidLeft, 10); }
+TEMPLATE(NoteBubbleCenterButton) { return RowButton(MidBottom, 0); }
+TEMPLATE(NoteBubbleCenterBottomButton) { return RowButton(MidBottom, 0); }
+TEMPLATE(NoteBubbleRightButton) { return RowButton(MidRight, -10); }
+
+TEMPLATE(NoteBubbleButtonSet) {
+  return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"rightButton", "NoteBubbleRightButton"}});
+}
 TEMPLATE(NoteBubbleButtonSet0) { return ButtonRow({}); }
 TEMPLATE(NoteBubbleButtonSet1) { return ButtonRow({{"centerButton", "NoteBubbleRightButton"}}); }
 TEMPLATE(NoteBubbleButtonSet3) {
-  return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"centerButton", "NoteBubbleCenterButton"}, {"rightButton", "NoteBubbleRightButton"}});
+  return ButtonRow({
+      {"leftButton", "NoteBubbleLeftButton"},
+      {"centerButton", "NoteBubbleCenterButton"},
+      {"rightButton", "NoteBubbleRightButton"},
+  });
 }
 
 TEMPLATE(NoteBubbleCloseButton) {
   return Table{
-      {"resource", "Button"},      {"image", "btnClose.Circle.png"},   {"clickSound", "click2.ogg"},
-      {"highlightSound", "TinyClick.ogg"}, {"shortcutKey", "x"},       {"escapeKey", true},
-      {"alignment", TopRight},     {"alignmentOffset", {-8, 10}},      {"text", ""},
+      {"resource", "Button"},
+      {"image", "btnClose.Circle.png"},
+      {"text", ""},
+      {"clickSound", "click2.ogg"},
+      {"highlightSound", "TinyClick.ogg"},
+      {"shortcutKey", "x"},
+      {"escapeKey", true},
+      {"alignment", TopRight},
+      {"alignmentOffset", {-8, 10}},
       {"zorder", 6},
   };
 }
 
+// Its text
+
+TEMPLATE(TINYFont) { return Table{{"resource", "Font"}, {"fontName", "dabd____.ttf"}, {"fontSize", 14}}; }
+
+TEMPLATE(NoteBubbleLabel) {
+  return Table{
+      {"resource", "Label"},
+      {"font", "NoteBubbleFont"},
+      {"showBackground", false},
+      {"shaderType", "SHADERTYPE_BLENDCOMBINEDALPHA"},
+  };
+}
+
 TEMPLATE(NoteBubbleMainText) {
-  return Table{{"resource", "Label"}, {"font", "NoteBubbleFont"}, {"textColor", "Black"}, {"alignment", Center}, {"alignTo", Center}, {"centerWrap", true}};
+  return Table{
+      {"resource", "Label"},
+      {"font", "NoteBubbleFont"},
+      {"textColor", "Black"},
+      {"centerWrap", true},
+      {"alignment", Center},
+      {"alignTo", Center},
+  };
 }
 
 // A button, so that the text can be tapped.
 TEMPLATE(NoteBubbleMainTextContainer) {
   return Table{
-      {"resource", "Button"},      {"useFrames", false}, {"image", ""},           {"alpha", 0},
-      {"clickOffset", {0, 0}},     {"text", ""},         {"size", kSize - Point{20, 20}}, {"alignment", Center},
-      {"zorder", 5},               {"MainText", Table{{"resource", "NoteBubbleMainText"}}},
+      {"resource", "Button"},
+      {"image", ""},
+      {"text", ""},
+      {"useFrames", false},
+      {"alpha", 0},
+      {"clickOffset", {0, 0}},
+      {"size", kSize - Point{20, 20}},
+      {"alignment", Center},
+      {"zorder", 5},
+      {"MainText", Table{{"resource", "NoteBubbleMainText"}}},
   };
 }
+
+// Its body and arrows. An arrow is named after the side towards which it bobs, not the one that it hangs from.
+
+namespace {
+
+Value Arrow(double degrees, const char* alignment, const char* edge, Point offset, const char* script) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "objBubble.White.Arrow.png"},
+      {"rotationAngle", Degrees(degrees)},
+      {"alignment", alignment},
+      {"alignTo", edge},
+      {"alignmentOffset", offset},
+      {"zorder", 3},
+      {"scripts", {script}},
+  };
+}
+
+// It covers the seam between an arrow and the body.
+Value Blocker(Point size, const char* edge, Point offset) {
+  return Table{
+      {"resource", "Actor"},
+      {"color", "White"},
+      {"size", size},
+      {"alignment", edge},
+      {"alignTo", edge},
+      {"alignmentOffset", offset},
+      {"zorder", 4},
+  };
+}
+
+Value BodyPiece(const char* image, double y, int zorder = 0) {
+  return Table{{"resource", "Actor"}, {"image", image}, {"position", {0, y}}, {"zorder", zorder}};
+}
+
+}  // namespace
 
 TEMPLATE(NoteBubbleArrowRight) { return Arrow(0, MidRight, MidLeft, {7, 0}, "PointRight"); }
 TEMPLATE(NoteBubbleArrowLeft) { return Arrow(180, MidLeft, MidRight, {-7, 0}, "PointLeft"); }
@@ -159,7 +201,21 @@ TEMPLATE(LargeNoteBubble) {
       {"zorder", 101},
       {"cornerMargin", {17, 17}},
       {"size", kSize},
-      {"body", Body()},
+      {"body", Table{
+          {"resource", "Actor"},
+          {"size", kSize},
+          {"alpha", 0},
+          {"top", BodyPiece("objBubble.Long.White.Top.png", 0, 1)},
+          {"middle_pieces", Table{
+              {"resource", "Actor"},
+              {"position", {0, kTop}},
+              {"alpha", 0},
+              {"piece_1", BodyPiece("objBubble.Long.White.Middle.png", 0)},
+              {"piece_2", BodyPiece("objBubble.Long.White.Middle.png", kMiddle)},
+              {"piece_3", BodyPiece("objBubble.Long.White.Middle.png", 2 * kMiddle)},
+          }},
+          {"bottom", BodyPiece("objBubble.Long.White.Bottom.png", kSize.y - kBottom, 1)},
+      }},
       {"BubbleCloseButton", Table{{"resource", "NoteBubbleCloseButton"}}},
       {"bubbleArrowRightBlocker", Blocker({10, 35}, MidLeft, {7, 0})},
       {"bubbleArrowLeftBlocker", Blocker({10, 35}, MidRight, {-7, 0})},
@@ -190,6 +246,7 @@ SCRIPT(PointDown, Actor arrow) { BobForever(arrow, {0, arrowPointSpan}); }
 
 namespace {
 
+// Also a script that is killed while its bubble is up has stopped pointing.
 struct Pointing {
   explicit Pointing(NoteManager& manager) : manager(manager) { manager.isPointing = true; }
   ~Pointing() { manager.isPointing = false; }
@@ -211,7 +268,8 @@ Value FindHelp(const Value& category, const Value& key) {
   const Value entries = GlobalRecord("HelpScripts").Get(category);
   const Value entry = entries.IsRecord() ? entries[key] : Value();
   if (entry.IsNone()) {
-    LogLine("ERROR: Help script: HelpScripts." + ToText(category) + "." + ToText(key) + "does not exist. Did you spell it wrong?");
+    LogLine("ERROR: Help script: HelpScripts." + ToText(category) + "." + ToText(key) +
+            "does not exist. Did you spell it wrong?");
   }
   return entry;
 }
@@ -229,16 +287,19 @@ void ShowEntry(NoteManager* noteManager, const Value& entry) {
 }  // namespace
 
 FUNCTION(bool, PointOutAndWait, NoteManager* noteManager, Value params) {
-  LogLine("Text = " + params["text"].String());
-  const Results place = GetGlobalAlignmentPoint(params);
-  if (place.first.IsNone()) {
-    LogLine("WARNING: An invalid alignment point was specified.\n\terror = \"" + ToText(place.second) + "\"\n\talignmentTarget = \"" +
-            ToText(params["alignmentTarget"]) + "\"");
+  const std::string text = GetParam(params, "text", "").String();
+  const int direction = GetParam(params, "direction", BUBBLE_POINT_NONE).Integer();
+  const int buttonStates = GetParam(params, "button_states", BUBBLE_ALL_BUTTONS_OFF).Integer();
+  LogLine("Text = " + text);
+  const auto [place, error] = GetGlobalAlignmentPoint(params);
+  if (!place) {
+    LogLine("WARNING: An invalid alignment point was specified.");
+    LogLine("\terror = \"" + ToText(error) + "\"");
+    LogLine("\talignmentTarget = \"" + ToText(params["alignmentTarget"]) + "\"");
     return false;
   }
   const Pointing pointing(*noteManager);
-  noteManager->PointOutWithNext(params["text"].String(), As<Point>(place.first), GetParam(params, "direction", BUBBLE_POINT_NONE).Integer(),
-                                GetParam(params, "button_states", BUBBLE_ALL_BUTTONS_OFF).Integer(), params["resourceName"]);
+  noteManager->PointOutWithNext(text, As<Point>(place), direction, buttonStates, params["resourceName"]);
   while (noteManager->IsNoteBubbleVisible()) ScriptBreak();
   return true;
 }
@@ -257,7 +318,8 @@ SCRIPT(PointOutOneThing, NoteManager* noteManager, Value noteHelp, Value noteSub
   ShowEntry(noteManager, entry);
 }
 
-SCRIPT(PointOutOneThingWithOkay, NoteManager* noteManager, Value noteHelp, Value noteSubHelp, double spotx, double spoty) {
+SCRIPT(PointOutOneThingWithOkay, NoteManager* noteManager, Value noteHelp, Value noteSubHelp, double spotx,
+       double spoty) {
   const Value entry = FindHelp(noteHelp, noteSubHelp);
   if (!entry) return;
   SetPosition(entry, spotx, spoty);
@@ -265,7 +327,8 @@ SCRIPT(PointOutOneThingWithOkay, NoteManager* noteManager, Value noteHelp, Value
   ShowEntry(noteManager, entry);
 }
 
-SCRIPT(PointOutFormatted, NoteManager* noteManager, Value noteHelp, Value noteSubHelp, double spotx, double spoty, Value formatArg) {
+SCRIPT(PointOutFormatted, NoteManager* noteManager, Value noteHelp, Value noteSubHelp, double spotx, double spoty,
+       Value formatArg) {
   LogLine("PointOutFormatted " + ToText(noteHelp) + " " + ToText(noteSubHelp));
   const Value entry = DeepCopy(FindHelp(noteHelp, noteSubHelp));
   if (!entry) return;
@@ -307,7 +370,7 @@ int AdvanceHelpIndex(const NoteManager& noteManager, int index, int length) {
   LogLine("AdvanceHelpIndex. Last button pressed = " + pressed);
   if (pressed == "backButton") return index - 1;
   if (pressed == "nextButton" || pressed.empty()) return index < length ? index + 1 : 0;
-  PlaySound("pop3.ogg");
+  PlaySound("pop3.ogg");  // Close or Okay
   return 0;
 }
 
@@ -321,9 +384,10 @@ SCRIPT(ShowHelpBubbleSequence, NoteManager* noteManager, Value noteHelp) {
   const int length = list.IsRecord() ? static_cast<int>(list.AsRecord().Length()) : 0;
   if (length == 0) return LogLine("There is no help to show under " + Literal(noteHelp) + ".");
   int failures = 0;
-  for (int index = 1; index > 0 && failures < length; index = AdvanceHelpIndex(*noteManager, index, length)) {
+  for (int index = 1; index > 0; index = AdvanceHelpIndex(*noteManager, index, length)) {
     const Value bubble = DeepCopy(list[index]);
     if (bubble["button_states"].IsNone()) bubble.Set("button_states", ButtonStatesOf(list, index));
     failures = DoShowNoteBubble(noteManager, bubble) ? 0 : failures + 1;
+    if (failures == length) return;
   }
 }

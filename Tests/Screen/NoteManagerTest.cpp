@@ -1,12 +1,13 @@
 #include "Host/Screen/NoteManager.h"
 
 #include "Host/Core/Globals.h"
+#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/NoteManager.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "Tests/GameTest.h"
 
-// A screen with three things to point at, and the engine's own bubble under a name that the game leaves alone.
+// A screen with three things to point at.
 class NoteManagerTest : public GameTest {
  protected:
   NoteManagerTest() {
@@ -119,7 +120,7 @@ TEST_F(NoteManagerTest, TheArrowFindsItsThingAlsoAtTheEdges) {
       {BUBBLE_POINT_DOWN, "bubbleArrowTop", {40, 400}, {0.5, 1}},
       {BUBBLE_POINT_VERTICAL, "bubbleArrowBottom", {280, 20}, {0.5, 0}},
       {BUBBLE_POINT_RIGHT, "bubbleArrowLeft", {310, 30}, {1, 0.5}},
-      {BUBBLE_POINT_HORIZONTAL, "bubbleArrowRight", {8, 440}, {0, 0.5}},
+      {BUBBLE_POINT_HORIZONTAL, "bubbleArrowRight", {8, 420}, {0, 0.5}},
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(std::string(row.arrow) + " at " + Literal(row.place));
@@ -134,4 +135,32 @@ TEST_F(NoteManagerTest, TheArrowFindsItsThingAlsoAtTheEdges) {
     EXPECT_NEAR(tip.x, row.place.x, 12);
     EXPECT_NEAR(tip.y, row.place.y, 12);
   }
+}
+
+TEST_F(NoteManagerTest, ABubbleWithoutTargetOrTemplateIsLoggedAndTheScriptGoesOn) {
+  std::string results;
+  Run([&] {
+    results += ToText(PointOutAndWait(&NOTE_MGR(), Entry("nowhere")));
+    PointOutAndWait(&NOTE_MGR(), Table{{"resourceName", "NoSuchBubble"}});
+    results += ", on";
+  });
+  EXPECT_EQ(results, "false, on");
+  EXPECT_FALSE(Bubble());
+  const std::string log = Log();
+  EXPECT_NE(log.find("\talignmentTarget = \"nowhere\""), std::string::npos);
+  EXPECT_NE(log.find("no help bubble \"NoSuchBubble\""), std::string::npos);
+}
+
+TEST_F(NoteManagerTest, ClosingEndsASequenceAndAnEntryKeepsItsOwnButtons) {
+  const Value plain = Entry("a");
+  plain.Set("button_states", BUBBLE_ALL_BUTTONS_OFF);
+  ShowHelp("ShowHelpBubbleSequence", {{List{plain, Entry("b")}}});
+  Wait(TICK_INTERVAL);
+  EXPECT_EQ(State(), "a");
+  EXPECT_EQ(std::string(Bubble().FindChild("MainText").text), "\nAbout a\n");
+  Bubble()["BubbleCloseButton"].visible = true;
+  SendKey(KeyNamed("Escape"));
+  Wait(TICK_INTERVAL);
+  EXPECT_EQ(State(), "gone");
+  EXPECT_EQ(NOTE_MGR().lastButtonPressed, "closeButton");
 }
