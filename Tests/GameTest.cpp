@@ -1,5 +1,7 @@
 #include "Tests/GameTest.h"
 
+#include <cstdlib>
+
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
 #include "Host/Screen/DialogObject.h"
@@ -7,13 +9,19 @@
 
 namespace {
 
+// Only the gallery is meant to run with other values than the usual ones.
+const char* Variable(const char* name, const char* usual) {
+  const char* const value = std::getenv(name);
+  return value ? value : usual;
+}
+
 struct Game {
   Game() {
     SetLogEcho(false);
     StartGame({.assets = REPOSITORY,
                .data = data.path,
-               .device = "iphone4",
-               .language = "en",
+               .device = Variable("TEST_DEVICE", "iphone4"),
+               .language = Variable("TEST_LANGUAGE", "en"),
                .firstScreen = "",
                .debugUI = true});
   }

@@ -1,0 +1,179 @@
+// Every stock dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
+
+#include "Host/Console/Console.h"
+#include "Host/Managers/Leaderboards.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Widgets/ButtonObject.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Screen.h"
+#include "Tests/Pictures.h"
+#include "Tests/Widgets/ScreenTest.h"
+
+namespace {
+
+// A text or a button, where the player sees it.
+struct Piece {
+  Actor actor;
+  Rect place;
+};
+
+// Without the empty lines before and after it.
+Rect PlaceOfText(const Actor& label) {
+  const std::string text = label.text;
+  const size_t above = text.find_first_not_of('\n'), below = text.size() - 1 - text.find_last_not_of('\n');
+  const Rect all = label.GlobalRect();
+  label.text = "x";
+  const double line = label.height;
+  label.text = text;
+  const double room = all.size.y - line * static_cast<double>(above + below);
+  return {all.position + Point{0, line * static_cast<double>(above)}, {all.size.x, std::max(room, 0.0)}};
+}
+
+void Collect(const Actor& actor, std::vector<Piece>& pieces) {
+  if (!actor.visible) return;
+  const ActorClass& kind = *actor.object().actorClass;
+  if (kind.IsA(LabelObject::kClass) && !std::string(actor.text).empty()) pieces.push_back({actor, PlaceOfText(actor)});
+  if (kind.IsA(ButtonObject::kClass) && actor.object().ImageFrameCount() > 0) {
+    pieces.push_back({actor, actor.GlobalRect()});
+  }
+  for (const Actor& child : actor.children()) Collect(child, pieces);
+}
+
+bool IsWithin(Rect part, Rect whole) {
+  const Point seen = part.Common(whole).size;
+  return seen.x > part.size.x - 1 && seen.y > part.size.y - 1;
+}
+
+// Lines of text have some air around them, which may be shared.
+bool Overlap(Rect a, Rect b) {
+  const Point common = a.Common(b).size;
+  return common.x > 3 && common.y > 3;
+}
+
+std::string Describe(const Piece& piece) { return piece.actor.parent().object().Text() + "/" + ToText(piece.actor); }
+
+class DialogGalleryTest : public ScreenTest {
+ protected:
+  // Every text and button is whole on the screen and clear of the others, but for a button and what lies on it.
+  static void Look(const std::string& picture) {
+    SCOPED_TRACE(picture);
+    Wait(500);
+    SavePicture(picture);
+    std::vector<Piece> pieces;
+    Collect(CurrentScreen(), pieces);
+    EXPECT_FALSE(pieces.empty());
+    for (auto piece = pieces.begin(); piece != pieces.end(); ++piece) {
+      EXPECT_TRUE(IsWithin(piece->place, {{}, ScreenSize()})) << Describe(*piece);
+      for (auto before = pieces.begin(); before != piece; ++before) {
+        const bool liesOnIt = piece->actor.parent() == before->actor;
+        EXPECT_TRUE(liesOnIt ? IsWithin(piece->place, before->place) : !Overlap(piece->place, before->place))
+            << Describe(*piece) << " and " << Describe(*before);
+      }
+    }
+  }
+
+  static void LookAtDialog(const std::string& picture, const char* dialog, const std::vector<Value>& data = {}) {
+    SwitchToScreen("EmptyScreen");
+    CurrentScreenObject()->StartDialog(dialog, dialog, false, data);
+    Look(picture);
+  }
+};
+
+}  // namespace
+
+TEST_F(DialogGalleryTest, StockDialogs) {
+  const Value rows = List{
+      Table{{"title", "Ada"}, {"text", "Sent you a life!"}},
+      Table{{"title", "Bruno Beispiel"}, {"text", "Needs your help to go on."}, {"checked", true}},
+      Table{{"title", "山田太郎"}, {"text", "ライフを贈りました。"}, {"photo", "photoPlayer.female.png"}},
+      Table{{"title", "Дарья"}, {"text", "Уровень 140"}},
+  };
+  LookAtDialog("dialog-quit", "AreYouSureQuitDialog");
+  LookAtDialog("dialog-quit-unsaved", "AreYouSureQuitDialog", {false});
+  LookAtDialog("dialog-credits", "CreditsDialog");
+  LookAtDialog("dialog-messages", "MessagesDialog", {rows});
+  LookAtDialog("dialog-friends", "PlayerSelectorDialog", {rows});
+  LookAtDialog("dialog-gift-refused", "CouldNotAcceptGiftDialog");
+
+  Define("DialogOfLabels",
+         Table{{"resources", {"Dialog", "GameTipDialog"}},
+               {"title", ""},
+               {"image", "bkgDialogLarge.png"},
+               {"alignment", Center},
+               {"enterName", Table{{"resource", "EnterNameLabel"}}},
+               {"profile", Table{{"resource", "ProfileLabel"}, {"text", "Profile 1"}}}});
+  LookAtDialog("dialog-labels", "DialogOfLabels");
+}
+
+TEST_F(DialogGalleryTest, SigningIn) {
+  LookAtDialog("login-authenticating", "LoginProgressDialog");
+  RunConsoleLine("call EditLoginProgress loginFailed");
+  Look("login-failed");
+  for (const std::string field : {"needsLogout", "needsLogoutThenLogin", "needsLogin"}) {
+    RunConsoleLine("call EditLoginProgress playerChoice " + field);
+    Look("login-" + field);
+  }
+  RunConsoleLine("call EditStop");
+}
+
+TEST_F(DialogGalleryTest, HelpBubbles) {
+  const std::string brief = STRINGS("I'm still digging here. Come back soon!");
+  const std::string lengthy = STRINGS(
+      "We were unable to connect you to the Rillane Network at this time.\n\n"
+      "Please check your network connection and try again, or try again later.");
+  const Point size = ScreenSize();
+  const struct {
+    const char* picture;
+    const char* bubble;
+    std::string text;
+    Point place;
+    int direction, buttons;
+  } rows[] = {
+      {"up", "AppNoteBubble", brief, {60, 60}, BUBBLE_POINT_VERTICAL, BUBBLE_ALL_BUTTONS_ON},
+      {"down", "AppNoteBubble", brief, size - Point{60, 60}, BUBBLE_POINT_VERTICAL, BUBBLE_OKAY_BUTTON_ON},
+      {"left", "AppNoteBubble", brief, {12, 200}, BUBBLE_POINT_LEFT, BUBBLE_BACK_BUTTON_OFF},
+      {"right", "AppNoteBubble", brief, size - Point{12, 40}, BUBBLE_POINT_RIGHT, BUBBLE_NEXT_BUTTON_OFF},
+      {"long", "AppNoteBubble_noCharacter", lengthy, size * 0.5, BUBBLE_POINT_NONE, BUBBLE_ALL_BUTTONS_ON},
+      {"large", "LargeNoteBubble", brief, size * 0.5, BUBBLE_POINT_DOWN, BUBBLE_ALL_BUTTONS_OFF},
+      {"small", "SmallNoteBubble", brief, size * 0.5 - Point{0, 100}, BUBBLE_POINT_NONE, BUBBLE_ALL_BUTTONS_OFF},
+      {"small-okay", "SmallNoteBubbleWithOkay", brief, size * 0.5 - Point{0, 100}, BUBBLE_POINT_NONE,
+       BUBBLE_OKAY_BUTTON_ON},
+  };
+  for (const auto& row : rows) {
+    const Value entry = Table{
+        {"text", row.text},           {"resourceName", row.bubble},   {"position", row.place},
+        {"direction", row.direction}, {"button_states", row.buttons},
+    };
+    SwitchToScreen("EmptyScreen");
+    CurrentScreen()["target"] = Table{{"resource", "Actor"}, {"color", "Red"}, {"size", {6, 6}}, {"center", row.place}};
+    ShowHelp("ShowHelpBubbleSequence", {{List{entry}}});
+    Look(std::string("bubble-") + row.picture);
+  }
+}
+
+TEST_F(DialogGalleryTest, PlatformButtonsAndFlashes) {
+  Platform() = {.isReady = true, .features = {"GameCenterFeature_AddFriendUI"}};
+  double y = 0;
+  const auto add = [&](const char* name, const char* resource) {
+    return Add(name, Table{{"resource", resource}, {"alignment", MidTop}, {"alignmentOffset", {0, y += 50}}});
+  };
+  add("leaderboards", "GameCenterButton");
+  add("ready", "GameCenterLeaderboardUpdateButton").Call("SetAppearance", {"ready"});
+  add("loading", "GameCenterLeaderboardUpdateButton").Call("SetAppearance", {"loading"});
+  add("friends", "AddGameCenterFriendsButton");
+  add("challenge", "ChallengeFriendsButton");
+  RunConsoleLine(R"(call StartScoreFlash {text = "+250", color = "Red", position = {100, 400}})");
+  RunConsoleLine(R"(call StartGraphicalScoreFlash {image = "Heart.png", position = {220, 400}})");
+  Look("platform-buttons-and-flashes");
+  Platform() = {};
+}
+
+TEST_F(DialogGalleryTest, ScreensOfDevelopers) {
+  SwitchToScreen("DebugScreen");
+  Look("screen-debug");
+  RunConsoleLines("call EditSetBackground \"Bkg_sky.jpg\"\ncall Edit CreditsDialog");
+  Look("screen-template-editor");
+  RunConsoleLines("call EditSetBackground\ncall EditStop");
+  SwitchToScreen("ParticleEditorScreen");
+  Look("screen-particles");
+}
