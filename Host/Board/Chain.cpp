@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "Host/Board/Goals.h"
-#include "Host/Board/Groups.h"
 #include "Host/Board/Mixes.h"
 #include "Host/Board/Patterns.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
@@ -35,39 +35,14 @@ constexpr Reason ReasonOf(Specials burst) {
 
 // What the piece yields when it leaves.
 int TakeSpecialGems(Game& game, const Piece& piece) {
-  for (const SpecialGem& special : game.definition->specialGems) {
-    if (special.color != piece.matchFlags || !piece.HasOneColor()) continue;
-    const int gems = game.multiplier * special.amount;
-    game.specialGems.at(std::countr_zero(special.color)) += gems;
-    return gems;
-  }
-  return 0;
-}
-
-bool HasCoverageLeft(const Game& game) {
-  return std::any_of(
-      game.present.begin(), game.present.end(), [&](Cell cell) { return game.coverage[cell].Left() > 0; });
+  const int color = std::countr_zero(piece.matchFlags);
+  if (!piece.HasOneColor() || color >= kGemColors) return 0;
+  const int gems = game.multiplier * game.gemYield[color];
+  game.specialGems[color] += gems;
+  return gems;
 }
 
 }  // namespace
-
-const char* TextOf(Reason reason) {
-  constexpr const char* kTexts[] = {
-      "core",
-      "gemswipe",
-      "hammer",
-      "stealPiece",
-      "pieceDrop",
-      "verticalSplash",
-      "horizontalSplash",
-      "areaSplash",
-      "plusSplash",
-      "wideVerticalSplash",
-      "wideHorizontalSplash",
-      "widePlusSplash",
-      "superWild"};
-  return kTexts[static_cast<int>(reason)];
-}
 
 Chain::Chain(Game& game, Reason kind, Cell start, Colors color) : game_(game), color_(color) {
   match_.kind = kind;
@@ -102,6 +77,7 @@ void Chain::HitThrough(Cell cell) {
   }
 }
 
+// Bursts that leave in the first stage fire as one kind. Lasers keep their own.
 void Chain::MixBursts() {
   const auto isBurst = [](const Leaving& leaving) {
     return (leaving.splash & kBursts) && !leaving.piece.Is(DontMoveDown);
@@ -129,7 +105,7 @@ void Chain::HitCell(Cell cell, Reason reason, Cell source) {
   const Piece before = piece;
   const int64_t score = int64_t{kHitScore} * ++game_.hits * game_.multiplier;
   match_.score += score;
-  AddScore(game_, score);
+  game_.score += score;
   if (!before.Is(DontCountForCoverage)) HitCoverage(cell);
 
   const Effect effect = Break(piece);
@@ -143,8 +119,8 @@ void Chain::HitCell(Cell cell, Reason reason, Cell source) {
   if (!record) return;
   record->hits.push_back({stage_, reason, source});
   record->hitsNeeded = static_cast<int>(record->hits.size());
-  if (effect == Effect::Weakened) record->hitsNeeded += piece.extraHits + (piece.HasCoat() ? 2 : 1);
-  if (effect == Effect::LostCoat) record->successor = piece;
+  if (effect == Effect::Weakened) record->hitsNeeded += piece.extraHits + 1;
+  record->successor = effect == Effect::LostCoat ? piece : Piece();
   record->coverage = game_.coverage[cell];
   record->score += score;
   record->specialGems = gems;
@@ -179,9 +155,9 @@ void Chain::HitCoverage(Cell cell) {
   Coverage& coverage = game_.coverage[cell];
   if (coverage.Left() <= 0 || ++coverage.made < coverage.needed) return;
   game_.taken.coverage = true;
-  if (HasCoverageLeft(game_)) return;
+  if (!CoverageLeft(game_).IsEmpty()) return;
   match_.coverageScore = int64_t{kCoverageScore} * game_.multiplier;
-  AddScore(game_, match_.coverageScore);
+  game_.score += match_.coverageScore;
 }
 
 // Nothing unless the match is told.
@@ -215,8 +191,8 @@ void Chain::RunStages() {
 
 void Chain::Fire(const Leaving& from) {
   const Specials burst = from.splash & kBursts;
-  if (burst == (HorizontalSplash | VerticalSplash) && from.stage > 1) {
-    // Only the match itself shows its bursts as mixed ones.
+  if (from.splash == (HorizontalSplash | VerticalSplash) && from.stage > 1) {
+    // Only the first stage shows its bursts as mixed ones.
     FireBurst(from, VerticalSplash);
     FireBurst(from, HorizontalSplash);
   } else if (burst) {
@@ -224,14 +200,14 @@ void Chain::Fire(const Leaving& from) {
   }
 
   Splash wild{from.cell, Reason::SuperWild, {}};
-  if (from.splash & ClearKeyColorOnMatch) Strike(wild, PiecesOfColor(game_, color_));
+  if (from.splash & ClearKeyColorOnMatch) {
+    Strike(wild, PiecesOfColor(game_, std::has_single_bit(color_) ? color_ : CommonestColor(game_)));
+  }
   if (from.splash & ClearSelfColorOnMatch) {
     Strike(wild, PiecesOfColor(game_, from.piece.matchFlags));
   }
   if (from.splash & ClearEverythingOnMatch) {
-    for (Cell cell : game_.present) {
-      if (!game_.pieces[cell].Is(ForbidClearEverything)) Strike(wild, {cell});
-    }
+    Strike(wild, PiecesWhere(game_, [](const Piece& piece) { return !piece.Is(ForbidClearEverything); }));
     ++game_.spinsLeft;
     Tell(game_, SpinsChanged{game_.spinsLeft});
   }
@@ -289,10 +265,11 @@ void Chain::Strike(Splash& splash, Cells cells) {
 }
 
 void Chain::Resolve() {
+  if (!IsEndGame(game_)) MixBursts();  // there nearly every burst would be the widest one
   RunStages();
   for (const Leaving& gone : leaving_) game_.pieces[gone.cell] = {};
   RunMixEvents(game_, EventPass::Early);
-  if (returning_) {
+  if (returning_ && !game_.pieces[returnCell_]) {
     game_.pieces[returnCell_] = returning_;
     if (HitPiece* record = Record(returnCell_)) record->successor = returning_;
   }
@@ -315,25 +292,20 @@ void Chain::PlaceSuccessor(const Leaving& gone) {
     successor = DrawBoardGem(game_);
   }
   game_.pieces[gone.cell] = successor;
-  if (!successor && gone.piece.specials == kFreeStarstone) AddScore(game_, kStarstoneScore);
+  if (!successor && gone.piece.specials == kFreeStarstone) game_.score += kStarstoneScore;
   if (game_.events) Record(gone.cell)->successor = successor;
 }
 
 // Where the gem was played, or else in the first cell of its group that is free.
 void Chain::PlaceMadeGem() {
   if (!made_) return;
-  Cell place = match_.start;
-  for (Cell cell : madeBy_) {
-    if (!game_.pieces[place]) break;
-    place = cell;
-  }
-  if (game_.pieces[place]) return;
+  const Cells free = madeBy_ & EmptyCells(game_);
+  if (free.IsEmpty()) return;
+  const Cell place = free.Has(match_.start) ? match_.start : free.First();
   game_.pieces[place] = made_;
-  for (HitPiece& record : match_.pieces) {
-    if (!madeBy_.Has(record.cell)) continue;
-    record.made = made_;
-    record.madeCell = place;
-  }
+  match_.made = made_;
+  match_.madeCell = place;
+  match_.madeBy = madeBy_;
 }
 
 // Each piece that names entries applies them before its own successor comes: an entry may want that
@@ -346,14 +318,7 @@ void Chain::ApplyPatterns() {
     if (namesNone(gone)) continue;
     ApplyPatternsOf(game_, gone.piece, match_.patterns);
     PlaceSuccessor(gone);
-    if (HitPiece* record = Record(gone.cell)) record->patterns = gone.piece.matchPatterns.List();
   }
-}
-
-void TakeArrived(Game& game, Cells cells) {
-  Chain chain(game, Reason::PieceDrop, cells.First(), 0);
-  for (Cell cell : cells) chain.HitThrough(cell);
-  chain.Resolve();
 }
 
 }  // namespace board

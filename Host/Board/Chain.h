@@ -11,14 +11,13 @@ namespace board {
 // fires its splash in the next stage; then the emptied cells get what the pieces leave behind.
 class Chain {
  public:
-  // Super wilds clear the given colour.
+  // Super wilds clear the given colour. Where that is not a single one, they clear the commonest.
   Chain(Game& game, Reason kind, Cell start, Colors color);
 
   // The first stage.
   void HitOnce(Cell cell) { HitCell(cell, match_.kind, cell); }
   void HitMatch(Cells group);  // and what is hit by a match beside it
   void HitThrough(Cell cell);  // as often as it takes, coats included
-  void MixBursts();            // bursts that one match takes fire as one kind
   void MakeGem(const Piece& gem, Cells group);
   void BringBack(const Piece& piece, Cell cell);  // stands there again afterwards
 
@@ -46,6 +45,7 @@ class Chain {
   HitPiece* Record(Cell cell);
   void OpenRecord(Cell cell);
 
+  void MixBursts();
   void RunStages();
   void Fire(const Leaving& from);
   void FireBurst(const Leaving& from, Specials kinds);
@@ -71,8 +71,5 @@ class Chain {
   Cell returnCell_;
   Match match_;
 };
-
-// Takes pieces that reached the bottom or the top.
-void TakeArrived(Game& game, Cells cells);
 
 }  // namespace board

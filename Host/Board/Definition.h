@@ -5,6 +5,7 @@
 #include <array>
 #include <cstdint>
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "Host/Board/Piece.h"
@@ -77,6 +78,9 @@ struct PatternEntry {
   std::optional<bool> spreadingPatternsDeadzones;
 };
 
+// Null when none bears that name.
+const PatternEntry* FindEntry(const std::vector<PatternEntry>& entries, Name name);
+
 // Pieces that take the place of plain gems while the level goes on.
 struct Placement {
   MixElement element;
@@ -95,6 +99,9 @@ struct Goal {
   GoalKind kind = GoalKind::Finish;
   int count = 0;
   Filters filter;
+
+  // It asks that none is left, not for a number.
+  bool IsToClear() const { return kind == GoalKind::GemsRemain || kind == GoalKind::Patterns; }
 };
 
 // What takes over once the goal is met.
@@ -104,13 +111,8 @@ struct EndGame {
   std::optional<Mix> boardMix;
 };
 
-// Gems of this colour yield currency when they are hit.
-struct SpecialGem {
-  Colors color = 0;
-  int amount = 0;
-};
-
 struct Definition {
+  std::string name;
   bool largeBoard = false;
   int spins = 5;
   int gemTypes = 5;
@@ -142,10 +144,10 @@ struct Definition {
   EndGame endGame;
   Goal goal;
   std::array<int64_t, 3> stars{};
-  std::vector<SpecialGem> specialGems;
 
   int Columns() const { return largeBoard ? 7 : 6; }
   int Rows() const { return largeBoard ? 8 : 7; }
+  const Mix* FindMix(Name mixName) const;  // among its own, or null
 
   static constexpr const char* kReelDefaultMix = "ReelDefaultMix";
 };
@@ -160,8 +162,5 @@ Definition PlainLevel(int gemTypes, bool largeBoard);
 // Changes to a mix. Each element of `others` replaces the one of its name, or joins.
 void OverrideElements(Mix& mix, const std::vector<MixElement>& others);
 void MultiplyWeights(Mix& mix, const std::vector<MixElement>& factors);
-
-// Logs every mix and named entry that the level uses and doesn't have. They mean nothing in play.
-void LogUnknownNames(const Definition& definition, std::string_view levelName);
 
 }  // namespace board

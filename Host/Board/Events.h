@@ -30,11 +30,9 @@ enum class Reason {
   WidePlusSplash,
   SuperWild,
 };
-// "core", "superWild" and so on, as the match animation names them.
-const char* TextOf(Reason reason);
 
 // Currency won, by the number of the gem's colour.
-using SpecialGems = std::array<int, 6>;
+using SpecialGems = std::array<int, kGemColors>;
 
 // How often a cell has to be matched on, and has been.
 struct Coverage {
@@ -63,17 +61,20 @@ struct HitPiece {
   Cell cell;
   Piece piece;  // as it was before
   std::vector<Hit> hits;
-  int hitsNeeded = 1;            // as many hits break the piece or its coat; more: it stays
+  int hitsNeeded = 1;            // to break the piece or its coat; with fewer it stays
   std::vector<Reason> splashes;  // that it fires, at most two
   WaveFronts waves;
   Piece successor;  // what takes its place, or the gem freed of its coat
-  Piece made;       // the gem that this piece's group makes, in `madeCell`
-  Cell madeCell;
-  std::vector<Name> patterns;  // that it applies
   Coverage coverageBefore;
   Coverage coverage;
   int64_t score = 0;
   int specialGems = 0;
+};
+
+// Cobwebs spread to a cell, or an entry lays or clears its coverage.
+struct CoverageSpread {
+  Cell cell;
+  Coverage coverage;
 };
 
 // A named entry at work. A piece that was only changed stands on both sides, with the same id.
@@ -84,8 +85,9 @@ struct AppliedPattern {
     Piece added;
   };
   Name name;
-  std::vector<Piece> appliedBy;  // nobody: a mix event
+  Piece appliedBy;  // none: a mix event or a placement
   std::vector<Change> changes;
+  std::vector<CoverageSpread> coverage;
   bool replaces = false;  // new pieces take the place of the old ones
 };
 
@@ -94,7 +96,7 @@ struct Spun {
   bool free = false;
   int multiplier = 1;
   int spinsLeft = 0;
-  std::vector<Piece> slots;  // one for each column, no piece where nothing came
+  std::array<Piece, kMostColumns> slots;  // no piece where nothing came
 };
 
 enum class Refusal { NotNow, SpinNeeded, PlayLeft, NoSlotGem, NoPiece, SteelGlass, CantBeCovered, NoMatch, NoTarget };
@@ -103,6 +105,7 @@ struct Refused {
   Cell cell;  // its column is the slot's
 };
 
+// A slot gem flies to its cell.
 struct Covered {
   Piece slotPiece;
   Piece covered;
@@ -117,6 +120,9 @@ struct Match {
   int64_t score = 0;             // without the next, and without what starstones and totems bring
   int64_t coverageScore = 0;     // for the last coverage of the board
   std::vector<HitPiece> pieces;  // one for each cell
+  Piece made;                    // the gem that a big match leaves, or none
+  Cell madeCell;
+  Cells madeBy;
   std::vector<AppliedPattern> patterns;
 };
 
@@ -135,7 +141,7 @@ struct Moved {
   uint32_t maker = 0;  // its id
 };
 
-// Ice, vines or lava took a piece, or lava grew stronger.
+// Ice, vines or lava took a piece, lava grew stronger, or a boost, a trick or the end game made more of a gem.
 struct Changed {
   Piece piece;
   Cell cell;
@@ -166,6 +172,10 @@ struct Vanished {
   Piece piece;
   Cell cell;
 };
+// A floor bomb reached the floor.
+struct Armed {
+  Piece piece;
+};
 enum class Countdown { Bomb, FloorBomb, Tornado };
 struct Counted {
   Countdown kind = Countdown::Bomb;
@@ -173,12 +183,7 @@ struct Counted {
   int turns = 0;
 };
 
-struct CoverageSpread {
-  Cell cell;
-  Coverage coverage;
-};
-
-// A trick, a start boost or a boomerang changed what is in a slot.
+// A trick or a boomerang changed what is in a slot.
 struct SlotChanged {
   int column = 0;
   Piece piece;
@@ -191,6 +196,10 @@ struct SaverUsed {
 struct Scored {
   int64_t score = 0;
   SpecialGems specialGems{};
+};
+struct RankBonus {
+  int64_t bonus = 0;
+  int64_t score = 0;  // with it
 };
 struct GoalChanged {
   int left = 0;
@@ -210,8 +219,8 @@ struct PhaseChanged {
 };
 
 using Event = std::variant<Spun, Refused, Covered, Match, PatternsApplied, Moved, Changed, Bitten, EaterChanged,
-                           Swapped, Vanished, Counted, CoverageSpread, SlotChanged, SaverUsed, Scored, GoalChanged,
-                           SpinsChanged, MultiplierChanged, PhaseChanged>;
+                           Swapped, Vanished, Armed, Counted, CoverageSpread, SlotChanged, SaverUsed, Scored, RankBonus,
+                           GoalChanged, SpinsChanged, MultiplierChanged, PhaseChanged>;
 using Events = std::vector<Event>;
 
 }  // namespace board

@@ -4,8 +4,8 @@
 #include <array>
 
 #include "Host/Board/Chain.h"
-#include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
+#include "Host/Board/Survey.h"
 #include "Host/Core/Log.h"
 
 namespace board {
@@ -19,29 +19,21 @@ constexpr int kTurnsWhenArmed = 4;
 
 class Settling {
  public:
-  explicit Settling(Game& game) : game_(game), lowest_(LowestCells(game)), highest_(HighestCells(game)) {}
+  explicit Settling(Game& game) : game_(game), lowest_(LowestCells(game)), highest_(HighestCells(game)) {
+    for (const Portal& portal : game.definition->portals) entrances_.Add(portal.entrance);
+  }
 
   // One step that changes something, if there is one.
   bool Step() {
     if (ApplyWaitingPatterns() || Collect()) return true;
-    const Cells empty = EmptyCells();
+    const Cells empty = EmptyCells(game_);
     return !empty.IsEmpty() && (Rise() || Make() || Fall(empty) || FallAslant(empty));
   }
 
  private:
-  Cells EmptyCells() const {
-    Cells empty;
-    for (Cell cell : game_.present) {
-      if (!game_.pieces[cell]) empty.Add(cell);
-    }
-    return empty;
-  }
-
   bool ApplyWaitingPatterns() {
     if (game_.waitingPatterns.empty()) return false;
-    const std::vector<Name> patterns = std::move(game_.waitingPatterns);
-    game_.waitingPatterns.clear();
-    ApplyPatterns(game_, patterns);
+    ApplyPatterns(game_, std::exchange(game_.waitingPatterns, {}));
     return true;
   }
 
@@ -50,17 +42,23 @@ class Settling {
     for (Cell cell : lowest_ | highest_) {
       Piece& piece = game_.pieces[cell];
       if (!piece || piece.HasCoat()) continue;
-      const bool isAtBottom = lowest_.Has(cell) && !IsEntrance(cell);
+      const bool isAtBottom = lowest_.Has(cell) && !entrances_.Has(cell);
       if (isAtBottom && piece.Is(ExplodeAtBottom) && piece.turnsToLoss < 0) {
         piece.turnsToLoss = kTurnsWhenArmed;
         piece.justArmed = true;
+        Tell(game_, Armed{piece});
       }
       if ((isAtBottom && piece.Is(MatchAtBottom)) || (highest_.Has(cell) && piece.Is(MatchAtTop))) {
         arrived.Add(cell);
       }
     }
     if (arrived.IsEmpty()) return false;
-    TakeArrived(game_, arrived);
+    Chain chain(game_, Reason::PieceDrop, arrived.First(), 0);
+    for (Cell cell : arrived) {
+      game_.pieces[cell].extraHits = 0;  // it is taken, not worn down
+      chain.HitOnce(cell);
+    }
+    chain.Resolve();
     return true;
   }
 
@@ -70,7 +68,8 @@ class Settling {
     for (Cell cell : game_.present) {
       if (!game_.pieces[cell] || !game_.pieces[cell].Rises()) continue;
       Cell top = cell;
-      for (Cell next = Next(cell, kUp); next.IsOnBoard() && !game_.pieces[next]; next = Next(next, kUp)) {
+      for (Cell next = NextCell(game_, cell, kUp); next.IsOnBoard() && !game_.pieces[next];
+           next = NextCell(game_, next, kUp)) {
         top = next;
       }
       if (top == cell) continue;
@@ -85,7 +84,7 @@ class Settling {
     for (Cell cell : game_.present) {
       const Piece& maker = game_.pieces[cell];
       if (!maker || maker.spawnBelowTypes.IsEmpty()) continue;
-      const Cell outlet = Next(cell, maker.Is(FallUp) ? kUp : kDown);
+      const Cell outlet = NextCell(game_, cell, maker.Is(FallUp) ? kUp : kDown);
       if (!outlet.IsOnBoard() || game_.pieces[outlet]) continue;
       const Piece made = DrawFromMaker(game_, maker);
       if (!made) continue;
@@ -121,9 +120,9 @@ class Settling {
         }
         if (highest_.Has(place)) return false;
       }
-      place = Next(place, kUp);
+      place = NextCell(game_, place, kUp);
       if (!place.IsOnBoard()) return DropNewGem(cell);
-      if (IsEntrance(place)) return false;
+      if (entrances_.Has(place)) return false;
       const Piece& piece = game_.pieces[place];
       if (!piece || piece.Rises()) continue;
       if (!piece.Falls()) return false;
@@ -150,7 +149,8 @@ class Settling {
   bool FallAslant(Cells empty) {
     if (!game_.definition->gemsMoveDiagonally) return false;
     for (; !empty.IsEmpty(); empty = empty & ~Cells::Row(empty.Last().y)) {
-      for (Cell cell : empty& Cells::Row(empty.Last().y)) {
+      const Cells lowestRow = empty & Cells::Row(empty.Last().y);
+      for (Cell cell : lowestRow) {
         const Cell left = cell + Cell{-1, -1};
         const Cell right = cell + Cell{1, -1};
         if (!CanSlide(left) && !CanSlide(right)) continue;
@@ -163,7 +163,7 @@ class Settling {
   }
 
   bool CanSlide(Cell cell) const {
-    return game_.present.Has(cell) && game_.pieces[cell] && game_.pieces[cell].Falls() && !IsEntrance(cell);
+    return game_.present.Has(cell) && game_.pieces[cell] && game_.pieces[cell].Falls() && !entrances_.Has(cell);
   }
 
   void Move(Cell from, Cell to, bool throughPortal = false) {
@@ -172,19 +172,6 @@ class Settling {
     game_.pieces[from] = {};
   }
 
-  // The next existing cell that way, or one off the board.
-  Cell Next(Cell cell, Cell step) const {
-    do cell = cell + step;
-    while (cell.IsOnBoard() && !game_.present.Has(cell));
-    return cell;
-  }
-
-  bool IsEntrance(Cell cell) const {
-    for (const Portal& portal : game_.definition->portals) {
-      if (portal.entrance == cell) return true;
-    }
-    return false;
-  }
   const Portal* PortalTo(Cell exit) const {
     for (const Portal& portal : game_.definition->portals) {
       if (portal.exit == exit) return &portal;
@@ -195,8 +182,9 @@ class Settling {
   Game& game_;
   Cells lowest_;
   Cells highest_;
+  Cells entrances_;
   std::array<int, kMostColumns> dropped_{};
-  std::vector<uint32_t> passed_;  // pieces that went through a portal, each time
+  boost::container::small_vector<uint32_t, 256> passed_;  // pieces that went through a portal, each time
 };
 
 }  // namespace
@@ -206,7 +194,7 @@ void Settle(Game& game) {
   Settling settling(game);
   for (int step = 0; settling.Step(); ++step) {
     if (step < kMostSteps) continue;
-    LogLineOnce("A board never comes to rest: its pieces or entries bring one another back.");
+    LogLineOnce("Level " + game.definition->name + " never comes to rest: its pieces bring one another back.");
     return;
   }
 }
@@ -215,24 +203,6 @@ void SettleAndRunEvents(Game& game, EventPass pass) {
   Settle(game);
   RunMixEvents(game, pass);
   Settle(game);
-}
-
-Cells LowestCells(const Game& game) {
-  Cells lowest;
-  for (int x = 0; x < kMostColumns; ++x) {
-    const Cells column = game.present & Cells::Column(x);
-    if (!column.IsEmpty()) lowest.Add(column.Last());
-  }
-  return lowest;
-}
-
-Cells HighestCells(const Game& game) {
-  Cells highest;
-  for (int x = 0; x < kMostColumns; ++x) {
-    const Cells column = game.present & Cells::Column(x);
-    if (!column.IsEmpty()) highest.Add(column.First());
-  }
-  return highest;
 }
 
 }  // namespace board

@@ -12,8 +12,4 @@ void Settle(Game& game);
 // The same, then the mix events look at the board, and what they changed settles.
 void SettleAndRunEvents(Game& game, EventPass pass);
 
-// The last existing cell of each column, and the first.
-Cells LowestCells(const Game& game);
-Cells HighestCells(const Game& game);
-
 }  // namespace board

@@ -3,18 +3,20 @@
 #include <algorithm>
 
 #include "Host/Board/Falling.h"
+#include "Host/Board/Faults.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
 #include "Host/Board/PlainGems.h"
 #include "Host/Board/Spins.h"
 #include "Host/Board/Turn.h"
+#include "Host/Core/Error.h"
 
 namespace board {
 namespace {
 
 Cells DrawMember(Game& game, const Pattern& pattern) {
   if (pattern.empty()) return {};
-  return pattern[pattern.size() > 1 ? game.random.Below(static_cast<int>(pattern.size())) : 0];
+  return pattern[game.random.Below(pattern.size())];
 }
 
 void LayOut(Game& game) {
@@ -30,8 +32,8 @@ void LayOut(Game& game) {
 void ApplyBoost(Game& game, Boost boost) {
   switch (boost) {
     case Boost::MultiplierBonus:
-      game.firstMultiplier = 2;
-      Tell(game, MultiplierChanged{game.firstMultiplier});
+      game.multiplier = 2;
+      Tell(game, MultiplierChanged{game.multiplier});
       break;
     case Boost::StartBurst:
       ChangePlainGems(game, 3, MakeBurst);
@@ -54,8 +56,14 @@ void HandOver(Game& game, const HandedPiece& handed) {
   const Cell place = handed.place;
   Piece piece = handed.piece;
   piece.id = ++game.lastId;
-  if (game.present.Has(place)) game.pieces[place] = piece;
-  if (place.y == kSlotRow && game.hasSlot.at(place.x)) game.slots[place.x] = piece;
+  if (game.present.Has(place)) {
+    game.pieces[place] = piece;
+  } else if (place.y == kSlotRow && place.x >= 0 && place.x < kMostColumns && game.hasSlot[place.x]) {
+    game.slots[place.x] = piece;
+  } else {
+    throw Error("level " + game.definition->name + " has no place for a piece at " + std::to_string(place.x) + ", " +
+                std::to_string(place.y));
+  }
 }
 
 std::shared_ptr<const Definition> WithLuckyWilds(const Definition& definition) {
@@ -80,6 +88,8 @@ Game StartGame(std::shared_ptr<const Definition> definition, const Start& start,
   game.definition = std::move(definition);
   game.random = Random(start.seed);
   game.spinsLeft = game.definition->spins;
+  game.gemYield = start.gemYield;
+  game.rankBonus = start.rankBonus;
   LayOut(game);
   SetUpMixes(game);
   for (Cell cell : game.present) game.pieces[cell] = DrawBoardGem(game);
@@ -90,8 +100,8 @@ Game StartGame(std::shared_ptr<const Definition> definition, const Start& start,
   game.events = nullptr;
   SettleAndRunEvents(game, EventPass::Start);
   for (const HandedPiece& handed : start.handedPieces) HandOver(game, handed);
-  for (Cell cell : game.present) game.pieces[cell].justArmed = false;
   TestGoal(game);
+  LogFaultsOfFirstBoard(game);
   return game;
 }
 
@@ -103,6 +113,7 @@ Events Spin(Game& game) {
       Tell(game, Refused{Refusal::PlayLeft, {}});
     } else {
       TakeSpin(game, SpinKind::Paid);
+      CheckPlays(game);
     }
   });
 }
@@ -120,8 +131,8 @@ Events Continue(Game& game) {
 
 Events Finish(Game& game) {
   return Told(game, [&] {
-    game.phase = Phase::Over;
-    Tell(game, PhaseChanged{.phase = game.phase, .won = game.won});
+    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow, {}});
+    EnterPhase(game, Phase::Over);
   });
 }
 

@@ -4,6 +4,7 @@
 #pragma once
 
 #include <array>
+#include <boost/container/small_vector.hpp>
 #include <cstdint>
 #include <memory>
 #include <optional>
@@ -22,16 +23,19 @@ struct GemEater {
   int turns = 0;     // moves until it opens
 };
 
+// Named entries that are to be applied, in order.
+using EntryNames = boost::container::small_vector<Name, 16>;
+
 struct MixState {
   const Mix* mix = nullptr;
   int delay = 0;
-  int emitted = 0;  // since the last reset
-  int firstEvent = 0;
+  int emitted = 0;     // since the last reset
+  int firstEvent = 0;  // among the game's
 };
 struct EventState {
   int cooldown = 0;
   bool fired = false;   // waits for its condition to become false
-  bool gotGem = false;  // a piece that it waits for was collected in this move
+  bool gotGem = false;  // a piece that it waits for was collected since the last move's pass
 };
 
 // What a move took something away from. All else of its kind spreads after the move.
@@ -61,20 +65,20 @@ struct Game {
   // Where pieces come from: the board mix, the reel mix, the break mix, then the level's own
   std::vector<MixState> mixes;
   std::vector<EventState> mixEvents;
-  std::vector<Name> waitingPatterns;  // of events that fired while a piece was drawn
+  EntryNames waitingPatterns;  // of events that fired while a piece was drawn
   uint32_t lastId = 0;
 
   // The play
   Phase phase = Phase::Playing;
   bool won = false;
   int spinsLeft = 0;
+  int spinsPaid = 0;
   int spinsTaken = 0;  // free ones too
   int moves = 0;
   int dealt = 0;  // slot gems of this spin
   int played = 0;
   int playableSlots = 0;  // after the last command
   int multiplier = 1;
-  int firstMultiplier = 1;
   int spinSavers = 0;
   int64_t score = 0;
   SpecialGems specialGems{};
@@ -83,13 +87,15 @@ struct Game {
   int eaten = 0;
   int eventsCounted = 0;
   int chestsBrought = 0;
-  bool hadTarget = false;  // a goal of clearing something counts once there was something
+  int mostToGo = 0;  // the most that was ever missing of the goal
 
   // The move
   int hits = 0;
   Taken taken;
 
-  // What boosts and tricks changed
+  // What the level's spot, the player's rank, boosts and tricks bring
+  SpecialGems gemYield{};
+  int64_t rankBonus = 0;
   int burstSize = 8;  // gems in a group that makes a burst gem
   bool nextMatchIsMega = false;
 };
@@ -106,7 +112,10 @@ struct Start {
   uint64_t seed = 0;
   std::vector<Boost> boosts;
   std::vector<HandedPiece> handedPieces;
+  SpecialGems gemYield{};  // currency for each gem of a colour that leaves, before the multiplier
+  int64_t rankBonus = 0;   // points on top of a won level's score
 };
+
 // What the boosts change is told, too.
 Game StartGame(std::shared_ptr<const Definition> definition, const Start& start, Events* events = nullptr);
 
@@ -119,8 +128,9 @@ Events Finish(Game& game);           // gives up
 // Plays without telling, for trying moves on a copy.
 void TryPlay(Game& game, Cell cell);
 
-// Where slot gems can be played now, and how many of them.
+// Where slot gems can be played now.
 Cells Plays(const Game& game);
+// How many of them have a match, whatever the phase.
 int PlayableSlots(const Game& game);
 
 // The stars for the score. A won level has at least one.

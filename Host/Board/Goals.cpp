@@ -6,39 +6,15 @@
 #include "Host/Board/Falling.h"
 #include "Host/Board/Mixes.h"
 #include "Host/Board/PlainGems.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
 
-int CoverageLeft(const Game& game) {
-  int left = 0;
-  for (Cell cell : game.present) left += game.coverage[cell].Left() > 0;
-  return left;
-}
-
-void EnterPhase(Game& game, Phase phase) {
-  game.phase = phase;
-  Tell(game, PhaseChanged{.phase = phase, .won = game.won});
-}
-
 // Burst gems and super wilds that nothing holds. Lasers stay.
 Cells ArmedGems(const Game& game) {
-  Cells armed;
-  for (Cell cell : game.present) {
-    const Piece& piece = game.pieces[cell];
-    if (piece.Is(kSplashes) && !piece.Is(DontMoveDown) && !piece.HasCoat()) armed.Add(cell);
-  }
-  return armed;
-}
-
-// The colour that most plain gems have, for super wilds that go off without a match.
-Colors CommonestColor(const Game& game) {
-  std::array<int, 6> counts{};
-  for (Cell cell : PlainGems(game)) {
-    const int color = std::countr_zero(game.pieces[cell].matchFlags);
-    if (color < 6) ++counts[color];
-  }
-  return Colors{1} << (std::ranges::max_element(counts) - counts.begin());
+  return PiecesWhere(
+      game, [](const Piece& piece) { return piece.Is(kSplashes) && !piece.Is(DontMoveDown) && !piece.HasCoat(); });
 }
 
 void SetOffArmedGems(Game& game) {
@@ -47,7 +23,7 @@ void SetOffArmedGems(Game& game) {
     const Cells armed = ArmedGems(game);
     if (armed.IsEmpty()) return;
     game.hits = 0;
-    Chain chain(game, Reason::Core, armed.First(), CommonestColor(game));
+    Chain chain(game, Reason::Core, armed.First(), 0);
     for (Cell cell : armed) chain.HitOnce(cell);
     chain.Resolve();
     SettleAndRunEvents(game, EventPass::Trick);
@@ -76,6 +52,10 @@ void PlayEndGame(Game& game) {
     SpendSpin(game, ++number);
   }
   SetOffArmedGems(game);
+  if (game.rankBonus > 0) {
+    game.score += game.rankBonus;
+    Tell(game, RankBonus{game.rankBonus, game.score});
+  }
   EnterPhase(game, Phase::Over);
 }
 
@@ -84,7 +64,7 @@ bool IsNearMiss(const Game& game) {
   const Definition& level = *game.definition;
   if (level.goal.kind == GoalKind::Finish) return game.score * 10 >= level.stars[0] * 9;
   const int left = GoalLeft(game);
-  return left <= 2 || left * 10 <= level.goal.count;
+  return left <= 2 || left * 10 <= game.mostToGo;
 }
 
 }  // namespace
@@ -93,7 +73,10 @@ bool IsEndGame(const Game& game) {
   return game.phase == Phase::EndGameBurstGems || game.phase == Phase::EndGameExtraSpins;
 }
 
-void AddScore(Game& game, int64_t score) { game.score += score; }
+void EnterPhase(Game& game, Phase phase) {
+  game.phase = phase;
+  Tell(game, PhaseChanged{.phase = phase, .won = game.won});
+}
 
 bool WasCollected(const Filters& filters, const Piece& before, const Piece& after) {
   return Fits(filters, before) && (!after || !Fits(filters, after));
@@ -119,19 +102,19 @@ int GoalLeft(const Game& game) {
     case GoalKind::TriggerEvents:
       return std::max(0, goal.count - game.eventsCounted);
     case GoalKind::Patterns:
-      return CoverageLeft(game);
+      return CoverageLeft(game).Count();
   }
   return 0;
 }
 
 bool TestGoal(Game& game) {
-  const GoalKind kind = game.definition->goal.kind;
-  if (game.phase != Phase::Playing || kind == GoalKind::Finish) return game.won;
+  const Goal& goal = game.definition->goal;
+  if (game.won || goal.kind == GoalKind::Finish) return game.won;
   const int left = GoalLeft(game);
   Tell(game, GoalChanged{left});
-  const bool isCleared = kind == GoalKind::GemsRemain || kind == GoalKind::Patterns;
-  if (left > 0) game.hadTarget = true;
-  if (left > 0 || game.moves == 0 || (isCleared && !game.hadTarget)) return false;
+  game.mostToGo = std::max(game.mostToGo, left);
+  const bool hasHadNothingToClear = goal.IsToClear() && game.mostToGo == 0;
+  if (left > 0 || game.moves == 0 || hasHadNothingToClear) return false;
   PlayEndGame(game);
   return true;
 }

@@ -6,7 +6,7 @@
 namespace board {
 
 bool IsEndGame(const Game& game);
-void AddScore(Game& game, int64_t score);
+void EnterPhase(Game& game, Phase phase);
 
 // Whether a hit took away something that fits: it fitted before, and now is gone or fits no more.
 bool WasCollected(const Filters& filters, const Piece& before, const Piece& after);

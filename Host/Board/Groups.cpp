@@ -36,15 +36,4 @@ Group Matcher::Join(const Piece& gem, Cell cell) const {
   return group;
 }
 
-Cells PiecesOfColor(const Game& game, Colors color) {
-  Cells cells;
-  for (Cell cell : game.present) {
-    const Piece& piece = game.pieces[cell];
-    if (piece && (piece.matchFlags & color) && piece.matchFlags != kWild && !piece.Is(ForbidColorClear)) {
-      cells.Add(cell);
-    }
-  }
-  return cells;
-}
-
 }  // namespace board

@@ -30,7 +30,4 @@ class Matcher {
   Cells uncounted_;
 };
 
-// What a super wild clears.
-Cells PiecesOfColor(const Game& game, Colors color);
-
 }  // namespace board

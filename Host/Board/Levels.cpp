@@ -15,7 +15,7 @@ std::vector<Value> FindPatternsInModule(std::string_view name, bool isPatternSet
 }  // namespace
 
 std::shared_ptr<const Definition> FindLevel(const std::string& name) {
-  const Value level = GlobalRecord("LevelDefs_Original").Get(name);
+  const Value level = GlobalRecord("LevelDefs").Get(name);
   if (!level.IsRecord()) return nullptr;
   return std::make_shared<const Definition>(ReadDefinition(name, level, FindPatternsInModule));
 }

@@ -4,17 +4,20 @@
 
 #include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
 
 enum { kBoardMix, kReelMix, kBreakMix };
 
-void AddMix(Game& game, const Mix& mix) {
-  game.mixes.push_back({.mix = &mix, .delay = mix.delay, .firstEvent = static_cast<int>(game.mixEvents.size())});
+// Makes room for its events, too.
+MixState StartMix(Game& game, const Mix& mix) {
+  const MixState state{.mix = &mix, .delay = mix.delay, .firstEvent = static_cast<int>(game.mixEvents.size())};
   for (size_t event = 0; event < mix.events.size(); ++event) {
     game.mixEvents.push_back({.cooldown = event < mix.cooldowns.size() ? mix.cooldowns[event] : 0});
   }
+  return state;
 }
 
 // The mix's place in the game, or -1.
@@ -56,7 +59,7 @@ const MixElement& DrawElement(Game& game, const Mix& mix) {
   return *drawn;
 }
 
-void Fire(Game& game, int mix, int index, std::vector<Name>& patterns) {
+void Fire(Game& game, int mix, int index, EntryNames& patterns) {
   const MixEvent& event = game.mixes[mix].mix->events[index];
   EventState* states = &game.mixEvents[game.mixes[mix].firstEvent];
   if (event.newDelay) {
@@ -112,21 +115,36 @@ bool WearsOff(const MixEvent& event, EventPass pass) {
   return pass == (event.eventType == EventType::GetGem ? EventPass::Move : EventPass::Spin);
 }
 
+// Tricks collect pieces as moves do.
+bool LooksAtCollected(EventPass pass) { return pass == EventPass::Move || pass == EventPass::Trick; }
+
+bool Compare(int population, Comparator comparator, int count) {
+  switch (comparator) {
+    case Comparator::Equals:
+      return population == count;
+    case Comparator::Less:
+      return population < count;
+    case Comparator::Greater:
+      return population > count;
+  }
+  return false;
+}
+
 bool Holds(const Game& game, const MixEvent& event, const EventState& state, EventPass pass) {
   switch (event.eventType) {
     case EventType::EmitCount:
       return false;  // looked at when the piece is given
     case EventType::Population:
-      return event.count && Compare(CountPieces(game, event.gemType), event);
+      return event.count && Compare(CountPieces(game, event.gemType), event.comparator, *event.count);
     case EventType::GetGem:
-      return state.gotGem;
+      return state.gotGem && LooksAtCollected(pass);
     case EventType::Spin:
       return pass == EventPass::Spin;
   }
   return false;
 }
 
-void LookAtEvent(Game& game, int mix, int index, EventPass pass, std::vector<Name>& patterns) {
+void LookAtEvent(Game& game, int mix, int index, EventPass pass, EntryNames& patterns) {
   const MixEvent& event = game.mixes[mix].mix->events[index];
   EventState& state = game.mixEvents[game.mixes[mix].firstEvent + index];
   if (pass == EventPass::Early && !OnlySwitchesByPopulation(event)) return;
@@ -146,22 +164,15 @@ void LookAtEvent(Game& game, int mix, int index, EventPass pass, std::vector<Nam
 
 void SetUpMixes(Game& game) {
   const Definition& level = *game.definition;
-  AddMix(game, level.boardMix);
-  AddMix(game, level.reelMix);
-  AddMix(game, level.breakMix);
-  for (const Mix& mix : level.mixes) AddMix(game, mix);
+  game.mixes = {StartMix(game, level.boardMix), StartMix(game, level.reelMix), StartMix(game, level.breakMix)};
+  for (const Mix& mix : level.mixes) game.mixes.push_back(StartMix(game, mix));
 }
 
 void ReplaceMixes(Game& game, const EndGame& endGame) {
-  const auto replace = [&](int index, const Mix& mix) {
-    AddMix(game, mix);
-    game.mixes[index] = game.mixes.back();
-    game.mixes.pop_back();
-  };
   for (const Mix& mix : endGame.mixes) {
-    if (const int index = FindMix(game, mix.name); index >= 0) replace(index, mix);
+    if (const int index = FindMix(game, mix.name); index >= 0) game.mixes[index] = StartMix(game, mix);
   }
-  if (endGame.boardMix) replace(kBoardMix, *endGame.boardMix);
+  if (endGame.boardMix) game.mixes[kBoardMix] = StartMix(game, *endGame.boardMix);
 }
 
 Colors OneColorOf(Game& game, Colors mask) {
@@ -227,14 +238,15 @@ void NoteCollected(Game& game, const Piece& before, const Piece& after) {
 }
 
 void RunMixEvents(Game& game, EventPass pass) {
-  std::vector<Name> patterns;
+  EntryNames patterns;
   for (size_t mix = 0; mix < game.mixes.size(); ++mix) {
     for (size_t event = 0; event < game.mixes[mix].mix->events.size(); ++event) {
       LookAtEvent(game, static_cast<int>(mix), static_cast<int>(event), pass, patterns);
     }
   }
-  if (pass == EventPass::Early) return;
-  for (EventState& state : game.mixEvents) state.gotGem = false;
+  if (LooksAtCollected(pass)) {
+    for (EventState& state : game.mixEvents) state.gotGem = false;
+  }
   if (!patterns.empty()) ApplyPatterns(game, patterns);
 }
 
@@ -242,27 +254,6 @@ void CountDownDelays(Game& game) {
   for (MixState& state : game.mixes) {
     if (state.delay > 0) --state.delay;
   }
-}
-
-int CountPieces(const Game& game, const Filters& filters) {
-  int count = 0;
-  for (Cell cell : game.present) {
-    const Piece& piece = game.pieces[cell];
-    count += piece && Fits(filters, piece);
-  }
-  return count;
-}
-
-bool Compare(int population, const MixEvent& event) {
-  switch (event.comparator) {
-    case Comparator::Equals:
-      return population == *event.count;
-    case Comparator::Less:
-      return population < *event.count;
-    case Comparator::Greater:
-      return population > *event.count;
-  }
-  return false;
 }
 
 }  // namespace board

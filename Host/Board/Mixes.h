@@ -36,7 +36,4 @@ enum class EventPass {
 void RunMixEvents(Game& game, EventPass pass);
 void CountDownDelays(Game& game);
 
-int CountPieces(const Game& game, const Filters& filters);
-bool Compare(int population, const MixEvent& event);
-
 }  // namespace board

@@ -7,6 +7,7 @@
 #include "Host/Board/Goals.h"
 #include "Host/Board/Groups.h"
 #include "Host/Board/Spins.h"
+#include "Host/Board/Survey.h"
 #include "Host/Board/Turn.h"
 
 namespace board {
@@ -29,8 +30,13 @@ void StealPiece(Game& game, const Piece& boomerang, Cell cell) {
   game.slots[cell.x] = stolen;
   ++game.dealt;
   if (!game.events) return;
+  Tell(game, Covered{boomerang, stolen, cell});
   Match match{.kind = Reason::StealPiece, .start = cell, .slotsPlayed = game.played, .multiplier = game.multiplier};
-  match.pieces.push_back({.cell = cell, .piece = boomerang, .hits = {{1, match.kind, cell}}});
+  match.pieces.push_back({.cell = cell,
+                          .piece = boomerang,
+                          .hits = {{1, match.kind, cell}},
+                          .coverageBefore = game.coverage[cell],
+                          .coverage = game.coverage[cell]});
   Tell(game, std::move(match));
   Tell(game, SlotChanged{cell.x, stolen});
 }
@@ -84,7 +90,6 @@ void PlayMatch(Game& game, const Group& group, Piece gem, Cell cell) {
   game.pieces[cell] = gem;
   chain.HitMatch(group.cells);
   for (Cell other : others) chain.HitOnce(other);
-  chain.MixBursts();
   chain.MakeGem(GemMadeBy(game, gem, group), group.cells);
   chain.Resolve();
 }
@@ -93,10 +98,8 @@ void DoPlay(Game& game, Cell cell) {
   if (game.phase != Phase::Playing) return Tell(game, Refused{Refusal::NotNow, cell});
   const Matcher matcher(game);
   if (const auto why = WhyNotPlay(game, matcher, cell)) return Tell(game, Refused{*why, cell});
-  ++game.moves;
+  BeginMove(game);
   ++game.played;
-  game.hits = 0;
-  game.taken = {};
   const Piece gem = std::exchange(game.slots[cell.x], Piece());
   if (gem.Is(StealOnCover)) {
     StealPiece(game, gem, cell);
@@ -122,6 +125,7 @@ void TryPlay(Game& game, Cell cell) {
 }
 
 Cells Plays(const Game& game) {
+  if (game.phase != Phase::Playing) return {};
   const Matcher matcher(game);
   Cells plays;
   for (Cell cell : game.present) {

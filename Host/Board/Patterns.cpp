@@ -2,26 +2,20 @@
 
 #include <algorithm>
 
-#include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Mixes.h"
-#include "Host/Board/PlainGems.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
 
 constexpr int kTotemScore = 1000;
 
-const PatternEntry* FindEntry(const Game& game, Name name) {
-  const auto find = [&](const std::vector<PatternEntry>& entries) -> const PatternEntry* {
-    const auto found = std::ranges::find(entries, name, &PatternEntry::entryName);
-    return found == entries.end() ? nullptr : &*found;
-  };
-  const PatternEntry* entry = find(game.definition->namedPatterns);
-  if (entry && IsEndGame(game)) {
-    if (const PatternEntry* later = find(game.definition->endGame.entries)) return later;
-  }
-  return entry;
+// The end game may have another one of that name.
+const PatternEntry* EntryNamed(const Game& game, Name name) {
+  const PatternEntry* entry = FindEntry(game.definition->namedPatterns, name);
+  const PatternEntry* later = entry && IsEndGame(game) ? FindEntry(game.definition->endGame.entries, name) : nullptr;
+  return later ? later : entry;
 }
 
 // Whether a random spot can be used: it has a cell here, and something on it that may be touched.
@@ -38,10 +32,10 @@ bool IsUsable(const Game& game, const PatternEntry& entry, Cells spot) {
 // the search.
 Cells DrawCells(Game& game, const PatternEntry& entry) {
   if (entry.pattern.size() == 1) return entry.pattern[0] & game.present;
-  Pattern members = entry.pattern;
+  boost::container::small_vector<Cells, kMostColumns * kMostRows> members(entry.pattern.begin(), entry.pattern.end());
   Cells drawn;
   for (int wanted = 1 + entry.randomAdditionalPositions; wanted > 0 && !members.empty();) {
-    std::swap(members[game.random.Below(static_cast<int>(members.size()))], members.back());
+    std::swap(members[game.random.Below(members.size())], members.back());
     const Cells spot = members.back() & game.present;
     members.pop_back();
     if (!IsUsable(game, entry, spot)) continue;
@@ -51,16 +45,17 @@ Cells DrawCells(Game& game, const PatternEntry& entry) {
   return drawn;
 }
 
-void SetCellFields(Game& game, const PatternEntry& entry, Cell cell) {
+void SetCellFields(Game& game, const PatternEntry& entry, Cell cell, AppliedPattern& applied) {
   if (entry.matchRequirement) {
     game.coverage[cell] = {.needed = *entry.matchRequirement};
-    Tell(game, CoverageSpread{cell, game.coverage[cell]});
+    if (game.events) applied.coverage.push_back({cell, game.coverage[cell]});
   }
   if (entry.gemEater) {
     *entry.gemEater ? game.gemEaters.Add(cell) : game.gemEaters.Remove(cell);
   }
   if (entry.gemEaterCooldown) game.eaters[cell].cooldown = *entry.gemEaterCooldown;
   if (entry.gemEaterDelay) game.eaters[cell].turns = *entry.gemEaterDelay;
+  if (entry.gemEater == true) Tell(game, EaterChanged{cell, game.eaters[cell].turns});
   if (entry.spreadingPatternsDeadzones) {
     *entry.spreadingPatternsDeadzones ? game.deadZones.Add(cell) : game.deadZones.Remove(cell);
   }
@@ -93,14 +88,13 @@ AppliedPattern ApplyEntry(Game& game, const PatternEntry& entry, bool inPlay) {
   for (Cell cell : DrawCells(game, entry)) {
     const Piece old = game.pieces[cell];
     const bool acts = ActsOn(entry, old, inPlay);
-    if (acts || entry.filter.empty()) SetCellFields(game, entry, cell);
+    if (acts || entry.filter.empty()) SetCellFields(game, entry, cell, applied);
     if (!acts) continue;
     game.pieces[cell] = PieceAfter(game, entry, old);
     const Piece& piece = game.pieces[cell];
     if (piece == old) continue;
     if (game.events) applied.changes.push_back({cell, old, piece});
-    const bool isTotem = old.skinVariant.Text().starts_with("Totem");
-    if (inPlay && isTotem && !piece) AddScore(game, kTotemScore);
+    if (inPlay && !piece && old.skinVariant.Text().starts_with("Totem")) game.score += kTotemScore;
   }
   return applied;
 }
@@ -124,25 +118,27 @@ int CountAtSpin(const Definition& level, const Placement& placement, int spin) {
       numbers, [&](int number) { return spin == (isWanted ? std::min(number, level.spins) : number); }));
 }
 
-void PlaceOnGems(Game& game, const MixElement& element, int count, AppliedPattern& applied) {
+// Returns how many found a place.
+int PlaceOnGems(Game& game, const MixElement& element, int count, AppliedPattern& applied) {
   const bool actsAtBottom = (element.piece.specials & (MatchAtBottom | ExplodeAtBottom)) != 0;
   Cells free = PlainGems(game);
   if (actsAtBottom) free = free & ~LowestCells(game);
-  for (; count > 0 && !free.IsEmpty(); --count) {
-    const Cell cell = free.At(game.random.Below(free.Count()));
+  int placed = 0;
+  for (; placed < count && !free.IsEmpty(); ++placed) {
+    const Cell cell = DrawCell(game, free);
     free.Remove(cell);
     const Piece old = game.pieces[cell];
     game.pieces[cell] = MakePiece(game, element);
     if (game.events) applied.changes.push_back({cell, old, game.pieces[cell]});
   }
+  return placed;
 }
 
 // One chest after another, until as many came as the goal asks for.
 void BringChest(Game& game, AppliedPattern& applied) {
-  const Filters chest = {{.fields = {.specials = kChest}}};
-  if (game.chestsBrought >= game.definition->goal.count || CountPieces(game, chest) > 0) return;
-  ++game.chestsBrought;
-  PlaceOnGems(game, {.piece = {.specials = kChest}}, 1, applied);
+  const Cells chests = PiecesWhere(game, [](const Piece& piece) { return piece.specials == kChest; });
+  if (!chests.IsEmpty() || game.chestsBrought >= std::max(1, game.definition->goal.count)) return;
+  game.chestsBrought += PlaceOnGems(game, {.piece = {.specials = kChest}}, 1, applied);
 }
 
 }  // namespace
@@ -153,13 +149,14 @@ void ApplyInitialPatterns(Game& game) {
   }
 }
 
-void ApplyPatterns(Game& game, const std::vector<Name>& names) {
+void ApplyPatterns(Game& game, const EntryNames& names) {
   const int64_t score = game.score;
   PatternsApplied applied;
   for (Name name : names) {
-    if (const PatternEntry* entry = FindEntry(game, name)) {
-      applied.patterns.push_back(ApplyEntry(game, *entry, true));
-    }
+    const PatternEntry* entry = EntryNamed(game, name);
+    if (!entry) continue;
+    AppliedPattern pattern = ApplyEntry(game, *entry, true);
+    if (game.events) applied.patterns.push_back(std::move(pattern));
   }
   if (!applied.patterns.empty()) Tell(game, std::move(applied));
   if (game.score != score) Tell(game, Scored{game.score, game.specialGems});
@@ -167,10 +164,11 @@ void ApplyPatterns(Game& game, const std::vector<Name>& names) {
 
 void ApplyPatternsOf(Game& game, const Piece& piece, std::vector<AppliedPattern>& applied) {
   for (Name name : piece.matchPatterns) {
-    if (const PatternEntry* entry = FindEntry(game, name)) {
-      applied.push_back(ApplyEntry(game, *entry, true));
-      applied.back().appliedBy = {piece};
-    }
+    const PatternEntry* entry = EntryNamed(game, name);
+    if (!entry) continue;
+    AppliedPattern pattern = ApplyEntry(game, *entry, true);
+    pattern.appliedBy = piece;
+    if (game.events) applied.push_back(std::move(pattern));
   }
 }
 

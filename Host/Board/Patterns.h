@@ -9,8 +9,8 @@ namespace board {
 void ApplyInitialPatterns(Game& game);
 
 // Applies named entries in their order, each on what the last one left.
-void ApplyPatterns(Game& game, const std::vector<Name>& names);
-// The same for a piece that names them. What they did is added to the list.
+void ApplyPatterns(Game& game, const EntryNames& names);
+// The same for a piece that names them. What they did is added to the list, unless the move is only tried.
 void ApplyPatternsOf(Game& game, const Piece& piece, std::vector<AppliedPattern>& applied);
 
 // Pieces that come with a new spin, or with the first fill.

@@ -1,6 +1,7 @@
 // What stands on the board and in the slots.
 #pragma once
 
+#include <bit>
 #include <cstdint>
 #include <optional>
 #include <span>
@@ -65,6 +66,7 @@ std::optional<Special> SpecialNamed(std::string_view name);
 
 // Colours as bits: a piece matches every colour of its mask.
 using Colors = uint32_t;
+constexpr int kGemColors = 6;
 constexpr Colors kDiamond = 0x1000;
 constexpr Colors kKeyGem = 0x2000;
 constexpr Colors kMatchable = 0x3F | kDiamond | kKeyGem;  // six colours of gems, and these
@@ -107,7 +109,7 @@ struct Piece {
   Specials Acting() const { return iced ? specials | spreadSpecials : specials; }
   bool Is(Specials any) const { return (Acting() & any) != 0; }
   bool HasCoat() const { return iced || cancelSpecials != 0; }
-  bool HasOneColor() const { return matchFlags != 0 && (matchFlags & (matchFlags - 1)) == 0; }
+  bool HasOneColor() const { return std::has_single_bit(matchFlags); }
   // A colour and nothing else.
   bool IsPlainGem() const;
   bool Falls() const { return !Is(DontMoveDown | FallUp); }

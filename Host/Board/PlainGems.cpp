@@ -1,19 +1,13 @@
 #include "Host/Board/PlainGems.h"
 
-namespace board {
+#include "Host/Board/Survey.h"
 
-Cells PlainGems(const Game& game) {
-  Cells plain;
-  for (Cell cell : game.present) {
-    if (game.pieces[cell].IsPlainGem()) plain.Add(cell);
-  }
-  return plain;
-}
+namespace board {
 
 void ChangePlainGems(Game& game, int count, void (*change)(Game& game, Piece& gem)) {
   Cells plain = PlainGems(game);
   for (; count > 0 && !plain.IsEmpty(); --count) {
-    const Cell cell = plain.At(game.random.Below(plain.Count()));
+    const Cell cell = DrawCell(game, plain);
     plain.Remove(cell);
     change(game, game.pieces[cell]);
     Tell(game, Changed{.piece = game.pieces[cell], .cell = cell, .source = cell});

@@ -1,11 +1,9 @@
-// Plain gems, which boosts, placements and the end game turn into something else at random.
+// Plain gems, which boosts and the end game turn into something else at random.
 #pragma once
 
 #include "Host/Board/Game.h"
 
 namespace board {
-
-Cells PlainGems(const Game& game);
 
 // Changes so many of them, and tells it.
 void ChangePlainGems(Game& game, int count, void (*change)(Game& game, Piece& gem));

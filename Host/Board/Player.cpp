@@ -4,7 +4,7 @@
 #include <cstdlib>
 
 #include "Host/Board/Goals.h"
-#include "Host/Board/Mixes.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
@@ -45,12 +45,10 @@ int PiecesToGo(const Game& game) {
 }
 
 int SuperWilds(const Game& game) {
-  int count = 0;
-  for (Cell cell : game.present) count += game.pieces[cell].Is(ClearKeyColorOnMatch);
-  return count;
+  return PiecesWhere(game, [](const Piece& piece) { return piece.Is(ClearKeyColorOnMatch); }).Count();
 }
 
-double Value(const Game& game) {
+double Worth(const Game& game) {
   if (game.won) return kWin + static_cast<double>(game.score);
   return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game)) + kPlay * game.playableSlots +
          kSuperWild * SuperWilds(game) + kScore * static_cast<double>(game.score) -
@@ -61,23 +59,23 @@ double Value(const Game& game) {
 
 std::optional<Cell> BestMove(const Game& game) {
   std::optional<Cell> best;
-  double bestValue = 0;
+  double bestWorth = 0;
   Game tried;
   for (Cell cell : Plays(game)) {
     tried = game;
     tried.random = Random(game.moves);  // it can't know which gems will come
     TryPlay(tried, cell);
-    const double value = Value(tried);
-    if (best && value <= bestValue) continue;
+    const double worth = Worth(tried);
+    if (best && worth <= bestWorth) continue;
     best = cell;
-    bestValue = value;
+    bestWorth = worth;
   }
   return best;
 }
 
 void PlayToTheEnd(Game& game) {
-  constexpr int kMostMoves = 2000;  // in an easy level free spins may never end
-  while (game.phase == Phase::Playing && game.moves < kMostMoves) {
+  constexpr int kMostCommands = 2000;  // in an easy level free spins may never end
+  for (int command = 0; command < kMostCommands && game.phase == Phase::Playing; ++command) {
     if (const auto cell = BestMove(game)) {
       TryPlay(game, *cell);
     } else {

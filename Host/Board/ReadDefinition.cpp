@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 
+#include "Host/Board/Faults.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Record.h"
 
@@ -14,6 +15,9 @@ namespace {
 
 // Large enough for every level, and small enough to count with.
 constexpr double kLargest = 1e6;
+
+// A mix that levels may name without having it: plain gems of their colours.
+constexpr const char* kBasicGems = "BasicGems";
 
 Value Get(const Value& record, const Value& key) {
   const Record* known = record.RecordOrNull();
@@ -153,14 +157,13 @@ std::vector<MixElement> ReadElements(const Value& mix) {
   return elements;
 }
 
-// The place of a text in a list of choices.
-template <typename Choice, size_t N>
-Choice ReadChoice(const Value& value, const std::string_view (&texts)[N], const char* what) {
-  const std::string text = value.IsText() ? value.String() : Literal(value);
-  const auto* const found = std::ranges::find(texts, text);
-  if (found != std::end(texts)) return static_cast<Choice>(found - texts);
-  LogLineOnce("There is no " + std::string(what) + " \"" + text + "\".");
-  return static_cast<Choice>(N);
+// The texts stand in the order of the choices.
+template <typename Choice>
+std::optional<Choice> ReadChoice(const Value& value, std::span<const std::string_view> texts, const char* what) {
+  const auto found = std::ranges::find(texts, value.IsText() ? value.View() : std::string_view());
+  if (found != texts.end()) return static_cast<Choice>(found - texts.begin());
+  LogLineOnce("There is no " + std::string(what) + " " + Literal(value) + ".");
+  return {};
 }
 
 MixEvent ReadEvent(const Value& record) {
@@ -170,12 +173,12 @@ MixEvent ReadEvent(const Value& record) {
     const Value value = Get(record, key);
     return value.IsNumber() ? std::optional(IntegerOr(value, 0)) : std::nullopt;
   };
-  MixEvent event;
-  event.eventType = ReadChoice<EventType>(Get(record, "eventType"), kTypes, "mix event type");
-  event.count = integer("count");
-  if (const Value comparator = Get(record, "comparator")) {
-    event.comparator = ReadChoice<Comparator>(comparator, kComparators, "comparator");
-  }
+  const auto type = ReadChoice<EventType>(Get(record, "eventType"), kTypes, "mix event type");
+  const Value comparison = Get(record, "comparator");
+  const auto comparator =
+      comparison ? ReadChoice<Comparator>(comparison, kComparators, "comparator") : Comparator::Equals;
+  if (!type || !comparator) return {};  // it never fires, but keeps its place among the cooldowns
+  MixEvent event{.eventType = *type, .count = integer("count"), .comparator = *comparator};
   event.gemType = ReadFilters(Get(record, "gemType"));
   event.newDelay = integer("newDelay");
   event.targetMix = ReadName(Get(record, "targetMix"));
@@ -252,7 +255,8 @@ class Reader {
     const Value features = Get(level_, "Features");
     const Value properties = Get(level_, "Properties");
     definition_ = PlainLevel(
-        std::clamp(ReadFlagNumber(features, "gemTypes").value_or(5), 1, 6), bool{Get(features, "largeBoard")});
+        std::clamp(ReadFlagNumber(features, "gemTypes").value_or(5), 1, kGemColors), bool{Get(features, "largeBoard")});
+    definition_.name = name_;
     definition_.spins = std::clamp(ReadFlagNumber(features, "modeSpins").value_or(5), 1, 99);
     ReadMixes(properties);
     ReadShape(properties);
@@ -261,7 +265,7 @@ class Reader {
     ReadEndGame(Get(properties, "endGameProperties"));
     ReadGoals(Get(level_, "goals"));
     definition_.bringsChests = Get(features, "treasureChest") && !HasChests();
-    LogUnknownNames(definition_, name_);
+    LogUnknownNames(definition_);
     return std::move(definition_);
   }
 
@@ -281,6 +285,9 @@ class Reader {
     definition_.breakMix = ReadMix(Get(properties, "spawnGemOnBreak"));
     for (const Value& mix : ListOf(Get(properties, "additionalNamedMixes"))) {
       definition_.mixes.push_back(ReadMix(mix));
+    }
+    if (!definition_.FindMix(kBasicGems)) {
+      definition_.mixes.push_back({.name = kBasicGems, .elements = DefaultBoardMix(definition_.gemTypes).elements});
     }
     definition_.boardMixes = ReadNames(Get(properties, "boardMixes"));
     const Names reelMixes = ReadNames(Get(properties, "reelMixes"));
@@ -337,9 +344,13 @@ class Reader {
   // A mix among the entries, or an entry among the mixes, switches off what bears its name.
   void ReadEndGame(const Value& properties) {
     EndGame& endGame = definition_.endGame;
+    const auto switchOff = [&](Name name) {
+      endGame.mixes.push_back({.name = name, .delay = -1});
+      endGame.entries.push_back({.entryName = name});
+    };
     for (const Value& record : ListOf(Get(properties, "additionalNamedMixes"))) {
-      if (const Name entry = ReadName(Get(record, "entryName"))) {
-        endGame.entries.push_back({.entryName = entry});
+      if (const Name name = ReadName(Get(record, "entryName"))) {
+        switchOff(name);
       } else {
         endGame.mixes.push_back(ReadMix(record));
       }
@@ -347,8 +358,8 @@ class Reader {
     for (const Value& record : BothLists(properties, "namedPatterns", "additionalNamedPatterns")) {
       if (Get(record, "entryName")) {
         endGame.entries.push_back(ReadEntry(record));
-      } else if (const Name mix = ReadName(Get(record, "name"))) {
-        endGame.mixes.push_back({.name = mix, .delay = -1});
+      } else if (const Name name = ReadName(Get(record, "name"))) {
+        switchOff(name);
       }
     }
     if (ChangesMix(properties, kBoardMixKeys)) {
@@ -360,14 +371,13 @@ class Reader {
     constexpr std::string_view kKinds[] = {"finish", "gemsRemain", "getGem", "eatGem", "triggerEvents", "patterns"};
     const Value main = Get(goals, "main");
     Goal& goal = definition_.goal;
-    if (main) goal.kind = ReadChoice<GoalKind>(Get(main, 1), kKinds, "goal");
-    if (static_cast<size_t>(goal.kind) == std::size(kKinds)) goal.kind = GoalKind::Finish;
+    if (main) goal.kind = ReadChoice<GoalKind>(Get(main, 1), kKinds, "goal").value_or(GoalKind::Finish);
     goal.count = AtLeast(0, Get(main, 2));
     if (goal.kind != GoalKind::TriggerEvents) goal.filter = ReadFilters(Get(main, 5));
     for (int star = 0; star < 3; ++star) {
       const Value threshold = Get(Get(Get(goals, "stars"), star + 1), 2);
-      if (threshold.IsNumber()) {
-        definition_.stars[star] = static_cast<int64_t>(std::clamp(threshold.Number(), 0.0, 1e12));
+      if (threshold.IsNumber() && threshold.Number() > 0) {
+        definition_.stars[star] = static_cast<int64_t>(std::min(threshold.Number(), 1e12));
       }
     }
   }
@@ -380,7 +390,8 @@ class Reader {
     }
     const Value filter = Get(record, "filter");
     entry.filter = ReadFilters(filter);
-    entry.retry = bool{Get(filter, "retry")};
+    const auto retries = [](const Value& fields) { return bool{Get(fields, "retry")}; };
+    entry.retry = retries(filter) || std::ranges::any_of(ListOf(filter), retries);
     entry.randomAdditionalPositions = AtLeast(0, Get(record, "randomAdditionalPositions"));
     entry.replacePieces = ReadNames(Get(record, "replacePieces"));
     entry.replaceByGems = Get(record, "replacePieces") == Value(true);

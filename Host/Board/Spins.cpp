@@ -1,16 +1,18 @@
 #include "Host/Board/Spins.h"
 
 #include <algorithm>
+#include <boost/container/static_vector.hpp>
 
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
 
 void FillSlots(Game& game, bool wild) {
-  std::vector<int> free;
+  boost::container::static_vector<int, kMostColumns> free;
   game.dealt = game.played = 0;
   for (int x = 0; x < kMostColumns; ++x) {
     // Before the first spin the slots hold only what a tutorial handed over.
@@ -25,7 +27,7 @@ void FillSlots(Game& game, bool wild) {
     bool shuffle = true;
     const Piece gem = wild ? MakePiece(game, {.piece = {.matchFlags = kWild}}) : DrawSlotGem(game, shuffle);
     if (!gem) break;
-    const auto slot = free.begin() + (shuffle ? game.random.Below(static_cast<int>(free.size())) : 0);
+    const auto slot = free.begin() + (shuffle ? game.random.Below(free.size()) : 0);
     game.slots[*slot] = gem;
     free.erase(slot);
     ++game.dealt;
@@ -33,54 +35,51 @@ void FillSlots(Game& game, bool wild) {
 }
 
 bool HasExplodedBomb(const Game& game) {
-  return std::any_of(
-      game.present.begin(), game.present.end(), [&](Cell cell) { return game.pieces[cell].turnsToLoss == 0; });
+  return !PiecesWhere(game, [](const Piece& piece) { return piece.turnsToLoss == 0; }).IsEmpty();
 }
 
-// The last gem, which can't be played, is taken away by a saver.
-bool UseSpinSaver(Game& game) {
-  if (game.spinSavers == 0 || game.played == 0 || game.played != game.dealt - 1) return false;
-  const auto last = std::ranges::find_if(game.slots, [](const Piece& gem) { return bool{gem}; });
-  if (last == game.slots.end()) return false;
-  *last = {};
-  Tell(game, SaverUsed{--game.spinSavers});
-  return true;
+// Every slot gem was played, or all but one that a saver can take away. One that vanished spoils it.
+bool HasEarnedFreeSpin(const Game& game) {
+  const auto left = std::ranges::count_if(game.slots, [](const Piece& gem) { return bool{gem}; });
+  return game.played > 0 && game.played + left == game.dealt && left <= std::min(game.spinSavers, 1);
 }
 
 }  // namespace
 
 void TakeSpin(Game& game, SpinKind kind) {
   if (kind == SpinKind::Paid) {
-    game.multiplier = game.spinsTaken == 0 ? game.firstMultiplier : 1;
+    if (game.spinsTaken > 0) game.multiplier = 1;  // the first one keeps what a boost gave
+    ++game.spinsPaid;
     --game.spinsLeft;
   } else if (kind == SpinKind::Free) {
     ++game.multiplier;
   }
   ++game.spinsTaken;
+  game.hits = 0;
   PlaceRegularPieces(game);
   FillSlots(game, kind == SpinKind::Wild);
   Tell(game, Spun{.free = kind != SpinKind::Paid,
                   .multiplier = game.multiplier,
                   .spinsLeft = game.spinsLeft,
-                  .slots = {game.slots.begin(), game.slots.end()}});
+                  .slots = game.slots});
   SettleAndRunEvents(game, EventPass::Spin);
-  if (!TestGoal(game)) CheckPlays(game);
+  TestGoal(game);
 }
 
 void CheckPlays(Game& game) {
-  if (game.phase == Phase::OutOfSpins && !HasExplodedBomb(game) && (game.spinsLeft > 0 || PlayableSlots(game) > 0)) {
-    game.phase = Phase::Playing;
-    Tell(game, PhaseChanged{.phase = game.phase});
-  }
-  if (game.phase != Phase::Playing) return;
+  if (game.phase == Phase::Over) return;
   game.playableSlots = PlayableSlots(game);
-  if (game.playableSlots > 0) return;
-  const bool allPlayed = game.played > 0 && game.played == game.dealt;
-  if (allPlayed || UseSpinSaver(game)) {
-    TakeSpin(game, SpinKind::Free);
-  } else if (game.spinsLeft == 0) {
-    RunOutOfSpins(game);
+  const bool isFree = game.playableSlots == 0 && HasEarnedFreeSpin(game);
+  const bool canGoOn = game.playableSlots > 0 || isFree || game.spinsLeft > 0;
+  if (!canGoOn || HasExplodedBomb(game)) return RunOutOfSpins(game);
+  if (game.phase == Phase::OutOfSpins) EnterPhase(game, Phase::Playing);
+  if (!isFree) return;
+  if (game.played < game.dealt) {
+    --game.spinSavers;
+    Tell(game, SaverUsed{game.spinSavers});
   }
+  TakeSpin(game, SpinKind::Free);
+  CheckPlays(game);
 }
 
 }  // namespace board

@@ -9,8 +9,8 @@ namespace board {
 enum class SpinKind { Paid, Free, Trick, Wild };
 void TakeSpin(Game& game, SpinKind kind);
 
-// A free spin where every slot gem was played, else the end of the level where no spin is left.
-// A trick may have opened a play again.
+// What follows every command: a free spin where every slot gem was played, the end of the play where no spin is left
+// or a bomb went off, and its return where a trick or new spins mended that.
 void CheckPlays(Game& game);
 
 }  // namespace board

@@ -7,8 +7,8 @@
 #include "Host/Board/Chain.h"
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
-#include "Host/Board/Groups.h"
 #include "Host/Board/Spins.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
@@ -47,6 +47,7 @@ bool AreValid(const Game& game, Trick trick, const std::vector<Cell>& cells) {
   }
   switch (trick) {
     case Trick::MegaMatch:
+      return cells.empty() && !game.nextMatchIsMega;
     case Trick::WildSpin:
     case Trick::SpinNow:
       return cells.empty();
@@ -62,16 +63,15 @@ bool AreValid(const Game& game, Trick trick, const std::vector<Cell>& cells) {
 
 void HitCells(Game& game, Trick trick, const std::vector<Cell>& cells) {
   const Cell first = cells[0];
-  const Piece target = game.pieces[first];
+  const Colors color = game.pieces[first].matchFlags;
   const Reason kind = trick == Trick::Hammer     ? Reason::Hammer
                       : trick == Trick::GemSwipe ? Reason::GemSwipe
                                                  : Reason::Core;
   game.hits = 0;
-  Chain chain(game, kind, first, target.matchFlags);
+  Chain chain(game, kind, first, color);
   if (trick == Trick::SuperMatch) {
-    for (Cell cell : PiecesOfColor(game, target.matchFlags)) chain.HitOnce(cell);
-  } else if (trick == Trick::GemSwipe || target.IsCargo()) {
-    // A hammer frees cargo, but never breaks it.
+    for (Cell cell : PiecesOfColor(game, color)) chain.HitOnce(cell);
+  } else if (trick == Trick::GemSwipe) {
     for (Cell cell : cells) chain.HitOnce(cell);
   } else {
     chain.HitThrough(first);
@@ -138,8 +138,7 @@ std::vector<Cell> Targets(const Game& game, Trick trick) {
     if (game.pieces[cell] && IsTarget(trick, game.pieces[cell])) targets.push_back(cell);
   }
   for (int x = 0; x < kMostColumns; ++x) {
-    const Piece& gem = game.slots[x];
-    if (trick == Trick::Shifter ? game.hasSlot[x] : trick == Trick::MakeWild && gem && IsFreeColorGem(gem)) {
+    if ((trick == Trick::Shifter && game.hasSlot[x]) || (trick == Trick::MakeWild && game.slots[x].HasOneColor())) {
       targets.push_back({x, kSlotRow});
     }
   }

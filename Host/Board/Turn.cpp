@@ -2,13 +2,14 @@
 
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
+#include "Host/Board/Survey.h"
 
 namespace board {
 namespace {
 
 void BiteGems(Game& game) {
   const Goal& goal = game.definition->goal;
-  for (Cell cell : game.gemEaters& game.present) {
+  for (Cell cell : game.gemEaters) {
     GemEater& eater = game.eaters[cell];
     if (eater.turns > 0) {
       Tell(game, EaterChanged{cell, --eater.turns});
@@ -44,14 +45,14 @@ void CountDownTornados(Game& game) {
   }
 }
 
-// Each winged piece changes places with what stands in its way, the uppermost first. It waits below
-// fixed and winged ones.
+// Each winged piece changes places with what stands in its way, the uppermost first. It passes missing squares, and
+// waits below fixed and winged pieces.
 void FlyWingedPieces(Game& game) {
   Cells moved;
   for (Cell cell : game.present) {
     Piece& mover = game.pieces[cell];
     if (!mover || !mover.Is(Mobile) || mover.Is(DontMoveDown) || moved.Has(cell)) continue;
-    const Cell to = cell + mover.movement;
+    const Cell to = NextCell(game, cell, mover.movement);
     if (!game.present.Has(to) || game.pieces[to].Is(DontMoveDown | Mobile)) continue;
     std::swap(mover, game.pieces[to]);
     moved.Add(to);
@@ -61,7 +62,7 @@ void FlyWingedPieces(Game& game) {
 
 // Ice, vines and lava take free gems of one colour.
 bool CanBeTaken(const Piece& piece) {
-  return piece && piece.HasOneColor() && !piece.HasCoat() && !piece.Is(DontMoveDown | Valuable);
+  return piece.HasOneColor() && !piece.HasCoat() && !piece.Is(DontMoveDown | Valuable);
 }
 
 // What spreads, and what it makes of a piece.
@@ -81,18 +82,12 @@ int Gain(const Game& game, const std::vector<int>& speed, bool tookAway) {
   return speed[(game.moves - 1) % speed.size()];
 }
 
-Cell DrawCell(Game& game, Cells cells) { return cells.At(game.random.Below(cells.Count())); }
-
 // Multi-lava that finds no gem beside it gets harder to clear.
 bool StrengthenLava(Game& game) {
   constexpr int kMostExtraHits = 2;
-  Cells weak;
-  for (Cell cell : game.present) {
-    const Piece& piece = game.pieces[cell];
-    if (piece.Is(SpreadAndConsume) && piece.Is(Valuable) && piece.extraHits < kMostExtraHits) {
-      weak.Add(cell);
-    }
-  }
+  const Cells weak = PiecesWhere(game, [](const Piece& piece) {
+    return piece.Is(SpreadAndConsume) && piece.Is(Valuable) && piece.extraHits < kMostExtraHits;
+  });
   if (weak.IsEmpty()) return false;
   const Cell cell = DrawCell(game, weak);
   Piece& piece = game.pieces[cell];
@@ -107,10 +102,7 @@ bool StrengthenLava(Game& game) {
 
 // One more cell, beside any source.
 bool SpreadOnce(Game& game, Kind& kind) {
-  Cells reached;
-  for (Cell cell : kind.sources.Beside() & game.present) {
-    if (kind.canTake(game.pieces[cell])) reached.Add(cell);
-  }
+  const Cells reached = kind.sources.Beside() & PiecesWhere(game, kind.canTake);
   if (reached.IsEmpty()) return false;
   const Cell cell = DrawCell(game, reached);
   const Cell source = DrawCell(game, Cells{cell}.Beside() & kind.sources);
@@ -135,17 +127,10 @@ void Spread(Game& game, Kind kind) {
 }
 
 void SpreadCoverage(Game& game) {
-  Cells covered;
-  Cells free;
-  for (Cell cell : game.present & ~game.deadZones) {
-    const Piece& piece = game.pieces[cell];
-    if (game.coverage[cell].Left() > 0) {
-      covered.Add(cell);
-    } else if (!(piece.Is(SplashImmune) && piece.Is(BlockSplash))) {
-      free.Add(cell);
-    }
-  }
-  const Cells reached = covered.Beside() & free;
+  const Cells covered = CoverageLeft(game);
+  const Cells walls =
+      PiecesWhere(game, [](const Piece& piece) { return piece.Is(SplashImmune) && piece.Is(BlockSplash); });
+  const Cells reached = covered.Beside() & game.present & ~(covered | walls | game.deadZones);
   if (reached.IsEmpty()) return;
   const Cell cell = DrawCell(game, reached);
   game.coverage[cell] = {.needed = 1};
@@ -163,11 +148,15 @@ void GrowVines(Piece& piece, const Piece& source) {
   piece.cancelSpecials = vines;
 }
 
-// Lava keeps what was hidden in the gem: its icon and countdown, wings and a floor bomb.
+// Lava keeps what was hidden in the gem: its icon and countdown, wings, a floor bomb, and the entries of a key, without
+// which a vault would never open.
 void Melt(Piece& piece, const Piece& source) {
   piece.specials = (source.specials & ~(Mobile | ExplodeAtBottom)) | (piece.specials & (Mobile | ExplodeAtBottom));
   piece.matchFlags = 0;
   piece.skinVariant = source.skinVariant;
+  piece.extraHits = 0;
+  piece.spawnTypes = {};
+  piece.isGemSpawner = false;
 }
 
 void SpreadAll(Game& game) {
@@ -206,20 +195,23 @@ void TellBomb(Game& game, const Piece& bomb) {
   Tell(game, Counted{kind, bomb, bomb.turnsToLoss});
 }
 
-// True when a count ran out.
-bool CountDownBombs(Game& game) {
-  bool exploded = false;
+void CountDownBombs(Game& game) {
   for (Cell cell : game.present) {
     Piece& piece = game.pieces[cell];
-    if (!piece || piece.turnsToLoss < 0 || std::exchange(piece.justArmed, false)) continue;
-    if (piece.turnsToLoss > 0) --piece.turnsToLoss;
+    if (piece.turnsToLoss <= 0 || piece.justArmed) continue;
+    --piece.turnsToLoss;
     TellBomb(game, piece);
-    exploded |= piece.turnsToLoss == 0;
   }
-  return exploded;
 }
 
 }  // namespace
+
+void BeginMove(Game& game) {
+  ++game.moves;
+  game.hits = 0;
+  game.taken = {};
+  for (Cell cell : game.present) game.pieces[cell].justArmed = false;
+}
 
 void TakeBoardTurn(Game& game) {
   BiteGems(game);
@@ -228,8 +220,7 @@ void TakeBoardTurn(Game& game) {
   FlyWingedPieces(game);
   SpreadAll(game);
   Settle(game);
-  if (TestGoal(game)) return;
-  if (CountDownBombs(game)) RunOutOfSpins(game);
+  if (!TestGoal(game)) CountDownBombs(game);
 }
 
 void ExtendCountdowns(Game& game, int turns) {

@@ -6,6 +6,8 @@
 
 namespace board {
 
+// Forgets what earlier moves did, as far as the next turn of the board asks.
+void BeginMove(Game& game);
 void TakeBoardTurn(Game& game);
 
 // After new spins were granted, nothing runs out at once.

@@ -178,10 +178,12 @@ std::string OpenDialog(const std::vector<Value>& arguments) {
 
 std::string DescribeGame(const board::Game& game) {
   const int stars = board::Stars(game);
-  return (game.won ? "won with " + std::to_string(stars) + (stars == 1 ? " star" : " stars") : "lost") + ": spins " +
-         std::to_string(game.definition->spins - game.spinsLeft) + " of " + std::to_string(game.definition->spins) +
-         ", moves " + std::to_string(game.moves) + ", score " + std::to_string(game.score) + ", goal left " +
-         std::to_string(board::GoalLeft(game));
+  std::ostringstream text;
+  text << (game.won ? "won with " + std::to_string(stars) + (stars == 1 ? " star" : " stars") : "lost") << ": spins "
+       << game.spinsPaid << " of " << game.definition->spins << " and " << game.spinsTaken - game.spinsPaid
+       << " free, moves " << game.moves << ", score " << game.score << ", goal left "
+       << (game.won ? 0 : board::GoalLeft(game));
+  return text.str();
 }
 
 std::string Play(const std::vector<Value>& arguments) {
@@ -191,9 +193,10 @@ std::string Play(const std::vector<Value>& arguments) {
   const Value seed = Optional(arguments, 1);
   if (seed == Value("*")) {
     const int games = Argument(arguments, 2).Integer();
+    if (games < 1) throw Error("cannot play " + std::to_string(games) + " games");
     return "won " + std::to_string(board::CountWon(level, games)) + " of " + std::to_string(games);
   }
-  board::Game game = board::StartGame(level, {.seed = seed ? static_cast<uint64_t>(seed.Number()) : 1});
+  board::Game game = board::StartGame(level, {.seed = seed ? static_cast<uint64_t>(seed.Integer()) : 1});
   board::PlayToTheEnd(game);
   return DescribeGame(game);
 }

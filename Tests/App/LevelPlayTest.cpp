@@ -1,38 +1,153 @@
 // Levels at play, with their real definitions.
+#include <gmock/gmock.h>
+
 #include "App/Scripts/Levels.h"
 #include "App/Scripts/RillanePatterns.h"
 #include "Host/Board/Levels.h"
+#include "Host/Board/Mixes.h"
 #include "Host/Board/Player.h"
 #include "Host/Board/ReadDefinition.h"
+#include "Host/Console/Console.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "OrvoEngine/Scripts/Utility.h"
+#include "Tests/Board/Boards.h"
 #include "Tests/Board/Follower.h"
 #include "Tests/GameTest.h"
 
+using board::Cell;
+using board::Cells;
+
+namespace {
+
 class LevelPlayTest : public GameTest {};
 
-// Each hangs on a rule of the board, without which hardly a game is won.
+// The level with these cells in place of what is drawn for its own patterns, which may change.
+std::shared_ptr<const board::Definition> WithCells(const std::string& level, const std::map<std::string, Cells>& own) {
+  const auto find = [&](std::string_view name, bool isPatternSet) {
+    for (const auto& [suffix, cells] : own) {
+      if (name == level + "_" + suffix) return std::vector{BoardPattern{cells, true}.FilledCells()};
+    }
+    return FindPatterns(name, isPatternSet);
+  };
+  return std::make_shared<const board::Definition>(
+      board::ReadDefinition(level, GlobalRecord("LevelDefs").Get(level), find));
+}
+
+// Each hangs on a rule of the board, without which it is hardly ever won, or always.
 TEST_F(LevelPlayTest, ASimplePlayerWinsAsOftenAsTheRulesLet) {
   struct Case {
     const char* level;
     int percent;
+    std::map<std::string, Cells> cells;
   };
-  constexpr int kGames = 40;
-  for (const Case& c : {
-           Case{"HighSeas", 60},     // the added blues survive what replaces the plain one
-           Case{"RemoteSafe2", 50},  // super wilds open safes that no wave can hit
-           Case{"SnowySteps", 80},   // won before the ice maker freezes its neighbours again
-           Case{"GrowerLab3", 70},   // the driver of the safes rests three spins
-           Case{"AncientLift", 25},  // elevators come after the first move and the fourth
-           Case{"BossBattle", 80},   // a piece's successor stands after its patterns are laid
-       }) {
-    const int enough = kGames * c.percent / 100;
-    EXPECT_GE(board::CountWon(board::FindLevel(c.level), kGames, enough), enough) << c.level;
+  const Cells corners = {{0, 0}, {6, 0}, {0, 7}, {6, 7}};
+  const Cells bottom = {{2, 7}, {3, 7}, {4, 7}};
+  const Case cases[] = {
+      // The added blues survive what replaces the plain one.
+      {"HighSeas", 78},
+      // A switch's successor comes after its patterns are laid.
+      {"BossBattle", 99},
+      // Super wilds open safes that no wave can hit.
+      {"RemoteSafe2", 80},
+      // Lasers fire lasers.
+      {"LaserStack", 94, {{"Missing", corners}, {"Lasers", {{3, 2}, {3, 3}, {3, 4}, {3, 5}}}}},
+      // It is won before the ice maker freezes its neighbours again.
+      {"SnowySteps", 99},
+      // Waves pass the fences, and freed gems stay free.
+      {"EnclosedIvy", 42},
+      // Lava takes neither torch nor chest.
+      {"FourFlames", 80, {{"Missing", corners}, {"Lava", bottom}, {"Chests", {{2, 0}, {4, 0}}}}},
+      // Elevators rise before gems fall, and only into empty cells.
+      {"ToTheTop", 68, {{"Missing", corners}, {"Elevators", bottom}}},
+      // Starstones go when all of a colour are hit in one move.
+      {"AcrossTheSky",
+       98,
+       {{"StarstonesA", {{1, 1}, {2, 1}}}, {"StarstonesB", {{3, 3}, {3, 4}}}, {"StarstonesC", {{4, 6}, {5, 6}}}}},
+      // Chests that soon vanish are placed within the board, and don't have to fall through all of it.
+      {"WindStorm", 97, {{"Missing", corners}}},
+      // The driver that turns the safes back rests for spins, not for moves.
+      {"GrowerLab3", 91},
+      // The driver that brings elevators rests for moves, not for spins.
+      {"AncientLift", 54, {{"Missing", corners}}},
+  };
+  for (const Case& each : cases) {
+    EXPECT_NEAR(board::CountWon(WithCells(each.level, each.cells), 100), each.percent, 15) << each.level;
   }
 }
 
-namespace {
+// The pieces of a kind that patterns lay in a game of the simple player.
+struct Laid {
+  int move;
+  Cell cell;
+};
+std::vector<Laid> LaidInPlay(const char* level, bool (*test)(const board::Piece& piece)) {
+  std::vector<Laid> laid;
+  board::Game game = board::StartGame(board::FindLevel(level), {.seed = 1});
+  const auto note = [&](const std::vector<board::AppliedPattern>& patterns) {
+    for (const board::AppliedPattern& pattern : patterns) {
+      for (const auto& [cell, removed, added] : pattern.changes) {
+        if (test(added)) laid.push_back({game.moves, cell});
+      }
+    }
+  };
+  while (game.phase == board::Phase::Playing) {
+    const std::optional<Cell> move = board::BestMove(game);
+    const board::Events events = move ? board::Play(game, *move) : board::Spin(game);
+    for (const board::Match& match : board::Of<board::Match>(events)) note(match.patterns);
+    for (const board::PatternsApplied& applied : board::Of<board::PatternsApplied>(events)) note(applied.patterns);
+  }
+  return laid;
+}
+
+TEST_F(LevelPlayTest, AnElevatorComesEveryThirdMove) {
+  const std::vector<Laid> elevators =
+      LaidInPlay("AncientLift", [](const board::Piece& piece) { return piece.Is(board::MatchAtTop); });
+  EXPECT_EQ(elevators.at(0).move, 1);
+  EXPECT_EQ(elevators.at(1).move, 4);
+}
+
+TEST_F(LevelPlayTest, EachSwitchOfTheBossLeavesTheGiftWithTheNextOne) {
+  const auto isGift = [](const board::Piece& piece) {
+    return !piece.spawnTypes.IsEmpty() && piece.spawnTypes.begin()->Text().starts_with("Switch");
+  };
+  std::vector<Cell> gifts;
+  for (const Laid& gift : LaidInPlay("BossBattle", isGift)) gifts.push_back(gift.cell);
+  EXPECT_EQ(gifts, (std::vector<Cell>{{3, 4}, {3, 7}, {3, 5}}));
+}
+
+TEST_F(LevelPlayTest, SafesFallBackOneStepAfterThreeSpinsOfRest) {
+  board::Game game = board::StartGame(board::FindLevel("GrowerLab3"), {.seed = 1});
+  for (int y = 0; y < 4; ++y) game.pieces[{3, y}] = board::DrawFrom(game, {"Safe1_Step" + std::to_string(y)});
+  std::vector<std::string> steps;
+  for (int spin = 0; spin < 5; ++spin) {
+    board::RunMixEvents(game, board::EventPass::Spin);
+    steps.emplace_back();
+    for (int y = 0; y < 4; ++y) steps.back() += std::to_string(game.pieces[{3, y}].extraSpawns);
+  }
+  EXPECT_EQ(steps, (std::vector<std::string>{"1234", "1234", "1234", "1123", "1123"}));
+}
+
+TEST_F(LevelPlayTest, NoWrittenLevelHangsOrTellsAViewSomethingElse) {
+  for (const std::string& name : WrittenLevels()) {
+    SCOPED_TRACE(name);
+    board::Game game = board::StartGame(board::FindLevel(name), {.seed = 1});
+    board::PlayAndFollow(game, 1000);
+    ASSERT_EQ(game.phase, board::Phase::Over);
+  }
+}
+
+TEST_F(LevelPlayTest, TheConsolePlaysOneGameOrMany) {
+  const std::string game = RunConsoleLine("play BossBattle 2");
+  EXPECT_THAT(
+      game, testing::MatchesRegex("won with .*: spins [1-5] of 6 and .* free, moves .*, score .*, goal left 0"));
+  EXPECT_EQ(RunConsoleLine("play BossBattle 2"), game);
+  EXPECT_NE(RunConsoleLine("play BossBattle 3"), game);
+  EXPECT_THAT(RunConsoleLine("play BossBattle * 5"), testing::MatchesRegex("won [45] of 5"));
+  EXPECT_THROW(RunConsoleLine("play BossBattle * 0"), Error);
+  EXPECT_THROW(RunConsoleLine("play Nowhere"), Error);
+}
 
 // Breaks a definition in a few places: takes values away, or puts others there that fit nowhere.
 class Breaker {
@@ -81,8 +196,6 @@ class Breaker {
   std::vector<Place> places_;
 };
 
-}  // namespace
-
 // --gtest_random_seed=N breaks others in other ways.
 TEST_F(LevelPlayTest, BrokenDefinitionsCanBePlayed) {
   constexpr int kDefinitions = 300;
@@ -97,3 +210,5 @@ TEST_F(LevelPlayTest, BrokenDefinitionsCanBePlayed) {
     board::PlayAndFollow(game, 80);
   }
 }
+
+}  // namespace

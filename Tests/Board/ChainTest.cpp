@@ -173,9 +173,27 @@ TEST(BoardChain, BigMatchesLeaveGems) {
     Game game = Lay(StillLevel(), each.rows, "");
     Deal(game, std::string(6, each.gem));
     const Match match = Of<Match>(PlayWell(game, {1, each.gem == 'W' ? 5 : 6}))[0];
-    EXPECT_EQ(match.pieces[0].made.matchFlags, each.color);
-    EXPECT_EQ(match.pieces[0].made.specials, each.specials);
+    EXPECT_EQ(match.made.matchFlags, each.color);
+    EXPECT_EQ(match.made.specials, each.specials);
   }
+}
+
+TEST(BoardChain, SpecialGemsComeFromPiecesThatLeave) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "GGGGPB"}, "GR....");
+  At(game, 3, 6).specials = At(game, 3, 6).cancelSpecials = kJail;
+  game.gemYield = {5, 2};
+  game.multiplier = 4;
+  EXPECT_EQ(Of<Scored>(PlayWell(game, {0, 6})).at(0).specialGems, (SpecialGems{0, 3 * 2 * 4}));
+}
+
+TEST(BoardChain, ABoomerangBringsAPieceToItsSlot) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "G.....", "BGGPRY"}, "R.....");
+  game.slots[0].specials = StealOnCover | SinglePieceMove;
+  PlayWell(game, {0, 6});
+  EXPECT_EQ(Picture(game)[6], "GGGPRY");
+  EXPECT_EQ(game.slots[0].matchFlags, Blue);
+  EXPECT_EQ(game.moves, 1);
+  EXPECT_EQ(game.score + game.collected, 0);
 }
 
 // Starstones come back unless all of their colour are hit in one move. Jailed ones become free

@@ -14,6 +14,7 @@ Definition BusyLevel(uint64_t seed) {
   const auto spot = [&] { return Pattern{Cells{{random.Below(7), random.Below(8)}}}; };
   const auto change = [&](PieceFields piece) { level.initialPatterns.push_back({.pattern = spot(), .piece = piece}); };
   level.missingSquares = spot();
+  level.reelMix.elements.push_back({.piece = {.specials = StealOnCover | SinglePieceMove}});
   level.portals = {{{0, 7}, {6, 0}}};
   level.mixes = {
       {.name = "Chest", .elements = {{.piece = {.specials = kChest}}}},
@@ -30,8 +31,9 @@ Definition BusyLevel(uint64_t seed) {
        .delay = -1,
        .events = {{.eventType = EventType::GetGem, .patterns = {"Wing"}, .cooldown = 2}}},
   };
-  level.namedPatterns = {{.entryName = "Wing", .pattern = {Cells{{3, 3}}}, .replacePieces = {"Winged"}},
-                         {.entryName = "Clear", .pattern = {Cells::Row(4)}, .clearPieces = true}};
+  level.namedPatterns = {
+      {.entryName = "Wing", .pattern = {Cells{{3, 3}}}, .replacePieces = {"Winged"}},
+      {.entryName = "Clear", .pattern = {Cells::Row(4)}, .clearPieces = true, .matchRequirement = 1}};
   for (int i = 0; i < 3; ++i) {
     change({.matchFlags = 0, .specials = kStone, .spawnTypes = Names{"Chest"}});
     change({.specials = kJail, .cancelSpecials = kJail, .extraHits = i});

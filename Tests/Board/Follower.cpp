@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "Host/Board/MatchReport.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {
@@ -19,10 +20,15 @@ struct View {
   int spinsLeft = 0;
 
   explicit View(const Game& game)
-      : pieces(game.pieces), slots(game.slots), coverage(game.coverage), score(game.score), spinsLeft(game.spinsLeft) {}
+      : pieces(game.pieces),
+        slots(game.slots),
+        coverage(game.coverage),
+        score(game.score),
+        multiplier(game.multiplier),
+        spinsLeft(game.spinsLeft) {}
 
   void Play(const Spun& event) {
-    std::ranges::copy(event.slots, slots.begin());
+    slots = event.slots;
     multiplier = event.multiplier;
     spinsLeft = event.spinsLeft;
   }
@@ -33,27 +39,22 @@ struct View {
   }
   void Play(const Match& event) {
     for (const HitPiece& hit : event.pieces) {
+      EXPECT_EQ(pieces[hit.cell].id, hit.piece.id);
       EXPECT_EQ(coverage[hit.cell], hit.coverageBefore);
       coverage[hit.cell] = hit.coverage;
-      const int hits = static_cast<int>(hit.hits.size());
-      if (event.kind != Reason::StealPiece && hits >= hit.hitsNeeded) {
-        pieces[hit.cell] = hit.successor;
-      } else if (event.kind == Reason::StealPiece) {
-        pieces[hit.cell] = {};
-        slots[hit.cell.x] = {};
-      }
+      if (std::ssize(hit.hits) >= hit.hitsNeeded) pieces[hit.cell] = hit.successor;
     }
-    for (const HitPiece& hit : event.pieces) {
-      if (hit.made) pieces[hit.madeCell] = hit.made;
-    }
+    if (event.made) pieces[event.madeCell] = event.made;
     Play(event.patterns);
   }
   void Play(const PatternsApplied& event) { Play(event.patterns); }
   void Play(const std::vector<AppliedPattern>& patterns) {
     for (const AppliedPattern& pattern : patterns) {
       for (const AppliedPattern::Change& change : pattern.changes) {
+        EXPECT_EQ(pieces[change.cell].id, change.removed.id);
         pieces[change.cell] = change.added;
       }
+      for (const CoverageSpread& laid : pattern.coverage) Play(laid);
     }
   }
   void Play(const Moved& event) {
@@ -73,6 +74,7 @@ struct View {
   void Play(const SlotChanged& event) { slots[event.column] = event.piece; }
   void Play(const CoverageSpread& event) { coverage[event.cell] = event.coverage; }
   void Play(const Scored& event) { score = event.score; }
+  void Play(const RankBonus& event) { score = event.score; }
   void Play(const SpinsChanged& event) { spinsLeft = event.left; }
   void Play(const MultiplierChanged& event) { multiplier = event.multiplier; }
   template <typename Other>
@@ -97,26 +99,42 @@ struct View {
   }
 };
 
+bool IsCause(const MatchReason& cause, const MatchedPieceRecord& record) {
+  return std::ranges::any_of(record.extraData.matchReasons, [&](const MatchReason& each) {
+    const bool isSplash = each.reason >= Reason::VerticalSplash;
+    return each.reason == cause.reason && (!isSplash || each.sourcePiece == cause.sourcePiece);
+  });
+}
+
+// The hits that the animation deals to each cell: it plays the match itself, then the splashes of every piece that
+// has had all the hits that it requires.
+Grid<int> StagedHits(const MatchReport& report, Reason kind) {
+  Grid<int> hits;
+  std::vector<MatchReason> causes = {{kind}};
+  for (size_t next = 0; next < causes.size(); ++next) {
+    const MatchReason cause = causes[next];
+    for (const MatchedPieceRecord& record : report.matchedPieces) {
+      if (!IsCause(cause, record)) continue;
+      const MatchedPieceRecord::ExtraData& data = record.extraData;
+      int& count = hits[record.boardCoordinate];
+      count = cause.reason == Reason::Hammer ? std::min(record.numberOfHits, data.hitsRequired) : count + 1;
+      for (const std::optional<Reason>& splash : {data.splashType, data.secondSplashType}) {
+        if (splash && count == data.hitsRequired) causes.push_back({*splash, record.boardCoordinate});
+      }
+    }
+  }
+  return hits;
+}
+
 // What the animation of a match relies on and doesn't check.
-void ExpectSound(const Match& match) {
+void ExpectPlayable(const Match& match) {
+  const PieceViews noViews = {[](const Piece&) { return Actor(); }, [](const Piece&, Cell) { return Actor(); }};
+  const Grid<int> staged = StagedHits(ReportMatch(match, noViews), match.kind);
   Cells recorded;
   for (const HitPiece& hit : match.pieces) {
     EXPECT_FALSE(recorded.Has(hit.cell)) << "two records for one cell";
     recorded.Add(hit.cell);
-  }
-  for (const HitPiece& hit : match.pieces) {
-    for (const Hit& cause : hit.hits) {
-      if (cause.reason < Reason::VerticalSplash) {
-        EXPECT_EQ(cause.reason, match.kind);
-        EXPECT_EQ(cause.stage, 1);
-        continue;
-      }
-      const auto source = std::ranges::find(match.pieces, cause.source, &HitPiece::cell);
-      ASSERT_NE(source, match.pieces.end());
-      EXPECT_NE(std::ranges::find(source->splashes, cause.reason), source->splashes.end());
-      EXPECT_EQ(static_cast<int>(source->hits.size()), source->hitsNeeded);
-      EXPECT_LT(source->hits.back().stage, cause.stage);
-    }
+    EXPECT_EQ(staged[hit.cell], std::ssize(hit.hits)) << "at " << hit.cell.x << ", " << hit.cell.y;
   }
 }
 
@@ -129,7 +147,7 @@ void PlayAndFollow(Game& game, int commands) {
     const Events events = GiveCommand(game, command);
     view.PlayAll(events);
     view.ExpectSame(game);
-    for (const Match& match : Of<Match>(events)) ExpectSound(match);
+    for (const Match& match : Of<Match>(events)) ExpectPlayable(match);
     if (testing::Test::HasFailure()) return;
   }
 }

@@ -75,7 +75,7 @@ TEST(BoardGoals, AWonLevelEndsWithItsEndGame) {
   level.endGame.mixes = {
       {.name = "Laser", .elements = {{.piece = spentLaser}}}, {.name = "Unknown", .elements = {{.piece = laser}}}};
   Game game = Lay(level, {"BGPRBG", "GPRBGP", "PRBGPR", "RBGPRB", "BGPRBG", "GPRBGP", "BBBsGP"}, "B.....");
-  At(game, 3, 3).specials = HorizontalSplash;
+  At(game, 4, 3).specials = HorizontalSplash;
   Piece& placed = At(game, 5, 3);
   const uint32_t id = placed.id;
   placed = laser;
@@ -93,6 +93,34 @@ TEST(BoardGoals, AWonLevelEndsWithItsEndGame) {
   EXPECT_EQ(std::count_if(
                 game.present.begin(), game.present.end(), [&](Cell cell) { return game.pieces[cell].Is(kSplashes); }),
             0);
+}
+
+TEST(BoardGoals, APlayedOutLevelIsWonByItsFirstStar) {
+  for (const int64_t firstStar : {1200, 1201}) {
+    Definition level = StillLevel();
+    level.spins = 0;
+    level.goal = {GoalKind::Finish};
+    level.stars = {firstStar, 1500, 9000};
+    Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "BBBGPG"}, "BR....");
+    game.rankBonus = 500;
+    Play(game, {0, 6});
+    const bool isEnough = firstStar == 1200;
+    EXPECT_EQ(game.phase, isEnough ? Phase::Over : Phase::OutOfSpins);
+    EXPECT_EQ(game.score, isEnough ? 1700 : 1200) << "the rank's bonus is for winners";
+    EXPECT_EQ(Stars(game), isEnough ? 2 : 0);
+  }
+}
+
+TEST(BoardGoals, ATenthOfWhatWasToClearIsANearMiss) {
+  for (const int left : {4, 5}) {
+    Definition level = StillLevel();
+    level.goal = {GoalKind::GemsRemain, 0, {{.fields = {.specials = kStone}}}};
+    Game game = Lay(level, Rows(7, "ssssss"), "");
+    for (Cell cell : game.present) {
+      if (cell.y > 0 || cell.x >= left) game.pieces[cell] = {};
+    }
+    EXPECT_EQ(Of<PhaseChanged>(Told(game, [&] { RunOutOfSpins(game); })).at(0).nearMiss, left == 4);
+  }
 }
 
 }  // namespace

@@ -53,7 +53,7 @@ TEST(BoardMixes, PauseForSomeSpins) {
   Game game = StartGame(std::make_shared<const Definition>(level), {});
   std::vector<int> wilds;
   for (int i = 0; i < 9; ++i) {
-    const std::vector<Piece> slots = Of<Spun>(Spin(game))[0].slots;
+    const std::array slots = Of<Spun>(Spin(game))[0].slots;
     wilds.push_back(static_cast<int>(std::ranges::count(slots, kWild, &Piece::matchFlags)));
   }
   EXPECT_EQ(wilds, (std::vector{6, 0, 0, 0, 6, 0, 0, 0, 6}));
@@ -94,6 +94,18 @@ TEST(BoardMixes, CooldownsWearOffByTheirOwnClock) {
     }
     EXPECT_EQ(passes, each.passes);
   }
+}
+
+// A chest may reach the bottom in the board's own turn, after the pass of its move.
+TEST(BoardMixes, WhatIsCollectedLateWaitsForTheNextMove) {
+  Definition level = StillLevel();
+  level.mixes = {{.name = "Driver", .events = {{.eventType = EventType::GetGem, .incrementGoal = true}}}};
+  Game game = Lay(level, kEmptyBoard, "");
+  NoteCollected(game, PieceOf('c'), {});
+  RunMixEvents(game, EventPass::Spin);
+  EXPECT_EQ(game.eventsCounted, 0);
+  RunMixEvents(game, EventPass::Move);
+  EXPECT_EQ(game.eventsCounted, 1);
 }
 
 // Two groups of totems, and a third one that comes when both are solved, whichever was first. The

@@ -33,5 +33,14 @@ TEST(BoardPlayer, SeesTheMoveThatWins) {
   EXPECT_EQ(BestMove(Lay(level, rows, "G.....")), std::nullopt);
 }
 
+TEST(BoardPlayer, GivesNoHintWhileABombHasEndedThePlay) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "BBBRRR"}, "B..R..");
+  At(game, 5, 6).turnsToLoss = 1;
+  Play(game, {0, 6});
+  EXPECT_EQ(BestMove(game), std::nullopt);
+  Continue(game);
+  EXPECT_EQ(BestMove(game), (Cell{3, 6}));
+}
+
 }  // namespace
 }  // namespace board

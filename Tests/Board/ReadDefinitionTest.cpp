@@ -91,7 +91,8 @@ TEST(ReadDefinition, TakesPatternsOfTheBoardsOwnSize) {
 
 TEST(ReadDefinition, LogsUnknownNamesOnce) {
   TakeLogLines();
-  const Value properties = Table{{"reelMixes", {"Wilds", "ReelDefaultMix"}}, {"boardMixes", {"Wilds", ""}}};
+  const Value properties =
+      Table{{"reelMixes", {"Wilds", "ReelDefaultMix"}}, {"boardMixes", {"Wilds", "", "BasicGems"}}};
   Read(properties);
   Read(properties);
   EXPECT_EQ(TakeLogLines(), std::vector<std::string>{"Level Test has no mix \"Wilds\"."});
@@ -104,12 +105,13 @@ TEST(ReadDefinition, EndGameItemsInTheWrongListSwitchOff) {
           Table{{"endGameProperties", Table{{"additionalNamedPatterns", List{Table{{"name", "Makers"}, {"delay", -1}}}},
                                             {"additionalNamedMixes", List{Table{{"entryName", "Switch"}}}}}}})
           .endGame;
-  ASSERT_EQ(endGame.mixes.size(), 1u);
-  EXPECT_EQ(endGame.mixes[0].name, Name("Makers"));
-  EXPECT_EQ(endGame.mixes[0].delay, -1);
-  ASSERT_EQ(endGame.entries.size(), 1u);
-  EXPECT_EQ(endGame.entries[0].entryName, Name("Switch"));
-  EXPECT_TRUE(endGame.entries[0].pattern.empty());
+  for (const Name name : {"Makers", "Switch"}) {
+    const auto mix = std::ranges::find(endGame.mixes, name, &Mix::name);
+    ASSERT_NE(mix, endGame.mixes.end());
+    EXPECT_EQ(mix->delay, -1);
+    ASSERT_TRUE(FindEntry(endGame.entries, name));
+    EXPECT_TRUE(FindEntry(endGame.entries, name)->pattern.empty());
+  }
 }
 
 // Much of the format in one level.

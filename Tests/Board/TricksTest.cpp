@@ -77,5 +77,35 @@ TEST(BoardTricks, SaveAGameThatRanOutOfSpins) {
   EXPECT_EQ(game.phase, Phase::Playing);
 }
 
+TEST(BoardTricks, WinAGameThatRanOutOfSpins) {
+  Definition level = StillLevel();
+  level.spins = 0;
+  level.goal = {GoalKind::GemsRemain, 0, {{.fields = {.specials = kStone}}}};
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "BBBGGs"}, "BR....");
+  Play(game, {0, 6});
+  ASSERT_EQ(game.phase, Phase::OutOfSpins);
+  UseTrick(game, Trick::Hammer, {{5, 6}});
+  EXPECT_TRUE(game.won);
+  EXPECT_EQ(Of<Refused>(Finish(game)).size(), 1u);
+}
+
+// The move that let the bomb go off had earned a free spin, which is not lost.
+TEST(BoardTricks, TakeAwayABombThatWentOff) {
+  Definition level = StillLevel();
+  level.spins = 0;
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "BBBGGP"}, "B.....");
+  At(game, 5, 6).turnsToLoss = 1;
+  EXPECT_TRUE(Of<Spun>(Play(game, {0, 6})).empty());
+  ASSERT_EQ(game.phase, Phase::OutOfSpins);
+  EXPECT_EQ(Of<Spun>(UseTrick(game, Trick::Hammer, {{5, 6}})).size(), 1u);
+}
+
+TEST(BoardTricks, AHammeredSuperWildClearsOneColor) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "WBGGPG"}, "");
+  At(game, 0, 6).specials = ClearKeyColorOnMatch;
+  UseTrick(game, Trick::Hammer, {{0, 6}});
+  EXPECT_EQ(Picture(game)[6], ".B..P.");
+}
+
 }  // namespace
 }  // namespace board

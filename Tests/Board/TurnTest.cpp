@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "Host/Board/Spins.h"
+#include "Host/Board/Tricks.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {
@@ -11,9 +13,12 @@ namespace {
 
 // What the board does after a move that changed nothing.
 Events TakeTurn(Game& game, Taken taken = {}) {
-  ++game.moves;
+  BeginMove(game);
   game.taken = taken;
-  return Told(game, [&] { TakeBoardTurn(game); });
+  return Told(game, [&] {
+    TakeBoardTurn(game);
+    CheckPlays(game);
+  });
 }
 
 TEST(BoardTurn, SpreadingStopsForAMoveThatTookSomeAway) {
@@ -98,7 +103,7 @@ TEST(BoardTurn, CobwebsKeepOutOfDeadZones) {
   Definition level = StillLevel();
   level.coverageSpreads = true;
   level.initialPatterns = {{.pattern = {Cells{{0, 0}}}, .matchRequirement = 1},
-                           {.pattern = {Cells{{1, 0}}}, .spreadingPatternsDeadzones = true}};
+                           {.pattern = {Cells{{0, 0}, {1, 0}}}, .spreadingPatternsDeadzones = true}};
   Game game = Lay(level, {"BG....", "#.....", "PG....", "......", "......", "......", "......"}, "");
   TakeTurn(game);
   EXPECT_EQ(game.coverage[Cell(1, 0)].needed + game.coverage[Cell(0, 1)].needed, 0);
@@ -175,6 +180,20 @@ TEST(BoardTurn, AFloorBombCountsFromTheFloor) {
   }
   EXPECT_EQ(turns, (std::vector{3, 2, 1, 0}));
   EXPECT_EQ(game.moves, 6);
+}
+
+TEST(BoardTurn, AFloorBombArmedBetweenMovesCountsWithTheNextOne) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "G.....", "B....."}, "");
+  At(game, 0, 5).specials = ExplodeAtBottom | CantCover;
+  EXPECT_EQ(Of<Armed>(UseTrick(game, Trick::Hammer, {{0, 6}})).size(), 1u);
+  EXPECT_EQ(Of<Counted>(TakeTurn(game)).at(0).turns, 3);
+}
+
+TEST(BoardTurn, WingedPiecesPassMissingSquares) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "G.....", "      ", "B....."}, "");
+  At(game, 0, 6).specials = kWinged;
+  TakeTurn(game);
+  EXPECT_EQ(At(game, 0, 4).specials, kWinged);
 }
 
 }  // namespace
