@@ -220,7 +220,11 @@ Rect ActorObject::GlobalRect() const {
   return {position, {std::abs(opposite.x - corner.x), std::abs(opposite.y - corner.y)}};
 }
 
-bool ActorObject::CollidesWithGlobalPoint(Point global) const { return Rect{{}, Size()}.Contains(ToLocal(global)); }
+bool ActorObject::CollidesWithGlobalPoint(Point global) const {
+  if (!Rect{{}, Size()}.Contains(ToLocal(global))) return false;
+  const Point shown = GlobalRect().size;  // for an actor that is scaled to nothing, all points are its origin
+  return shown.x > 0 && shown.y > 0;
+}
 
 // Look
 

@@ -25,6 +25,11 @@ TEST_F(ActorTest, PlacesAreWorkedOutAtOnce) {
   EXPECT_EQ(Point(child.position), (Point{-10, -10}));
 }
 
+TEST_F(ActorTest, NoPointHitsAnActorThatIsScaledToNothing) {
+  const Actor actor = CreateInstance(Table{{"class", "Actor"}, {"size", {40, 40}}, {"extraScale", 0}});
+  EXPECT_FALSE(actor.CollidesWithGlobalPoint({300, 300}));
+}
+
 TEST_F(ActorTest, GlobalPointsFollowScaleAndRotationOfAllParents) {
   const Actor child = Child(Table{{"class", "Actor"}, {"size", {20, 10}}, {"position", {100, 50}}});
   parent.extraScale = {2, 2};
