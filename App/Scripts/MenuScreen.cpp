@@ -391,7 +391,7 @@ void AskPublisher(const Actor& button, void (Publisher::*show)() const) {
 void OpenFanPage(Actor) {
   const Value address = GetAppURL("Rillane");
   Config().Set("AppFacebookURL", address);
-  ShowOutsidePage(address.View());
+  OpenWebPage(address.String());
 }
 
 void ToggleLeaderboard(Actor button) {

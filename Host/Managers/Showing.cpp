@@ -21,3 +21,7 @@ void ShowOutsidePage(std::string_view what) {
   LogLine("This build can't open an outside page: " + std::string(what));
   ShowDialog("NotYetDialog");
 }
+
+void OpenWebPage(std::string address) { ShowOutsidePage(address); }
+
+static const Publish publishing{{"OpenWebPage", OpenWebPage}};

@@ -16,3 +16,4 @@ void PlayLevel(const std::string& level);
 
 // Stands for a page of an outside service that this build can't open.
 void ShowOutsidePage(std::string_view what);
+void OpenWebPage(std::string address);

@@ -5,6 +5,11 @@
 
 MODULE(Colors)
 
+// Registers more of them, from a record of names and colours.
+FUNCTION(void, Colors, Value colors) {
+  for (const Record::Entry& entry : colors.AsRecord().Entries()) DefineColor(entry.key, ToColor(entry.value));
+}
+
 ON_LOAD {
   const std::pair<const char*, Color> rows[] = {
       {"Black", {0, 0, 0}},        {"White", {255, 255, 255}},      {"Red", {255, 0, 0}},
