@@ -13,12 +13,12 @@
 #include "Host/System/Files.h"
 #include "Host/System/ModuleFiles.h"
 #include "Host/System/Settings.h"
-#include "OrvoEngine/Scripts/ResourceLoader.h"
 
 namespace {
 
 void LoadList(const char* list) {
-  const Results loaded = LoadAll({{FindGlobal(list)}});
+  const Value arguments[] = {FindGlobal(list)};
+  const Results loaded = FindGlobal("LoadAll").AsFunction().Call(arguments);
   if (!loaded.first) throw Error(loaded.second.String());
 }
 

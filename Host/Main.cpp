@@ -26,6 +26,7 @@ constexpr const char* kUsage =
 
 struct Options : StartOptions {
   bool headless = false;
+  bool help = false;
 };
 
 // The folder above the program's own, which holds App and OrvoEngine.
@@ -47,7 +48,8 @@ Options ReadOptions(int count, char** arguments) {
       if (i + 1 == count) throw Error(name + " needs a value\n" + kUsage);
       return arguments[++i];
     };
-    if (name == "--headless") options.headless = true;
+    if (name == "--help") options.help = true;
+    else if (name == "--headless") options.headless = true;
     else if (name == "--debug-ui") options.debugUI = true;
     else if (name == "--device") options.device = value();
     else if (name == "--language") options.language = value();
@@ -63,6 +65,10 @@ Options ReadOptions(int count, char** arguments) {
 int main(int count, char** arguments) {
   try {
     const Options options = ReadOptions(count, arguments);
+    if (options.help) {
+      std::cout << kUsage;
+      return 0;
+    }
     SetLogEcho(!options.headless);
     StartGame(options);
     bool allWell = true;

@@ -11,6 +11,18 @@ namespace {
 
 constexpr int kLevelModules = 150;
 
+constexpr const char* kGameScreenSounds[] = {
+    "BlingBling.ogg", "boulder_impact_on_stones_14.ogg", "Rillane_Fantastic.ogg", "Rillane_FreeSpin2.ogg",
+    "Rillane_Outrageous.ogg", "Rillane_RightOn.ogg", "Rillane_Yeah.ogg", "Rillane_Wow2.ogg",
+    "cave_rocks_crashing_05.ogg", "cave_rocks_crashing_06.ogg", "cave_rocks_crashing_07.ogg", "CLEEP_B.ogg",
+    "Click1.ogg", "Click2.ogg", "Click3.ogg", "Click4.ogg", "Click5.ogg", "crate_smash_01.ogg",
+    "Hit_MetalRobotPunch1.ogg", "jail_cell_door_metal_impact_09.ogg", "large_wood_break_04.ogg", "laserShot1.ogg",
+    "Magic_Absorb1.ogg", "Magic_Absorb3.ogg", "Magic_CollectorStopSpinning.ogg", "iOS/Magic_CrystalBlast7.caf",
+    "Magical_EnergyLoop01.ogg", "Magic_Respawn_38_short.ogg", "Move2_down.ogg", "Move2_up.ogg",
+    "Mystical_EnergyGlowLoop.ogg", "paddleChargeUpLoop.ogg", "Pickup_Coins06.ogg", "pop_sparkle_01.ogg", "score1.ogg",
+    "score2.ogg", "score3.ogg", "score4.ogg", "score5.ogg", "score6.ogg", "score7.ogg",
+};
+
 void Append(Record& list, std::initializer_list<const char*> names) {
   for (const char* name : names) list.Append(name);
 }
@@ -20,6 +32,7 @@ void Append(Record& list, std::initializer_list<const char*> names) {
 ON_LOAD {
   // Developer builds also have the levels that nobody may see, and the verifier of them all.
   const bool isPublic = IsAppDistributionPublicRelease() || IsAppDistributionPublicBeta();
+  Globals().Set("AppScriptFiles", new Record);
   Record& files = GlobalRecord("AppScriptFiles");
   Append(files, {"AppColors", "AppStrings", "AppPlayer", "NewsFeed", "DownloadMetaData", "Events", "LayoutBox",
                  "AppFonts", "AppLabels", "AppButtons", "TopBar", "AppDialogs", "AppDialogs_GooglePlay", "TodoFeed",
@@ -39,24 +52,6 @@ ON_LOAD {
 FUNCTION(void, InitAppSpecificResourceGroups) {
   AddPathsToGroup("GlobalLoad", {"/App/Fonts/", "/App/Images/"});
   AddPathsToGroup("GameScreen", {"/App/Fonts", "/App/Images/GameView_UI", "/App/Images/Particles",
-                                 "/App/Images/GoodJobWords", "/OrvoEngine/Images/Particles",
-                                 "/App/Sounds/BlingBling.ogg", "/App/Sounds/boulder_impact_on_stones_14.ogg",
-                                 "/App/Sounds/Rillane_Fantastic.ogg", "/App/Sounds/Rillane_FreeSpin2.ogg",
-                                 "/App/Sounds/Rillane_Outrageous.ogg", "/App/Sounds/Rillane_RightOn.ogg",
-                                 "/App/Sounds/Rillane_Yeah.ogg", "/App/Sounds/Rillane_Wow2.ogg",
-                                 "/App/Sounds/cave_rocks_crashing_05.ogg", "/App/Sounds/cave_rocks_crashing_06.ogg",
-                                 "/App/Sounds/cave_rocks_crashing_07.ogg", "/App/Sounds/CLEEP_B.ogg",
-                                 "/App/Sounds/Click1.ogg", "/App/Sounds/Click2.ogg", "/App/Sounds/Click3.ogg",
-                                 "/App/Sounds/Click4.ogg", "/App/Sounds/Click5.ogg", "/App/Sounds/crate_smash_01.ogg",
-                                 "/App/Sounds/Hit_MetalRobotPunch1.ogg",
-                                 "/App/Sounds/jail_cell_door_metal_impact_09.ogg", "/App/Sounds/large_wood_break_04.ogg",
-                                 "/App/Sounds/laserShot1.ogg", "/App/Sounds/Magic_Absorb1.ogg",
-                                 "/App/Sounds/Magic_Absorb3.ogg", "/App/Sounds/Magic_CollectorStopSpinning.ogg",
-                                 "/App/Sounds/iOS/Magic_CrystalBlast7.caf", "/App/Sounds/Magical_EnergyLoop01.ogg",
-                                 "/App/Sounds/Magic_Respawn_38_short.ogg", "/App/Sounds/Move2_down.ogg",
-                                 "/App/Sounds/Move2_up.ogg", "/App/Sounds/Mystical_EnergyGlowLoop.ogg",
-                                 "/App/Sounds/paddleChargeUpLoop.ogg", "/App/Sounds/Pickup_Coins06.ogg",
-                                 "/App/Sounds/pop_sparkle_01.ogg", "/App/Sounds/score1.ogg", "/App/Sounds/score2.ogg",
-                                 "/App/Sounds/score3.ogg", "/App/Sounds/score4.ogg", "/App/Sounds/score5.ogg",
-                                 "/App/Sounds/score6.ogg", "/App/Sounds/score7.ogg"});
+                                 "/App/Images/GoodJobWords", "/OrvoEngine/Images/Particles"});
+  for (const char* sound : kGameScreenSounds) AddPathsToGroup("GameScreen", {std::string("/App/Sounds/") + sound});
 }

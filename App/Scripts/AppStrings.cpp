@@ -10,9 +10,9 @@ MODULE(AppStrings)
 
 ON_LOAD {
   Rest tables;
-  for (const std::string code : {"EN", "DE", "ES", "FR", "IT", "JA", "RU"}) {
-    Load("AppStrings_" + code);
-    tables.values.push_back(Globals().Get("LocStrings_" + code));
+  for (const std::string& name : StringTableNames()) {
+    Load(name);
+    tables.values.push_back(Globals().Get("LocStrings" + name.substr(name.find('_'))));
   }
   const Value joined = JoinTables(tables);
   Globals().Set("LocStringTable", joined);

@@ -16,16 +16,17 @@ Value Archive(const std::string& name) {
 }  // namespace
 
 ON_LOAD {
-  Record& shared = GlobalRecord("SharedArchivesMetaData");
+  const Value shared = new Record;
   for (const char* name : {"Misc", "Misc2", "BurstTournament", "KingofMountain", "3-5", "6-25", "26-30", "31-35",
                            "36-40", "41-42", "43-44", "45-46", "47-48", "49-50", "51-52", "53-54", "55-56", "57-58",
                            "59-60", "61-62", "85-86", "87-88", "93-94", "95-96", "105-107", "108-110"}) {
-    shared.Append(Archive(name));
+    shared.AsRecord().Append(Archive(name));
   }
+  Globals().Set("SharedArchivesMetaData", shared);
 
   // An update is forced on builds from appMinBuild to appMaxBuild, both included. A new entry for the same archive
   // stands before the older ones, whose appMaxBuild then ends one build below it.
   const Value giftsOnPathArt = Archive("Misc2");
   giftsOnPathArt.Set("appMinBuild", 2700);
-  GlobalRecord("ForcedArchiveUpdates").Append(giftsOnPathArt);
+  Globals().Set("ForcedArchiveUpdates", List{giftsOnPathArt});
 }

@@ -2,6 +2,7 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
@@ -14,9 +15,11 @@ struct {
   Value owner;
 } missing;
 
+// Stands for a destroyed actor in one use, and is dropped with the next tick.
 ActorObject& Empty() {
-  static Ref<ActorObject>& empty = *new Ref<ActorObject>;
-  empty = new ActorObject;
+  const Ref<ActorObject> empty = new ActorObject;
+  empty->Destroy();
+  Clock::CallLater(0, [empty] {});
   return *empty;
 }
 
@@ -31,11 +34,11 @@ ScreenObject& ScreenOf(const Actor& actor) {
   return static_cast<ScreenObject&>(*screen);
 }
 
-Ref<ScriptObject> MakeScript(ActorObject& actor, const Value& functionOrName, const Value& tag) {
-  Ref<ScriptObject> script = new ScriptObject(functionOrName);
+void StartScript(ActorObject& actor, const Value& functionOrName, const Value& tag, bool atOnce) {
+  const Ref<ScriptObject> script = new ScriptObject(functionOrName);
   script->parameters = {&actor};
   if (!tag.IsNone()) script->tags.push_back(tag);
-  return script;
+  script->Start(actor, atOnce);
 }
 
 }  // namespace
@@ -117,13 +120,9 @@ bool Actor::IsDialogDisplaying(const Value& nameOrDialog) const {
 
 Actor Actor::GetTopDialog(const Value& name) const { return ScreenOf(*this).TopDialog(name); }
 
-void Actor::AddScript(const Value& script, const Value& tag) const {
-  MakeScript(Change(), script, tag)->Start(Change(), false);
-}
+void Actor::AddScript(const Value& script, const Value& tag) const { StartScript(Change(), script, tag, false); }
 
-void Actor::RunScript(const Value& script, const Value& tag) const {
-  MakeScript(Change(), script, tag)->Start(Change(), true);
-}
+void Actor::RunScript(const Value& script, const Value& tag) const { StartScript(Change(), script, tag, true); }
 
 int Actor::GetTaggedScriptCount(const Value& tag) const { return static_cast<int>(GetTaggedScripts(tag).size()); }
 
@@ -139,9 +138,7 @@ void Actor::KillTaggedScripts(const Value& tag) const {
   for (const Ref<ScriptObject>& script : GetTaggedScripts(tag)) script->Kill();
 }
 
-void Actor::KillAllScripts() const {
-  for (const Ref<ScriptObject>& script : std::vector(object().scripts)) script->Kill();
-}
+void Actor::KillAllScripts() const { object().KillScripts(); }
 
 void Actor::AddObserver(const Value& event, const Actor& observer) const {
   ::AddObserver(Change(), event, observer.Change());
@@ -153,7 +150,7 @@ ActorField::ActorField(const Actor& owner, const Value& key)
 }
 
 const ActorField& ActorField::operator=(const Value& value) const {
-  Actor(owner_).object().Set(key_, value);
+  Actor(owner_).Change().Set(key_, value);
   return *this;
 }
 
@@ -168,3 +165,5 @@ Value Resource(std::string_view name) {
   if (found.IsNone()) throw Error("there is no template " + Literal(name));
   return found;
 }
+
+static const Publish publishing{{"CreateInstance", CreateInstance}};

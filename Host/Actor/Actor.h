@@ -188,6 +188,7 @@ class Actor {
   void AddObserver(const Value& event, const Actor& observer) const;
 
  private:
+  friend class ActorField;
   ActorObject& Change() const { return member_.ObjectToChange(); }
 
   template <class T, auto getter, auto setter>

@@ -36,6 +36,7 @@ ActorObject::~ActorObject() {
 
 void ActorObject::AddChild(ActorObject* child) {
   const Ref<ActorObject> kept = child;
+  if (destroyed_ || child->destroyed_) return;
   TellOfNewParent(*child, this);
   if (child->parent) std::erase(child->parent->children_, kept);
   child->parent = this;
@@ -55,13 +56,19 @@ void ActorObject::RemoveChild(ActorObject* child) {
 void ActorObject::Destroy() {
   if (destroyed_) return;
   const Ref<ActorObject> self = this;
-  for (const Ref<ScriptObject>& script : std::vector(scripts)) script->Kill();
+  KillScripts();
   DestroyAllChildren();
   if (destroyed_) return;  // a script's guard did it
   destroyed_ = true;
+  KillScripts();  // those that guards started
   observers.clear();
   if (parent) parent->RemoveChild(this);
   OnDestroyed();
+  fields_ = nullptr;  // they may hold the actor itself, or others that hold it
+}
+
+void ActorObject::KillScripts() {
+  for (const Ref<ScriptObject>& script : std::vector(scripts)) script->Kill();
 }
 
 void ActorObject::DestroyAllChildren() {
@@ -151,8 +158,9 @@ Point ActorObject::GlobalPosition() const { return parent ? parent->ToScreen()(P
 void ActorObject::SetGlobalPosition(Point position) { SetPosition(parent ? parent->ToLocal(position) : position); }
 
 void ActorObject::SetAlignment(Value alignment) {
+  if (alignment == NoAlignment && parent) SetPosition(Position());  // it stays where it is
+  else laidOut_ = true;
   alignment_ = std::move(alignment);
-  laidOut_ = true;
 }
 
 void ActorObject::SetAlignTo(Value alignTo) {
@@ -344,6 +352,7 @@ bool ActorObject::HasMethod(const Value& method) const {
 
 Results ActorObject::Call(const Value& method, std::vector<Value> arguments) {
   const Ref<ActorObject> self = this;
+  if (destroyed_) return {};
   if (const Value own = FreeField(method); own.IsFunction()) {
     arguments.insert(arguments.begin(), this);
     return own.AsFunction().Call(arguments);
@@ -400,7 +409,7 @@ void ActorObject::TickOnce() {
   try {
     OnTick();
     if (FreeField(tick).IsFunction()) Call(tick, {});
-  } catch (const Error& error) {
+  } catch (const std::exception& error) {
     LogLineOnce("The Tick of " + Text() + " failed: " + error.what());
   }
 }

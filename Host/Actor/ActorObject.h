@@ -131,6 +131,7 @@ class ActorObject : public HostObject {
 
   // Scripts attached to it, in the order of attachment.
   std::vector<Ref<ScriptObject>> scripts;
+  void KillScripts();
   void SetTemplateScripts(const Value& names);  // in place of those that an earlier list started
 
   // Events: see Host/Actor/Events.h.

@@ -4,6 +4,7 @@
 
 namespace {
 
+Value ClassName(ActorObject& actor) { return actor.actorClass->name; }
 Value Parent(ActorObject& actor) { return actor.parent; }
 Value ScreenOf(ActorObject& actor) { return actor.Screen(); }
 
@@ -31,6 +32,7 @@ const ActorClass ActorObject::kClass(
     {
         FieldRow<&A::name>("name"),
         FieldRow<&A::tag>("tag"),
+        {"class", ClassName, nullptr},
         {"parent", Parent, nullptr},
         {"screen", ScreenOf, nullptr},
         FieldRow<&A::resizeOnSetImage>("resizeOnSetImage"),

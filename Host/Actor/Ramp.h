@@ -20,10 +20,11 @@ class Ramp {
   }
 
   void GoTo(T target, double milliseconds) {
+    const Microseconds duration = FromMilliseconds(milliseconds);
     from_ = *this;
     to_ = target;
     start_ = Clock::Now();
-    end_ = start_ + FromMilliseconds(milliseconds);
+    end_ = start_ + duration;
   }
   void Stop() { *this = static_cast<T>(*this); }
   bool IsMoving() const { return Clock::Now() < end_; }

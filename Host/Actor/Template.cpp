@@ -23,11 +23,42 @@ const Keys& K() {
 
 uint64_t registryVersion = 0;  // grows with every definition
 
-// More can only be bases that lead back to themselves.
-constexpr int kMostBases = 50;
+// So many bases of bases, or children of children, can only be a circle.
+constexpr int kMostLevels = 50;
 
 void CheckDepth(const Value& properties, int depth) {
-  if (depth > kMostBases) throw Error("the bases of the template " + ToText(properties) + " lead back to itself");
+  if (depth > kMostLevels) throw Error("the bases of the template " + ToText(properties) + " lead back to itself");
+}
+
+void AddToLineage(const Value& properties, int depth, Lineage& lineage) {
+  CheckDepth(properties, depth);
+  for (const Value& name : BaseNames(properties.AsRecord())) {
+    const Value base = FindTemplate(name);
+    if (base.IsNone()) lineage.missing.push_back(name);
+    else AddToLineage(base, depth + 1, lineage);
+  }
+  lineage.members.push_back({properties, depth});
+}
+
+// What applies to an actor, in order. It does without a base that is missing.
+std::vector<Lineage::Member> TemplatesToApply(const Value& properties) {
+  Lineage lineage = LineageOf(properties);
+  for (const Value& name : lineage.missing) {
+    LogLineOnce("The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
+  }
+  return std::move(lineage.members);
+}
+
+// These tell of the template itself, and nothing of them is stored in an actor.
+bool IsAboutTemplate(const Value& key) {
+  return key == K().resource || key == K().resources || key == K().name || key == K().actorClass;
+}
+
+// An entry of `children` is named by its key, or in the list part by its own `name`.
+Value ChildName(const Record::Entry& child) { return child.key.IsText() ? child.key : child.value[K().name]; }
+
+void CheckWritable(const Property& property, const ActorClass& actorClass) {
+  if (!property.set) throw Error(std::string(property.name) + " of " + actorClass.name + " can't be set");
 }
 
 // The template's own class, its prototype's, or that of the first base that has one.
@@ -43,6 +74,12 @@ Value ClassOf(const Value& properties, int depth = 0) {
   return className;
 }
 
+std::string BasesText(const Value& properties) {
+  std::string text;
+  for (const Value& name : BaseNames(properties.AsRecord())) text += (text.empty() ? "" : ", ") + Literal(name);
+  return text;
+}
+
 // A template worked out: everything that its bases and patches come to.
 struct Blueprint {
   struct Setting {
@@ -54,14 +91,15 @@ struct Blueprint {
     std::shared_ptr<Blueprint> blueprint;
   };
 
-  explicit Blueprint(const Value& properties) : Blueprint(properties, ClassOf(properties)) {}
-  Blueprint(const Value& properties, const Value& className)
-      : className(className), actorClass(&ActorClass::Find(className)), fields(new Record) {
-    Merge(properties, 0);
+  explicit Blueprint(const Value& properties, int nesting = 0) : Blueprint(properties, ClassOf(properties), nesting) {}
+  Blueprint(const Value& properties, const Value& className, int nesting)
+      : className(className), actorClass(&ActorClass::Find(className)), nesting(nesting), fields(new Record) {
+    if (nesting > kMostLevels) throw Error("a child with the bases " + BasesText(properties) + " contains itself");
+    Merge(properties);
   }
 
   // Bases first, in their order, then the template's own fields: what comes later wins.
-  void Merge(const Value& properties, int depth);
+  void Merge(const Value& properties);
   void MergeField(const Value& key, const Value& value);
   void DropSizeFor(const Record& properties);
   void MergeChild(const Value& name, const Value& properties);
@@ -72,23 +110,18 @@ struct Blueprint {
 
   Value className;
   const ActorClass* actorClass;
+  int nesting;                    // how many templates it stands in
   std::vector<Setting> settings;  // in the order of the class's properties
   Ref<Record> fields;             // what the class has no property for, methods included
   std::vector<Child> children;
 };
 
-void Blueprint::Merge(const Value& properties, int depth) {
-  CheckDepth(properties, depth);
-  const Record& record = properties.AsRecord();
-  for (const Value& name : BaseNames(record)) {
-    const Value base = FindTemplate(name);
-    if (base.IsNone())
-      LogLineOnce(
-          "The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
-    else Merge(base, depth + 1);
+void Blueprint::Merge(const Value& properties) {
+  for (const Lineage::Member& member : TemplatesToApply(properties)) {
+    const Record& record = member.properties.AsRecord();
+    DropSizeFor(record);
+    for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
   }
-  DropSizeFor(record);
-  for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
 }
 
 // A new picture brings its size, in place of the one that the bases give.
@@ -104,9 +137,11 @@ void Blueprint::DropSizeFor(const Record& properties) {
   for (const char* name : {"size", "width", "height"}) std::erase_if(settings, is(name));
 }
 
+bool IsPatch(const Value& value) { return value.IsRecord() && value[K().actorClass] == K().patch; }
+
 // A record marked as a patch changes what the bases say: of a font only the size, for instance.
-static Value Patched(const Value& inherited, const Value& value) {
-  if (!value.IsRecord() || value[K().actorClass] != K().patch) return value;
+Value Patched(const Value& inherited, const Value& value) {
+  if (!IsPatch(value)) return value;
   const Value patched = inherited.IsRecord() ? Value(inherited.AsRecord().Copy().get()) : Value(new Record);
   if (inherited.IsText()) patched.Set(K().resource, inherited);
   for (const Record::Entry& entry : value.AsRecord().Entries()) {
@@ -116,12 +151,11 @@ static Value Patched(const Value& inherited, const Value& value) {
 }
 
 void Blueprint::MergeField(const Value& key, const Value& value) {
-  if (key == K().resource || key == K().resources || key == K().name || key == K().actorClass) return;
+  if (IsAboutTemplate(key)) return;
   if (key == K().children) {
-    for (const Record::Entry& child : value.AsRecord().Entries()) {
-      MergeChild(child.key.IsText() ? child.key : child.value[K().name], child.value);
-    }
+    for (const Record::Entry& child : value.AsRecord().Entries()) MergeChild(ChildName(child), child.value);
   } else if (const Property* property = actorClass->FindProperty(key)) {
+    CheckWritable(*property, *actorClass);
     const int order = actorClass->OrderOf(property);
     auto place = std::find_if(settings.begin(), settings.end(), [&](const Setting& setting) {
       return actorClass->OrderOf(setting.property) >= order;
@@ -143,17 +177,17 @@ void Blueprint::MergeChild(const Value& name, const Value& properties) {
     return;
   }
   if (inherited == children.end()) {
-    children.push_back({name, std::make_shared<Blueprint>(properties)});
+    children.push_back({name, std::make_shared<Blueprint>(properties, nesting + 1)});
     return;
   }
   const Value className = ClassOf(properties);
   if (className.IsNone() || className == K().patch || className == inherited->blueprint->className) {
     auto patched = std::make_shared<Blueprint>(*inherited->blueprint);
     patched->fields = patched->fields->Copy();
-    patched->Merge(properties, 0);
+    patched->Merge(properties);
     inherited->blueprint = patched;
   } else {
-    inherited->blueprint = std::make_shared<Blueprint>(properties);
+    inherited->blueprint = std::make_shared<Blueprint>(properties, nesting + 1);
   }
 }
 
@@ -185,9 +219,37 @@ Ref<ActorObject> Build(const Blueprint& blueprint, const Value& name) {
 void Spawned(ActorObject& actor) {
   const std::vector<Ref<ActorObject>> children = actor.Children();
   for (const Ref<ActorObject>& child : children) Spawned(*child);
+  if (!actor.IsAlive()) return;  // the hook of another one destroyed it
   actor.OnBuilt();
   if (actor.FreeField(K().tick).IsFunction()) actor.NeedTicks();
   if (actor.HasMethod(K().onPostSpawn)) actor.Call(K().onPostSpawn, {});
+}
+
+void SpawnChild(ActorObject& actor, const Value& name, const Value& properties) {
+  if (!actor.IsAlive()) return;
+  const Ref<ActorObject> child = Build(*BlueprintOf(properties), name);
+  actor.AddChild(child.get());
+  Spawned(*child);
+}
+
+// As when building: the properties in the order of their class, then everything else.
+void ApplyOwnFields(ActorObject& actor, const Record& properties) {
+  std::vector<Record::Entry> entries = properties.Entries();
+  const auto order = [&](const Record::Entry& entry) {
+    const Property* property = actor.actorClass->FindProperty(entry.key);
+    return property ? actor.actorClass->OrderOf(property) : INT32_MAX;
+  };
+  std::stable_sort(entries.begin(), entries.end(), [&](const auto& a, const auto& b) { return order(a) < order(b); });
+  for (const auto& [key, value] : entries) {
+    if (key == K().children) {
+      for (const Record::Entry& child : value.AsRecord().Entries()) {
+        if (const Value name = ChildName(child); name.IsNone()) SpawnChild(actor, name, child.value);
+        else AssignField(actor, name, child.value);
+      }
+    } else if (!IsAboutTemplate(key)) {
+      AssignField(actor, key, value);
+    }
+  }
 }
 
 }  // namespace
@@ -218,13 +280,17 @@ std::vector<Value> BaseNames(const Record& properties) {
   return names;
 }
 
+Lineage LineageOf(const Value& properties) {
+  Lineage lineage;
+  AddToLineage(properties, 0, lineage);
+  return lineage;
+}
+
 Value TemplateValue(const Value& properties, const Value& key) {
-  const Record* record = properties.RecordOrNull();
-  if (!record) return {};
-  Value value = record->GetOwn(key);
-  const std::vector<Value> bases = BaseNames(*record);
-  for (auto base = bases.rbegin(); base != bases.rend() && value.IsNone(); ++base) {
-    value = TemplateValue(FindTemplate(*base), key);
+  Value value;
+  if (!properties.IsRecord()) return value;
+  for (const Lineage::Member& member : LineageOf(properties).members) {
+    if (const Value& own = member.properties.AsRecord().GetOwn(key); !own.IsNone()) value = own;
   }
   return value;
 }
@@ -241,47 +307,25 @@ const ActorClass& TemplateClass(const Value& properties) { return ActorClass::Fi
 
 void AddRootActor(ActorObject& screen, const Value& properties) {
   constexpr Point kDesignSize{800, 600};  // that the engine's own screens name; they fill every other as well
-  const Ref<ActorObject> root = Build(Blueprint(properties, "Actor"), "RootActor");
+  const Ref<ActorObject> root = Build(Blueprint(properties, "Actor", 0), "RootActor");
   if (root->Size() == Point{} || root->Size() == kDesignSize) root->autoFillParent = true;
   screen.AddChild(root.get());
   Spawned(*root);
 }
 
 void ApplyProperties(ActorObject& actor, const Value& properties) {
-  const Record& record = properties.AsRecord();
-  for (const Value& base : BaseNames(record)) {
-    if (const Value found = FindTemplate(base); !found.IsNone()) ApplyProperties(actor, found);
-  }
-  std::vector<Record::Entry> entries = record.Entries();
-  // As when building: the properties in the order of their class, then everything else.
-  const auto order = [&](const Record::Entry& entry) {
-    const Property* property = actor.actorClass->FindProperty(entry.key);
-    return property ? actor.actorClass->OrderOf(property) : INT32_MAX;
-  };
-  std::stable_sort(entries.begin(), entries.end(), [&](const auto& a, const auto& b) { return order(a) < order(b); });
-  for (const Record::Entry& entry : entries) {
-    if (entry.key == K().resource || entry.key == K().resources || entry.key == K().name || entry.key == K().actorClass)
-      continue;
-    if (entry.key == K().children) {
-      for (const Record::Entry& child : entry.value.AsRecord().Entries()) {
-        AssignField(actor, child.key.IsText() ? child.key : child.value[K().name], child.value);
-      }
-    } else {
-      AssignField(actor, entry.key, entry.value);
-    }
-  }
+  for (const Lineage::Member& member : TemplatesToApply(properties))
+    ApplyOwnFields(actor, member.properties.AsRecord());
 }
 
 void AssignField(ActorObject& actor, const Value& key, const Value& value) {
   if (const Property* property = actor.actorClass->FindProperty(key)) {
-    if (!property->set) throw Error(actor.Text() + ": " + ToText(key) + " can't be set");
-    return property->set(actor, value);
+    CheckWritable(*property, *actor.actorClass);
+    return property->set(actor, IsPatch(value) ? Patched(property->get(actor), value) : value);
   }
   const Ref<ActorObject> child = actor.FindDirectChild(key);
-  if (child && (value.IsNone() || value == kNoChild)) return child->Destroy();
-  if (child && value.IsRecord()) return ApplyProperties(*child, value);
-  if (!IsTemplate(value)) return actor.SetFreeField(key, value);
-  const Ref<ActorObject> built = Build(*BlueprintOf(value), key);
-  actor.AddChild(built.get());
-  Spawned(*built);
+  if (child && (value.IsNone() || value == kNoChild)) child->Destroy();
+  else if (child && value.IsRecord()) ApplyProperties(*child, value);
+  else if (IsTemplate(value)) SpawnChild(actor, key, value);
+  else if (value != kNoChild) actor.SetFreeField(key, value);
 }

@@ -21,6 +21,17 @@ bool IsTemplate(const Value& value);
 // The templates that it names in `resource` and `resources`, in the order in which they apply.
 std::vector<Value> BaseNames(const Record& properties);
 
+// A template and all that it derives from.
+struct Lineage {
+  struct Member {
+    Value properties;
+    int depth;  // 0 for the template itself, 1 for the bases that it names, and so on
+  };
+  std::vector<Member> members;  // in the order in which they apply: each behind its own bases
+  std::vector<Value> missing;   // the names of bases that are not registered
+};
+Lineage LineageOf(const Value& properties);  // an error when the bases lead back to themselves
+
 // What an actor of the template gets under that key: the template's own value, or the last base's.
 Value TemplateValue(const Value& properties, const Value& key);
 

@@ -70,6 +70,11 @@ std::string Call(const std::vector<Value>& arguments) {
   return PrintResults(function.AsFunction().Call(parameters));
 }
 
+Value KeyOf(const std::string& key) {
+  const std::optional<double> number = ReadNumber(key);
+  return number ? Value(*number) : Value(key);
+}
+
 // @Name.position reads from an actor, everything else from the global names.
 struct Place {
   Value holder;
@@ -83,10 +88,8 @@ Place FindPlace(const std::string& path) {
   if (holder[0] != '@') return {FindGlobal(holder), key};
   if (holder.find('.') == holder.npos) return {FindActorNamed(holder.substr(1)), key};
   const Place above = FindPlace(holder);
-  return {above.holder[above.key], key};
+  return {above.holder[KeyOf(above.key)], key};
 }
-
-Value KeyOf(const std::string& key) { return ReadValues(key).at(0); }
 
 std::string Get(const std::vector<Value>& arguments) {
   const Value& path = Argument(arguments, 0);
@@ -132,7 +135,8 @@ std::string Shot(const std::vector<Value>& arguments) {
   const std::unique_ptr<Canvas> own = shown ? nullptr : Canvas::InMemory(ScreenSize(), 2);
   Canvas& canvas = shown ? *shown : *own;
   DrawGame(canvas);
-  if (!canvas.SavePicture(Argument(arguments, 0).String())) throw Error("the picture was not written");
+  const std::string path = Argument(arguments, 0).String();
+  if (!canvas.SavePicture(path)) throw Error("the picture " + path + " was not written");
   return "";
 }
 
@@ -147,7 +151,17 @@ std::string Click(const std::vector<Value>& arguments) {
 }
 
 std::string Key(const std::vector<Value>& arguments) {
-  SendKey(KeyNamed(Argument(arguments, 0).String()));
+  SendKey(KeyNamed(ToText(Argument(arguments, 0))));
+  return "";
+}
+
+std::string Wait(const std::vector<Value>& arguments) {
+  Clock::Advance(FromMilliseconds(Argument(arguments, 0).Number()));
+  return "";
+}
+
+std::string Seed(const std::vector<Value>& arguments) {
+  SeedRandom(static_cast<uint64_t>(Argument(arguments, 0).Integer()));
   return "";
 }
 
@@ -212,16 +226,10 @@ struct Command {
 const Command commands[] = {
     {"screen", "NAME", ShowScreen},
     {"dialog", "TEMPLATE [NAME DATA...]", OpenDialog},
-    {"wait", "MS",
-     [](const std::vector<Value>& a) {
-       return Clock::Advance(FromMilliseconds(Argument(a, 0).Number())), std::string();
-     }},
+    {"wait", "MS", Wait},
     {"click", "NAME", Click},
     {"key", "NAME", Key},
-    {"seed", "N",
-     [](const std::vector<Value>& a) {
-       return SeedRandom(static_cast<uint64_t>(Argument(a, 0).Number())), std::string();
-     }},
+    {"seed", "N", Seed},
     {"call", "FUNCTION ARG...", Call},
     {"run", "SCRIPT @ACTOR ARG...", Run},
     {"get", "PATH", Get},

@@ -1,8 +1,13 @@
 #include "Host/Script/Clock.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 #include <vector>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
 
 namespace {
 
@@ -67,7 +72,13 @@ std::map<std::string, TimerGroup, std::less<>>& Groups() {
 
 struct LaterCall final : HostObject {
   explicit LaterCall(std::function<void()> function) : function(std::move(function)) {}
-  void OnTimer(uint32_t) override { function(); }
+  void OnTimer(uint32_t) override {
+    try {
+      function();
+    } catch (const std::exception& error) {
+      LogLine(std::string("A call that waited for its time failed: ") + error.what());
+    }
+  }
   std::string Text() const override { return "a later call"; }
   const std::function<void()> function;
 };
@@ -86,6 +97,12 @@ TimerGroup* NextGroup() {
 }
 
 }  // namespace
+
+Microseconds FromMilliseconds(double milliseconds) {
+  constexpr double kLongest = 1e14;  // thousands of years, and far from overflowing
+  if (!(std::abs(milliseconds) < kLongest)) throw Error(NumberText(milliseconds) + " ms is no time");
+  return std::llround(milliseconds * 1000);
+}
 
 TimerGroup& FindTimerGroup(std::string_view name) {
   const auto found = Groups().find(name);
@@ -109,6 +126,7 @@ void Clock::CallLater(Microseconds after, std::function<void()> function) {
 }
 
 void Clock::Advance(Microseconds by) {
+  if (by < 0) throw Error("time can't move by " + NumberText(static_cast<double>(by) / 1000) + " ms");
   const Microseconds end = now + by;
   for (;;) {
     TimerGroup* group = NextGroup();
@@ -132,3 +150,5 @@ void Clock::OnTick(void (*tick)()) { tickers.push_back(tick); }
 void Clock::PauseDefaultGroup(bool paused) { FindTimerGroup("default").Pause(paused); }
 
 bool Clock::IsDefaultGroupPaused() { return FindTimerGroup("default").IsPaused(); }
+
+static const Publish publishing{{"APP.GetElapsedGameTime", Clock::Milliseconds}};

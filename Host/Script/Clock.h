@@ -15,7 +15,7 @@ using Microseconds = int64_t;
 constexpr int TICK_INTERVAL = 32;
 constexpr Microseconds kTick = TICK_INTERVAL * 1000;
 
-inline Microseconds FromMilliseconds(double ms) { return static_cast<Microseconds>(ms * 1000 + 0.5); }
+Microseconds FromMilliseconds(double milliseconds);  // an error for what is infinite or no number
 
 // Timers run in groups. Only the group "default" stands still while gameplay is paused.
 class TimerGroup;

@@ -56,6 +56,10 @@ bool ScriptObject::HasTag(const Value& tag) const {
 
 void ScriptObject::Start(ActorObject& actor, bool atOnce) {
   if (state_ != State::New) throw Error("the script " + name + " was started twice");
+  if (!actor.IsAlive()) {
+    state_ = State::Ended;
+    return;
+  }
   if (current) starterId_ = current->id_;
   actor_ = &actor;
   actor.scripts.push_back(this);

@@ -36,7 +36,7 @@ class ScriptObject final : public HostObject {
   bool HasTag(const Value& tag) const;
   bool HasEnded() const { return state_ == State::Ended || killed_; }
 
-  // Begins with the next tick, or at once.
+  // Begins with the next tick, or at once; on a destroyed actor never.
   void Start(ActorObject& actor, bool atOnce);
   void Kill();
 

@@ -1,16 +1,9 @@
 #include "Host/System/AssetGroups.h"
 
-#include <map>
+#include "Host/Core/Globals.h"
 
-namespace {
-
-std::map<std::string, std::vector<std::string>> groups;
-
-}  // namespace
-
-void AddPathsToGroup(const std::string& group, std::vector<std::string> paths) {
-  std::vector<std::string>& all = groups[group];
-  all.insert(all.end(), std::make_move_iterator(paths.begin()), std::make_move_iterator(paths.end()));
+void AddPathsToGroup(const std::string& group, const std::vector<std::string>& paths) {
+  Record& groups = GlobalRecord("ResourceGroups");
+  if (!groups.Get(group)) groups.Set(group, new Record);
+  for (const std::string& path : paths) groups.Get(group).AsRecord().Append(path);
 }
-
-const std::vector<std::string>& PathsOfGroup(const std::string& group) { return groups[group]; }

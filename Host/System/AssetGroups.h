@@ -1,9 +1,8 @@
-// Groups of assets that belong together, such as those of the play screen. Pictures are made when they are
-// first shown and kept while there is room, so a group only says which sounds are worth having in memory.
+// Groups of assets that belong together, such as those of the play screen. Nothing is loaded ahead: pictures and
+// sounds are made when they are first used. The console shows a group with `get ResourceGroups.GameScreen`.
 #pragma once
 
 #include <string>
 #include <vector>
 
-void AddPathsToGroup(const std::string& group, std::vector<std::string> paths);
-const std::vector<std::string>& PathsOfGroup(const std::string& group);
+void AddPathsToGroup(const std::string& group, const std::vector<std::string>& paths);

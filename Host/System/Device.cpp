@@ -15,11 +15,6 @@ bool isDebugUIAllowed = false;
 
 bool Is(std::string_view name) { return Device().name == name; }
 
-bool IsSupported(std::string_view code) {
-  static const std::vector<std::string_view> codes = {"en", "de", "es", "fr", "it", "ja", "ru"};
-  return std::find(codes.begin(), codes.end(), code) != codes.end();
-}
-
 }  // namespace
 
 const std::vector<DeviceFamily>& DeviceFamilies() {
@@ -72,6 +67,8 @@ bool IsGooglePlay() { return IsAndroid(); }
 std::string GetVersionAsString() { return "1.0." + std::to_string(BuildNumber()); }
 int BuildNumber() { return 2700; }
 
+std::vector<std::string> SupportedLanguages() { return {"en", "de", "es", "fr", "it", "ja", "ru"}; }
+
 std::string GetUserPreferredSupportedLanguageCode() {
   if (language.empty()) {
     const char* locale = std::getenv("LANG");
@@ -80,13 +77,29 @@ std::string GetUserPreferredSupportedLanguageCode() {
   return language;
 }
 
-void ChooseLanguage(const std::string& code) { language = IsSupported(code) ? code : "en"; }
+void ChooseLanguage(const std::string& code) {
+  language = std::ranges::count(SupportedLanguages(), code) ? code : "en";
+}
 
 static const Publish publishing{
     {"IsAndroid", IsAndroid},
+    {"IsAndroidShort", IsAndroidShort},
+    {"IsAndroidWithNotch", IsAndroidWithNotch},
+    {"IsIPhone", IsIPhone},
+    {"IsIPhone4", IsIPhone4},
+    {"IsIPhone5", IsIPhone5},
+    {"IsIPhone6", IsIPhone6},
+    {"IsIPhone6Plus", IsIPhone6Plus},
+    {"IsIPhoneX", IsIPhoneX},
     {"IsIPad", IsIPad},
+    {"IsIPadHalfSizingActive", IsIPadHalfSizingActive},
     {"IsMac", IsMac},
     {"IsWindows", IsWindows},
+    {"Use2XAppAssets", Use2XAppAssets},
+    {"IsAppDistributionPublicRelease", IsAppDistributionPublicRelease},
+    {"IsAppDistributionPublicBeta", IsAppDistributionPublicBeta},
     {"IsDebugUIAllowed", IsDebugUIAllowed},
+    {"IsGooglePlay", IsGooglePlay},
     {"GetVersionAsString", GetVersionAsString},
-    {"GetUserPreferredSupportedLanguageCode", GetUserPreferredSupportedLanguageCode}};
+    {"GetUserPreferredSupportedLanguageCode", GetUserPreferredSupportedLanguageCode},
+};

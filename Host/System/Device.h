@@ -39,6 +39,7 @@ bool IsGooglePlay();
 std::string GetVersionAsString();
 int BuildNumber();
 
-// One of en, de, es, fr, it, ja, ru. Anything else counts as English.
+// By their codes. Any other that the player prefers counts as English.
+std::vector<std::string> SupportedLanguages();
 std::string GetUserPreferredSupportedLanguageCode();
 void ChooseLanguage(const std::string& code);

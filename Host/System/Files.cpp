@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
 #include <cstdlib>
 #include <cstring>
@@ -67,6 +68,14 @@ void WriteDataFile(const std::string& name, const std::string& content) {
     if (fsync(file.descriptor) != 0) Fail("write", newPath);
   }
   if (std::rename(newPath.c_str(), path.c_str()) != 0) Fail("replace", path);
+}
+
+std::vector<std::string> DataFiles() {
+  std::vector<std::string> paths;
+  if (!std::filesystem::exists(DataFolder())) return paths;
+  for (const auto& file : std::filesystem::directory_iterator(DataFolder())) paths.push_back(file.path());
+  std::sort(paths.begin(), paths.end());
+  return paths;
 }
 
 std::string SetDataFileAside(const std::string& name) {

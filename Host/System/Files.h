@@ -17,5 +17,8 @@ std::optional<std::string> ReadDataFile(const std::string& name);
 // the new is found. Throws an Error when the disk refuses.
 void WriteDataFile(const std::string& name, const std::string& content);
 
+// The full paths of all files in the folder, in alphabetical order.
+std::vector<std::string> DataFiles();
+
 // Gives a file that can't be read a name of its own, so that nothing overwrites it. Returns that name.
 std::string SetDataFileAside(const std::string& name);

@@ -159,8 +159,9 @@ FUNCTION(void, SlideAndWait, Value target, Value destination, Value time) {
 FUNCTION(void, WaitForSlideToFinish, Value actorOrList) {
   if (!actorOrList.IsObject() && !actorOrList.IsRecord()) throw Error("`target` is neither an Actor nor a table.");
   std::vector<Value> sliding = actorOrList.IsObject() ? std::vector{actorOrList} : actorOrList.AsRecord().List();
-  while (std::erase_if(sliding, [](const Value& actor) { return !Actor(actor).IsSliding(); }), !sliding.empty()) {
-    ScriptBreak();
+  for (;; ScriptBreak()) {
+    std::erase_if(sliding, [](const Value& actor) { return !Actor(actor).IsSliding(); });
+    if (sliding.empty()) return;
   }
 }
 
@@ -178,8 +179,9 @@ namespace {
 
 // The actor that a target describes, or a message.
 Results FindTarget(const Value& target, bool limitToVisible) {
-  ScreenObject& screen = *CurrentScreenObject();
   const std::string message = "alignmentTarget not found; ";
+  if (!CurrentScreenObject()) return {{}, message + "no screen is shown"};
+  ScreenObject& screen = *CurrentScreenObject();
   if (const Value tag = target["tag"]; tag.IsText()) {
     if (ActorObject* found = screen.FindTagged(tag, limitToVisible)) return {found, {}};
     return {{}, message + "specified tag = '" + tag.String() + "'"};

@@ -1,7 +1,6 @@
 #include "OrvoEngine/Scripts/AppURLs.h"
 
 #include "Host/Core/Format.h"
-#include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 
 MODULE(AppURLs)
@@ -11,6 +10,6 @@ FUNCTION(Value, GetAppURL, std::string name) {
   for (const auto& [app, url] : rows) {
     if (name == app) return url;
   }
-  LogText(Format("GetAppURL, WARNING: Unable to find a URL associated with the name, '%s'\n", {name}));
+  logprintf("GetAppURL, WARNING: Unable to find a URL associated with the name, '%s'\n", {name});
   return {};
 }

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 
 MODULE(Geometry)
@@ -23,7 +23,7 @@ Value Entry(const Value& record, std::initializer_list<Value> keys) {
 FUNCTION(Value, PointF_New, Value a, Value b) {
   if (a.IsRecord()) return Table{{"x", Entry(a, {"x", 1})}, {"y", Entry(a, {"y", 2})}};
   if (a.IsNumber() && b.IsNumber()) return Point{a.Number(), b.Number()};
-  LogLine(std::string("WARNING: PointF_New cannot process parameters of types, \"") + KindName(a) + "\" and \"" + KindName(b) + "\".");
+  logprintf("WARNING: PointF_New cannot process parameters of types, \"%s\" and \"%s\".\n", {KindName(a), KindName(b)});
   return {};
 }
 
@@ -54,26 +54,38 @@ Value MakePair(const Value& a, const Value& b, std::initializer_list<Value> xKey
   return Point{a.IsNone() ? 0 : a.Number(), b.IsNone() ? 0 : b.Number()};
 }
 
+Value PlainPoint(Value a, Value b) { return MakePair(a, b, {"x", 1}, {"y", 2}); }
+Value PlainSize(Value a, Value b) { return MakePair(a, b, {"x", "width", 1}, {"y", "height", 2}); }
+
 Value Derive(const Value& pair, const char* prototype) {
   pair.AsRecord().SetPrototype(&GlobalRecord(prototype));
   return pair;
 }
 
-Value NewPoint(Value a, Value b) { return Derive(MakePair(a, b, {"x", 1}, {"y", 2}), "Point"); }
+Value NewPoint(Value a, Value b) { return Derive(PlainPoint(a, b), "Point"); }
 
 Value NewSize(Value a, Value b) {
-  const Value size = MakePair(a, b, {"x", "width", 1}, {"y", "height", 2});
+  const Value size = PlainSize(a, b);
   size.Set("width", MakeFunction([x = size["x"]] { return x; }));
   size.Set("height", MakeFunction([y = size["y"]] { return y; }));
   return Derive(size, "Size");
 }
 
-std::string PointText(Value point) { return "{ x = " + ToText(point["x"]) + ", y = " + ToText(point["y"]) + " }"; }
-std::string SizeText(Value size) { return "{ width = " + ToText(size["x"]) + ", height = " + ToText(size["y"]) + " }"; }
-
 }  // namespace
 
 ON_LOAD {
-  Globals().Set("Point", Table{{"type", "Point"}, {"new", NewPoint}, {"fromTable", NewPoint}, {"fromParams", NewPoint}, {"toText", PointText}});
-  Globals().Set("Size", Table{{"type", "Size"}, {"new", NewSize}, {"fromTable", NewSize}, {"fromParams", NewSize}, {"toText", SizeText}});
+  Globals().Set("Point", Table{
+      {"type", "Point"},
+      {"new", NewPoint},
+      {"fromTable", PlainPoint},
+      {"fromParams", PlainPoint},
+      {"toText", [](Value point) { return Format("{ x = %s, y = %s }", {point["x"], point["y"]}); }},
+  });
+  Globals().Set("Size", Table{
+      {"type", "Size"},
+      {"new", NewSize},
+      {"fromTable", PlainSize},
+      {"fromParams", PlainSize},
+      {"toText", [](Value size) { return Format("{ width = %s, height = %s }", {size["x"], size["y"]}); }},
+  });
 }

@@ -22,12 +22,14 @@ double Eased(double part) { return part < 0.5 ? 2 * part * part : 1 - 2 * (1 - p
 
 Access AccessTo(const Value& first, const Value& second) {
   if (first.IsObject() && second.IsText()) {
-    return {[first, second] { return first[second]; }, [first, second](const Value& value) { first.Set(second, value); }};
+    return {[=] { return first[second]; }, [=](const Value& value) { first.Set(second, value); }};
   }
   if (first.IsFunction() && second.IsFunction()) {
     return {[first] { return first.Call({}); }, [second](const Value& value) { second.Call({value}); }};
   }
-  throw Error("An invalid set of params were passed into Interpolate(): it was unable to figure out how to get and/or set the value in question.");
+  throw Error(
+      "An invalid set of params were passed into Interpolate(): "
+      "it was unable to figure out how to get and/or set the value in question.");
 }
 
 Access AccessToGlobalPoint(const Actor& actor, const Value& alignment) {
@@ -40,6 +42,15 @@ Value InFormOf(const Value& current, const Value& target) {
   if (!IsPoint(current) || !IsPoint(target)) return target;
   const Point point = As<Point>(target);
   return current.AsRecord().Length() == 2 ? Value(List{point.x, point.y}) : Value(point);
+}
+
+// Two numbers, or two records with numbers under the same keys.
+bool AreAlike(const Value& a, const Value& b) {
+  if (!a.IsRecord() || !b.IsRecord()) return a.IsNumber() && b.IsNumber();
+  for (const auto& [key, value] : a.AsRecord().Entries()) {
+    if (!value.IsNumber() || !b[key].IsNumber()) return false;
+  }
+  return a.AsRecord().Count() == b.AsRecord().Count();
 }
 
 Value Between(const Value& source, const Value& target, double part) {
@@ -57,11 +68,11 @@ void Run(const Access& access, Value target, double milliseconds, Curve curve) {
   if (!target.IsNumber() && !target.IsRecord()) {
     throw Error(std::string("Interpolate() can't change a value to one of type ") + KindName(target));
   }
-  const double start = Clock::Milliseconds();
-  if (milliseconds > 0) {
-    Between(source, target, 0);  // fails at once when the two don't fit
-    ScriptBreak();
+  if (!AreAlike(source, target)) {
+    throw Error("Interpolate() can't change " + Literal(source) + " to " + Literal(target));
   }
+  const double start = Clock::Milliseconds();
+  if (milliseconds > 0) ScriptBreak();
   for (double elapsed; (elapsed = Clock::Milliseconds() - start) < milliseconds; ScriptBreak()) {
     access.set(Between(source, target, curve(elapsed / milliseconds)));
   }

@@ -6,7 +6,13 @@
 MODULE(LinearFader)
 
 TEMPLATE(LinearFader) {
-  return Table{{"resource", "Actor"}, {"class", "LinearFader"}, {"tagTarget", true}, {"duration", 1000}, {"destAlpha", 0}};
+  return Table{
+      {"resource", "Actor"},
+      {"class", "LinearFader"},
+      {"tagTarget", true},
+      {"duration", 1000},
+      {"destAlpha", 0},
+  };
 }
 
 FUNCTION(void, Fade, Actor target, double alpha, double milliseconds) {

@@ -1,6 +1,9 @@
 #include "OrvoEngine/Scripts/Resource.h"
 
-#include "Host/Actor/Template.h"
+#include <algorithm>
+#include <memory>
+
+#include "Host/Actor/Actor.h"
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
@@ -11,43 +14,24 @@ MODULE(Resource)
 
 namespace {
 
-bool tracesMerge = false;
+// Switched on from the console: set TraceFlattenResource true
+bool IsTracing() { return static_cast<bool>(Globals().Get("TraceFlattenResource")); }
 
 void Trace(int depth, const std::string& text) {
-  if (!tracesMerge) return;
-  std::string dashes = " ";
-  for (int i = 0; i < depth; ++i) dashes += "----";
-  LogLine(dashes + text);
+  std::string indent = " ";
+  for (int level = 0; level < depth; ++level) indent += "----";
+  LogLine(indent + text);
 }
 
 bool IsBaseKey(const Value& key) { return key == "resource" || key == "resources"; }
 
-void Merge(const Value& input, Record& output, int depth) {
-  // Decorators first: the base that `resource` names wins over them.
-  for (const char* key : {"resources", "resource"}) {
-    const Value bases = input.AsRecord().GetOwn(key);
-    for (const Value& name : bases.IsRecord() ? bases.AsRecord().List() : std::vector<Value>{bases}) {
-      const Value base = FindTemplate(name);
-      if (!base.IsRecord()) continue;
-      Trace(depth, ToText(name));
-      Merge(base, output, depth + 1);
-    }
-  }
-  for (const Record::Entry& entry : input.AsRecord().Entries()) {
-    if (IsBaseKey(entry.key)) continue;
-    Trace(depth, ToText(entry.key) + ":" + ToText(entry.value));
-    output.Set(entry.key, entry.value);
-  }
-}
-
 // The bases, each behind its own, and the template itself last. A name that is not registered is an error.
 void ListWithBases(const Value& properties, Record& list) {
-  for (const Value& name : BaseNames(properties.AsRecord())) {
-    const Value base = FindTemplate(name);
-    if (!base.IsRecord()) throw Error("the template " + ToText(properties) + " names " + Literal(name) + ", which is not registered");
-    ListWithBases(base, list);
+  const Lineage lineage = LineageOf(properties);
+  if (!lineage.missing.empty()) {
+    throw Error("the base " + Literal(lineage.missing[0]) + " of " + ToText(properties) + " is not registered");
   }
-  list.Append(properties);
+  for (const Lineage::Member& member : lineage.members) list.Append(member.properties);
 }
 
 }  // namespace
@@ -55,14 +39,21 @@ void ListWithBases(const Value& properties, Record& list) {
 FUNCTION(void, DoFlattenResource, Value input, Value output) {
   if (!input.IsRecord()) throw Error("The 1st argument, 'inputTable', was not a table");
   if (!output.IsRecord()) throw Error("The 2nd argument, 'outputTable', was not a table");
-  Merge(input, output.AsRecord(), 0);
+  for (const auto& [properties, depth] : LineageOf(input).members) {
+    if (IsTracing() && depth > 0) Trace(depth - 1, ToText(properties));
+    for (const auto& [key, value] : properties.AsRecord().Entries()) {
+      if (IsBaseKey(key)) continue;
+      if (IsTracing()) Trace(depth, ToText(key) + ":" + ToText(value));
+      output.Set(key, value);
+    }
+  }
 }
 
 FUNCTION(Value, FlattenResource, Value properties) {
   const Value merged = new Record;
-  Trace(0, "FlattenResource START:" + ToText(properties));
+  if (IsTracing()) LogLine("FlattenResource START:" + ToText(properties));
   DoFlattenResource(properties, merged);
-  Trace(0, "FlattenResource END:" + ToText(properties));
+  if (IsTracing()) LogLine("FlattenResource END:" + ToText(properties));
   return merged;
 }
 
@@ -71,10 +62,7 @@ FUNCTION(Value, GetFlattenedResourceList, Value properties) {
   if (const Value ofClass = FindTemplate(properties["class"]); ofClass.IsRecord()) list.AsRecord().Append(ofClass);
   const Value bases = properties["resources"];
   for (const Value& name : bases.IsRecord() ? bases.AsRecord().List() : std::vector<Value>{bases}) {
-    if (name.IsNone()) continue;
-    const Value base = FindTemplate(name);
-    if (!base.IsRecord()) throw Error("the template " + Literal(name) + " is not registered");
-    ListWithBases(base, list.AsRecord());
+    if (!name.IsNone()) ListWithBases(Resource(name.View()), list.AsRecord());
   }
   return list;
 }
@@ -119,7 +107,7 @@ FUNCTION(Value, findKeysInResourceTree, Value key, Value properties) {
 
 FUNCTION(Value, propertyIter, Value properties) {
   std::vector<Record::Entry> entries = properties.AsRecord().Entries();
-  std::stable_partition(entries.begin(), entries.end(), [](const Record::Entry& entry) { return IsBaseKey(entry.key); });
+  std::stable_partition(entries.begin(), entries.end(), [](const auto& entry) { return IsBaseKey(entry.key); });
   return Walk(std::move(entries));
 }
 

@@ -6,6 +6,7 @@
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 #include "Host/System/ModuleFiles.h"
+#include "Host/System/Performance.h"
 
 MODULE(ResourceLoader)
 
@@ -27,12 +28,13 @@ std::string LineNumber(const std::string& message) {
 std::string ErrorText(const std::string& name, const std::string& message) {
   std::string text = "\n" + kRule + "Compiling the script file failed: " + name + "\n";
   const std::string line = LineNumber(message);
-  const std::string path = PathOfFile(name);
+  const std::string path = PathOfTextModule(name);
   if (!line.empty() && !path.empty()) text += "\n" + DiskPath(path) + "(" + line + ")\n";
   return text + "\n" + message + "\n" + kRule;
 }
 
 void RunModule(const std::string& name, const std::function<void()>& run) {
+  const PerformanceScope scope("Run:" + name);
   try {
     run();
   } catch (const std::exception& error) {
@@ -50,7 +52,7 @@ FUNCTION(Results, LoadAll, Rest lists) {
       if (IsOptional(entry) && !HasResourceInfo(name)) continue;
       CompiledModule module = CompileScriptResource(name);
       if (!module.run) {
-        const std::string text = ErrorText(name, module.message);
+        const std::string text = ErrorText(module.failedName, module.message);
         LogLine(text);
         return {false, text};
       }
@@ -68,23 +70,21 @@ FUNCTION(void, LoadOptionally, std::string name) {
 FUNCTION(std::string, GetSystemResourceName, std::string purpose) { return "System_" + purpose + ".cfg"; }
 
 ON_LOAD {
+  const auto optional = [](const std::string& name) -> Value { return Table{{1, name}, {"optional", true}}; };
   // Every module stands behind those whose templates it derives from.
   const Value files = List{
-      "Script", "Utility", "Engine_Const.cfg", GetSystemResourceName("ConstConfigFile"), "Engine_PlayerSpecificKeys.cfg",
-      GetSystemResourceName("PlayerSpecificConfigKeys"), "site.cfg", "Debug", "Resource", "Localization",
-      "EngineStrings", "AppStrings", "AppURLs", "AppStoreIDs", "Object", "EventMap", "Enums", "Geometry", "Colors",
-      "Keys", "Font", "Margins", "Actor", "Label", "Draggable", "Border", "Button", "TextBox", "Screen",
-      "PlayerPicture", "Templates", "ListBox", "LinearFader", "Dialog", "CommonDialogs", "Particle", "Player",
-      "NoteManager", "PlayerManager", "Rotator", "Scaler", "SplashScreen", "ScoreFlash", "BuilderScreen",
-      "hgeparticle", "ParticleEditor", "ParticleEditorScreen", "ActivityIndicators", "GameCenterViews", "Interpolate",
-      "Notifications", "TopScoreViewManager", "ScrollableArea", "Gifting", "ActorEditorScreen", "DebugScreen",
-      "PlayerDefaults", "DummyHighScores"};
-  const std::vector<Value> optional = {GetSystemResourceName("ConstConfigFile"),
-                                       GetSystemResourceName("PlayerSpecificConfigKeys"), "site.cfg", "AppStrings",
-                                       "PlayerDefaults", "DummyHighScores"};
-  Record& entries = GlobalRecord("EngineScriptFiles");
-  for (const Value& name : files.AsRecord().List()) {
-    const bool mayBeMissing = std::find(optional.begin(), optional.end(), name) != optional.end();
-    entries.Append(mayBeMissing ? Value(Table{{1, name}, {"optional", true}}) : Value(Table{{1, name}}));
+      "Script", "Utility", "Engine_Const.cfg", optional(GetSystemResourceName("ConstConfigFile")),
+      "Engine_PlayerSpecificKeys.cfg", optional(GetSystemResourceName("PlayerSpecificConfigKeys")),
+      optional("site.cfg"), "Debug", "Resource", "Localization", "EngineStrings", optional("AppStrings"), "AppURLs",
+      "AppStoreIDs", "Object", "EventMap", "Enums", "Geometry", "Colors", "Keys", "Font", "Margins", "Actor", "Label",
+      "Draggable", "Border", "Button", "TextBox", "Screen", "PlayerPicture", "Templates", "ListBox", "LinearFader",
+      "Dialog", "CommonDialogs", "Particle", "Player", "NoteManager", "PlayerManager", "Rotator", "Scaler",
+      "SplashScreen", "ScoreFlash", "BuilderScreen", "hgeparticle", "ParticleEditor", "ParticleEditorScreen",
+      "ActivityIndicators", "GameCenterViews", "Interpolate", "Notifications", "TopScoreViewManager", "ScrollableArea",
+      "Gifting", "ActorEditorScreen", "DebugScreen", optional("PlayerDefaults"), optional("DummyHighScores")};
+  const Value entries = new Record;
+  for (const Value& file : files.AsRecord().List()) {
+    entries.AsRecord().Append(file.IsText() ? Value(List{file}) : file);
   }
+  Globals().Set("EngineScriptFiles", entries);
 }

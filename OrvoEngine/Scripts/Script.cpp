@@ -1,6 +1,7 @@
 #include "OrvoEngine/Scripts/Script.h"
 
 #include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
@@ -14,6 +15,8 @@ ScriptObject& RunningScript(const char* caller) {
   if (!script) throw Error(std::string(caller) + "() must be called from within a running script.");
   return *script;
 }
+
+const std::string kWasPassed = " was passed to AddScriptWithParams or RunScriptWithParams";
 
 struct Start {
   Value target;
@@ -39,16 +42,16 @@ Start ReadStart(const std::vector<Value>& arguments) {
 void StartScript(const std::vector<Value>& arguments, bool atOnce) {
   Start start = ReadStart(arguments);
   auto* const target = dynamic_cast<ActorObject*>(start.target.ObjectOrNull());
-  if (!target) throw Error("an invalid target actor was passed to AddScriptWithParams or RunScriptWithParams");
-  if (!start.script) throw Error("an invalid script was passed to AddScriptWithParams or RunScriptWithParams");
+  if (!target) throw Error("an invalid target actor" + kWasPassed);
+  if (!start.script) throw Error("an invalid script" + kWasPassed);
   if (start.tags.IsText()) start.tags = List{start.tags};
   if (!start.tags.IsNone() && !start.tags.IsRecord()) {
-    throw Error("an invalid set of tags was passed to AddScriptWithParams or RunScriptWithParams: 'tags' must be a table, a string, or be nil");
+    throw Error("an invalid set of tags" + kWasPassed + ": 'tags' must be a table, a string, or be nil");
   }
   if (!target->IsAlive()) return LogLineOnce("A script was meant for the destroyed " + target->Text() + ".");
   const Ref<ScriptObject> script = new ScriptObject(start.script);
   if (const Function* function = start.script.FunctionOrNull()) {
-    script->name = "Script [\"" + function->name + "\":" + function->source + ":" + std::to_string(function->line) + "]";
+    script->name = Format("Script [\"%s\":%s:%d]", {function->name, function->source, function->line});
   }
   if (start.targetIsFirst) start.parameters.insert(start.parameters.begin(), start.target);
   script->parameters = std::move(start.parameters);
@@ -68,7 +71,8 @@ FUNCTION(bool, IndicatesWaiting, Value value) {
   if (value.IsNone() || value.kind() == Kind::Boolean) return static_cast<bool>(value);
   if (value == "wait") return true;
   if (value == "nowait") return false;
-  const std::string message = "IndicatesWaiting(value) could not determine whether or not its caller should wait, as it was passed an invalid ";
+  const std::string message =
+      "IndicatesWaiting(value) could not determine whether or not its caller should wait, as it was passed an invalid ";
   if (value.IsText()) throw Error(message + "string value, \"" + value.String() + "\".");
   throw Error(message + "value of type, '" + KindName(value) + "'.");
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iostream>
 #include <map>
 #include <set>
 
@@ -12,8 +13,10 @@
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Social.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
+#include "Host/System/Files.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Resource.h"
 
@@ -33,7 +36,9 @@ std::vector<const char*> NamesForDevice() {
     if (applies) names.insert(names.end(), more);
   };
   const bool android = IsAndroid() || Shows("useAndroidAssets");
-  const bool iphone5 = Shows("useIPhone5AppAssets"), iphone = Shows("useIPhoneAppAssets"), ipad = Shows("useIPadAppAssets");
+  const bool iphone5 = Shows("useIPhone5AppAssets");
+  const bool iphone = Shows("useIPhoneAppAssets");
+  const bool ipad = Shows("useIPadAppAssets");
   add(android && IsAndroidShort(), {"androidShort", "android", "ipad"});
   add(android && !IsAndroidShort() && IsAndroidWithNotch(), {"androidNotch"});
   add(android && !IsAndroidShort(), {"android", "iphone5"});
@@ -62,6 +67,8 @@ auto PickForDevice(Find find, decltype(find("")) otherwise) {
   return otherwise;
 }
 
+bool IsSwitchedOn(const char* setting) { return Config().Get(setting) == Value(true); }
+
 }  // namespace
 
 Node Layout(const PerDevice& values) {
@@ -83,14 +90,16 @@ FUNCTION(Value, Layout, Value values) {
 }
 
 Node ConfigPick(const PerSetting& values) {
-  if (Config().Get("EnableSmallSpinButton") == Value(true) && !values.EnableSmallSpinButton.IsNone()) return values.EnableSmallSpinButton;
-  if (Config().Get("EnableCCLayout") == Value(true) && !values.EnableCCLayout.IsNone()) return values.EnableCCLayout;
+  if (IsSwitchedOn("EnableSmallSpinButton") && !values.EnableSmallSpinButton.IsNone()) {
+    return values.EnableSmallSpinButton;
+  }
+  if (IsSwitchedOn("EnableCCLayout") && !values.EnableCCLayout.IsNone()) return values.EnableCCLayout;
   return values.otherwise;
 }
 
 FUNCTION(Value, ConfigPick, Value values) {
   for (const char* setting : {"EnableSmallSpinButton", "EnableCCLayout"}) {
-    if (Config().Get(setting) == Value(true) && !values[setting].IsNone()) return values[setting];
+    if (IsSwitchedOn(setting) && !values[setting].IsNone()) return values[setting];
   }
   return values[1];
 }
@@ -133,53 +142,63 @@ FUNCTION(Value, MergeTables, Rest values) {
 
 namespace {
 
-// What was copied already, so that a record that holds itself gives a copy that holds itself.
-using Copies = std::map<const Record*, Value>;
+// Copies records. One that is met again within itself stands for its copy there, which ends circles.
+class Copier {
+ public:
+  bool deep = true;
+  bool copiesKeys = true;
+  Value objectCopier;
 
-Value Copy(const Value& value, Copies& copies) {
-  const Record* record = value.RecordOrNull();
-  if (!record) return value;
-  Value& copy = copies[record];
-  if (!copy.IsNone()) return copy;
-  copy = new Record;
-  const Value result = copy;
-  for (const Record::Entry& entry : record->Entries()) result.Set(entry.key, Copy(entry.value, copies));
-  return result;
-}
+  Value Copy(const Record& record) {
+    if (const auto open = open_.find(&record); open != open_.end()) return open->second;
+    const Value copy = open_[&record] = new Record;
+    for (const auto& [key, value] : record.Entries()) copy.Set(copiesKeys ? CopyOf(key) : key, CopyOf(value));
+    open_.erase(&record);
+    return copy;
+  }
 
-Value CopyWithKeys(const Value& record, bool deep, const Value& objectCopier, Copies& copies) {
-  Value& copy = copies[&record.AsRecord()];
-  if (!copy.IsNone()) return copy;
-  copy = new Record;
-  const Value result = copy;
-  const auto copyOf = [&](const Value& value) -> Value {
-    if (value.IsRecord() && deep) return CopyWithKeys(value, deep, objectCopier, copies);
-    if (value.IsObject() && !objectCopier.IsNone()) return objectCopier.Call({value});
-    return value;
-  };
-  for (const Record::Entry& entry : record.AsRecord().Entries()) result.Set(copyOf(entry.key), copyOf(entry.value));
-  return result;
-}
+ private:
+  Value CopyOf(const Value& value) {
+    if (value.IsRecord() && deep) return Copy(value.AsRecord());
+    return value.IsObject() && objectCopier ? objectCopier.Call({value}) : value;
+  }
+
+  std::map<const Record*, Value> open_;
+};
 
 }  // namespace
 
 FUNCTION(Value, CopyTable, Value record, bool deep, Value objectCopier) {
-  Copies copies;
-  return CopyWithKeys(record, deep, objectCopier, copies);
+  Copier copier;
+  copier.deep = deep;
+  copier.objectCopier = objectCopier;
+  return copier.Copy(record.AsRecord());
 }
 
 FUNCTION(Value, DeepCopy, Value value) {
-  Copies copies;
-  return Copy(value, copies);
+  Copier copier;
+  copier.copiesKeys = false;
+  return value.IsRecord() ? copier.Copy(value.AsRecord()) : value;
 }
+
+namespace {
+
+void Customize(Record& record, const Record& customizations, std::set<const Record*>& open) {
+  if (!open.insert(&customizations).second) return;
+  for (const auto& [key, value] : customizations.Entries()) {
+    Record* const own = record.GetOwn(key).RecordOrNull();
+    if (own && value.IsRecord()) Customize(*own, value.AsRecord(), open);
+    else record.Set(key, DeepCopy(value));
+  }
+  open.erase(&customizations);
+}
+
+}  // namespace
 
 FUNCTION(Value, CustomizeObject, Value record, Value customizations) {
   const Value result = CopyTable(record, true);
-  for (const Record::Entry& entry : customizations.AsRecord().Entries()) {
-    const Value& own = result.AsRecord().GetOwn(entry.key);
-    const bool merges = entry.value.IsRecord() && own.IsRecord();
-    result.Set(entry.key, merges ? CustomizeObject(own, entry.value) : DeepCopy(entry.value));
-  }
+  std::set<const Record*> open;
+  Customize(result.AsRecord(), customizations.AsRecord(), open);
   return result;
 }
 
@@ -195,7 +214,7 @@ class Comparison {
     if (a.AsRecord().Count() != b.AsRecord().Count()) return false;
     std::vector<Record::Entry> open = b.AsRecord().Entries();
     for (const Record::Entry& entry : a.AsRecord().Entries()) {
-      const auto partner = std::find_if(open.begin(), open.end(), [&](const Record::Entry& other) { return Matches(entry, other); });
+      const auto partner = std::ranges::find_if(open, [&](const auto& other) { return Matches(entry, other); });
       if (partner == open.end()) return false;
       open.erase(partner);
     }
@@ -343,25 +362,27 @@ FUNCTION(bool, StringEndsWith, std::string text, std::string suffix) { return te
 
 FUNCTION(Value, ExecuteInline, Value function) { return function.Call({}); }
 
-FUNCTION(Value, DoScriptText, Value code) {
-  try {
-    if (code.IsFunction()) code.Call({});
-    if (code.IsText()) RunConsoleLines(code.String());
-    return {};
-  } catch (const Error& error) {
-    LogLine(error.what());
-    return error.what();
-  }
-}
-
+// All that is known of the calls that led here.
 FUNCTION(std::string, errorhandler) {
   const ScriptObject* script = ScriptObject::Current();
   return script ? "in the script " + script->name : "outside any script";
 }
 
+FUNCTION(Value, DoScriptText, Value code) {
+  try {
+    if (code.IsFunction()) code.Call({});
+    if (code.IsText()) RunConsoleLines(code.String());
+    return {};
+  } catch (const std::exception& error) {
+    LogLine(error.what());
+    LogLine(errorhandler());
+    return error.what();
+  }
+}
+
 FUNCTION(void, erroroutput, std::string error) { LogLine(error); }
 
-// The running script goes on by itself.
+// Whoever can call this runs already, so there is nothing to resume.
 FUNCTION(void, DoCoResume, Value) {}
 
 // Printers for the developer's console
@@ -370,74 +391,83 @@ FUNCTION(void, Print, Value value) { LogText(ToText(value)); }
 
 namespace {
 
-using Printed = std::set<const Counted*>;
+std::string Indent(int spaces) { return std::string(static_cast<size_t>(std::max(spaces, 0)), ' '); }
 
-std::string Indent(int spaces) { return std::string(static_cast<size_t>(spaces), ' '); }
+bool HasFields(const Value& value) { return value.IsRecord() || value.IsObject(); }
 
-std::string PrintedValue(const Value& value) {
-  return value.IsText() && Globals().Get(value).IsNone() ? Literal(value) : ToText(value);
-}
+// Writes records and actors to the log as trees, each once.
+class TreePrinter {
+ public:
+  void Print(const Value& value, int indent) {
+    if (value.IsFunction()) return Print(value.Call({}), indent);
+    if (!HasFields(value)) return LogLine(Indent(indent) + TextOf(value));
+    const Value templates = value["resources"] ? value["resources"] : value["class"];
+    if (templates) return PrintByTemplates(value, templates, ToText(value["name"] ? value["name"] : value), indent);
+    PrintEntries(value, ToText(value["name"]), indent);
+  }
 
-void PrintTree(const Value& value, int indent, Printed& printed);
-
-// An object is printed by the fields that its templates name, with the values that it has itself.
-void PrintByTemplates(const Value& object, Value templates, const std::string& name, int indent, Printed& printed) {
-  if (templates.IsText()) templates = List{templates};
-  LogText(Indent(indent) + "[" + name + "] = \n" + Indent(indent) + "{\n");
-  for (const Value& templateName : templates.AsRecord().List()) {
-    const Value found = templateName.IsText() ? FindTemplate(templateName) : templateName;
-    if (!found.IsRecord()) continue;
-    for (const Record::Entry& entry : found.AsRecord().Entries()) {
-      const Value own = entry.value.IsFunction() ? entry.value : object[entry.key];
-      const bool isNested = own.IsRecord() || own.IsObject();
-      if (isNested && printed.insert(own.IsRecord() ? static_cast<Counted*>(own.RecordOrNull()) : own.ObjectOrNull()).second) {
-        PrintTree(own, indent + 4, printed);
-        LogText(Indent(indent + 4) + ",\n");
-      } else {
-        LogText(Indent(indent + 4) + "[" + ToText(entry.key) + "] = " + PrintedValue(own) + ",\n");
+  // By the keys that its templates name, with the values that it has itself.
+  void PrintByTemplates(const Value& object, Value templates, const std::string& name, int indent) {
+    if (templates.IsNone()) templates = GetFlattenedResourceList(object);
+    if (templates.IsText()) templates = List{templates};
+    if (templates.AsRecord().Length() == 0 && object.IsRecord()) return PrintEntries(object, name, indent);
+    Open(object, name, indent);
+    for (const Value& entry : templates.AsRecord().List()) {
+      const Value properties = entry.IsText() ? FindTemplate(entry) : entry;
+      if (!properties.IsRecord()) continue;
+      for (const auto& [key, value] : properties.AsRecord().Entries()) {
+        PrintField(key, value.IsFunction() ? value : object[key], indent + 4);
       }
     }
+    LogLine(Indent(indent) + "}");
   }
-  LogText(Indent(indent) + "}\n");
-}
 
-void PrintTree(const Value& value, int indent, Printed& printed) {
-  if (value.IsFunction()) return PrintTree(value.Call({}), indent, printed);
-  const Value name = value.IsRecord() || value.IsObject() ? value["name"] : Value();
-  for (const char* key : {"resources", "class"}) {
-    const Value templates = value.IsRecord() || value.IsObject() ? value[key] : Value();
-    if (!templates.IsNone()) return PrintByTemplates(value, templates, ToText(name.IsNone() ? value : name), indent, printed);
+ private:
+  // The name of a global stands without quotes.
+  static std::string TextOf(const Value& value) {
+    return value.IsText() && Globals().Get(value).IsNone() ? Literal(value) : ToText(value);
   }
-  if (!value.IsRecord()) return LogText(Indent(indent) + PrintedValue(value) + "\n");
-  printed.insert(value.RecordOrNull());
-  LogText(Indent(indent) + "[" + ToText(name) + "] = \n" + Indent(indent) + "{\n");
-  for (const Record::Entry& entry : value.AsRecord().Entries()) {
-    if (entry.value.IsRecord() && !printed.contains(entry.value.RecordOrNull())) {
-      PrintTree(entry.value, indent + 4, printed);
-    } else {
-      LogText(Indent(indent + 4) + "[" + ToText(entry.key) + "] = " + PrintedValue(entry.value) + ",\n");
+
+  static void PrintLine(const Value& key, const Value& value, int indent) {
+    LogLine(Indent(indent) + "[" + ToText(key) + "] = " + TextOf(value) + ",");
+  }
+
+  void Open(const Value& value, const std::string& name, int indent) {
+    printed_.Set(value, true);
+    LogLine(Indent(indent) + "[" + name + "] = \n" + Indent(indent) + "{");
+  }
+
+  void PrintEntries(const Value& record, const std::string& name, int indent) {
+    Open(record, name, indent);
+    for (const auto& [key, value] : record.AsRecord().Entries()) {
+      if (value.IsRecord() && !printed_[value]) Print(value, indent + 4);
+      else PrintLine(key, value, indent + 4);
     }
+    LogLine(Indent(indent) + "}");
   }
-  LogText(Indent(indent) + "}\n");
-}
+
+  void PrintField(const Value& key, const Value& value, int indent) {
+    if (!HasFields(value) || printed_[value]) return PrintLine(key, value, indent);
+    PrintByTemplates(value, {}, ToText(key), indent);
+    LogLine(Indent(indent) + ",");
+  }
+
+  const Value printed_ = new Record;
+};
 
 }  // namespace
 
 FUNCTION(void, PrintRecursive, Value value, std::optional<int> indent) {
-  Printed printed;
-  PrintTree(value, indent.value_or(0), printed);
+  TreePrinter().Print(value, indent.value_or(0));
 }
 
 FUNCTION(void, PrintRecursiveFromResourceKeys, Value object, Value templates, Value name, std::optional<int> indent) {
-  Printed printed;
-  if (templates.IsNone()) templates = GetFlattenedResourceList(object);
-  if (templates.AsRecord().Length() == 0) return PrintTree(object, indent.value_or(0), printed);
-  PrintByTemplates(object, templates, ToText(name.IsNone() ? object["name"] : name), indent.value_or(0), printed);
+  TreePrinter().PrintByTemplates(object, templates, ToText(name ? name : object["name"]), indent.value_or(0));
 }
 
 FUNCTION(Value, serialize, Value object) {
   if (object.IsNone()) return {};
-  const Value own = object.IsRecord() || object.IsObject() ? object["__serialize"] : Value();
+  const Value own = HasFields(object) ? object["__serialize"] : Value();
   return own.IsFunction() ? own.Call({object}) : Value(ToText(object));
 }
 
@@ -459,28 +489,28 @@ void PrintActors(const Value& actors, std::vector<Value> names, bool withAncesto
   if (names.empty()) names = {"name", "image"};
   for (const Record::Entry& entry : actors.AsRecord().Entries()) {
     if (!entry.value.IsObject()) continue;
-    std::printf("%s:%s\n", ToText(entry.key).c_str(), PropertiesLine(entry.value, names).c_str());
+    std::cout << ToText(entry.key) << ":" << PropertiesLine(entry.value, names) << "\n";
     int indent = 4;
     for (Actor above = Actor(entry.value).parent(); withAncestors && above; above = above.parent(), indent += 2) {
-      std::printf("%s%s\n", Indent(indent).c_str(), PropertiesLine(above, names).c_str());
+      std::cout << Indent(indent) << PropertiesLine(above, names) << "\n";
     }
   }
 }
 
-void PrintEntries(const Value& record, bool recursive, int level, Printed& printed) {
+void PrintKeys(const Value& record, bool recursive, int level, std::set<const Record*>& printed) {
   printed.insert(record.RecordOrNull());
   for (const Record::Entry& entry : record.AsRecord().Entries()) {
     if (recursive && entry.value.IsRecord() && !printed.contains(entry.value.RecordOrNull())) {
-      PrintEntries(entry.value, recursive, level + 1, printed);
+      PrintKeys(entry.value, recursive, level + 1, printed);
     }
-    std::printf("%s%s\t\t\t\t%s\n", std::string(level + 2, '\t').c_str(), ToText(entry.key).c_str(), ToText(entry.value).c_str());
+    std::cout << std::string(level + 2, '\t') << ToText(entry.key) << "\t\t\t\t" << ToText(entry.value) << "\n";
   }
 }
 
 void PrintSorted(const char* title, std::vector<std::string> names) {
   std::sort(names.begin(), names.end());
-  std::printf("    %s\n", title);
-  for (const std::string& name : names) std::printf("        %s\n", name.c_str());
+  std::cout << "    " << title << "\n";
+  for (const std::string& name : names) std::cout << "        " << name << "\n";
 }
 
 }  // namespace
@@ -489,8 +519,8 @@ FUNCTION(void, AS_Print, Value actors, Rest names) { PrintActors(actors, names.v
 FUNCTION(void, AS_Print2, Value actors, Rest names) { PrintActors(actors, names.values, true); }
 
 FUNCTION(void, PrintNames, Value record, Value recursive, std::optional<int> level) {
-  Printed printed;
-  PrintEntries(record, recursive == Value(true), level.value_or(0), printed);
+  std::set<const Record*> printed;
+  PrintKeys(record, recursive == Value(true), std::max(level.value_or(0), 0), printed);
 }
 
 FUNCTION(void, PrintGlobalNames, Value recursive) { PrintNames(&Globals(), recursive, 0); }
@@ -503,7 +533,7 @@ FUNCTION(void, DiffGlobalNames, Value before) {
   for (const Record::Entry& entry : Globals().Entries()) {
     if (before[entry.key].IsNone()) added.push_back(ToText(entry.key));
   }
-  std::printf("Changes to global names:\n");
+  std::cout << "Changes to global names:\n";
   PrintSorted("Deleted", deleted);
   PrintSorted("Added", added);
 }
@@ -515,27 +545,40 @@ FUNCTION(Actor, GetScriptObject, Value actorOrName) {
   return screen ? screen->FindChild(actorOrName, true) : nullptr;
 }
 
-FUNCTION(void, LogActorInfo, Value actorOrName, Rest properties) {
+// The properties are names, or pairs of a label and a name.
+FUNCTION(void, LogActorInfo, Value actorOrName, Value properties) {
   const Actor actor = GetScriptObject(actorOrName);
   if (!actor) return LogLine("There is no actor " + Literal(actorOrName));
+  if (properties.IsNone()) properties = List{"position", "size", "image", "visible", "alpha"};
   std::string line = actor.object().Text();
-  for (const Value& property : properties.values) line += " " + ToText(property) + "=" + Literal(Value(actor)[property]);
+  for (const Value& entry : properties.AsRecord().List()) {
+    const Value label = entry.IsRecord() ? entry[1] : entry, name = entry.IsRecord() ? entry[2] : entry;
+    line += " " + ToText(label) + "=" + Literal(actor[name]);
+  }
   LogLine(line);
 }
 
+// What the game keeps on this machine.
+FUNCTION(void, LogAPPDataCache) {
+  for (const std::string& path : DataFiles()) LogLine(path);
+}
+
+// What it knows of other players.
+FUNCTION(void, LogAPPRemotePlayerCache) {
+  if (!FACEBOOK) return;
+  for (const Friend& other : FACEBOOK->Friends()) LogLine(other.name + " " + other.photo);
+}
+
 // Short forms for the console.
-FUNCTION(void, lai, Value actor, Rest properties) { LogActorInfo(actor, properties); }
+FUNCTION(void, lai, Value actorOrName, Value properties) { LogActorInfo(actorOrName, properties); }
 FUNCTION(Actor, gso, Value actorOrName) { return GetScriptObject(actorOrName); }
+FUNCTION(void, ladc) { LogAPPDataCache(); }
+FUNCTION(void, larpc) { LogAPPRemotePlayerCache(); }
 
 FUNCTION(void, laia, Value actorOrName) {
-  static const std::pair<const char*, const char*> columns[] = {
-      {"pos", "position"}, {"gpos", "globalPosition"}, {"size", "size"},    {"ali", "alignment"},
-      {"aTo", "alignTo"},  {"aOff", "alignmentOffset"}, {"lVis", "visible"}, {"z", "zorder"}};
-  const Actor actor = GetScriptObject(actorOrName);
-  if (!actor) return LogLine("There is no actor " + Literal(actorOrName));
-  std::string line = actor.object().Text();
-  for (const auto& [label, property] : columns) line += std::string(" ") + label + "=" + Literal(Value(actor)[property]);
-  LogLine(line);
+  LogActorInfo(actorOrName, List{{"pos", "position"}, {"gpos", "globalPosition"}, {"size", "size"},
+                                 {"ali", "alignment"}, {"aTo", "alignTo"}, {"aOff", "alignmentOffset"},
+                                 {"lVis", "visible"}, {"z", "zorder"}});
 }
 
 // Moves an actor by a little.

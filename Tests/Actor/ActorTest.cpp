@@ -99,6 +99,37 @@ TEST_F(ActorTest, AMissingChildIsNamedAndADestroyedOneForgiven) {
   EXPECT_NE(Log().find("destroyed"), std::string::npos);
 }
 
+TEST_F(ActorTest, ADestroyedActorTakesNoScriptsChildrenOrCalls) {
+  const Actor gone = Child(Table{{"class", "Actor"}, {"Shine", [](Actor) { ADD_FAILURE(); }}});
+  gone.Destroy();
+  const Actor other = Child(Table{{"class", "Actor"}});
+  gone.RunScript(MakeFunction([] { ADD_FAILURE(); }));
+  gone.Call("Shine");
+  gone["label"] = Table{{"class", "Actor"}, {"OnPostSpawn", [](Actor) { ADD_FAILURE(); }}};
+  gone.AddChild(gone);
+  gone.AddChild(other);
+  EXPECT_EQ(other.parent(), parent);
+}
+
+TEST_F(ActorTest, ADestroyedActorLetsGoOfWhatItHeld) {
+  const Value prize = Table{};
+  {
+    const Actor child = Child(Table{{"class", "Actor"}});
+    child["prize"] = prize;
+    child["itself"] = child;
+    child.Destroy();
+  }
+  EXPECT_EQ(prize.AsRecord().references, 1u);
+}
+
+TEST_F(ActorTest, WithoutAlignmentAnActorStaysWhereItIs) {
+  const Actor child = Child(Table{{"class", "Actor"}, {"size", {20, 10}}, {"alignment", Center}});
+  const Point place = child.position;
+  child.alignment = NoAlignment;
+  parent.size = {1000, 1000};
+  EXPECT_EQ(child.position, place);
+}
+
 TEST_F(ActorTest, TicksComeEvenWhileHiddenButNotForPausedGameplay) {
   int ticks = 0;
   const Actor child = Child(Table{{"class", "Actor"}, {"visible", false}, {"Tick", [&](Actor) { ++ticks; }}});

@@ -121,8 +121,22 @@ TEST_F(TemplateTest, BasesThatLeadBackToThemselvesAreAnError) {
   Define("Hen", Table{{"resource", "Egg"}});
   Define("Egg", Table{{"resource", "Hen"}});
   EXPECT_THROW(CreateInstance("Hen"), Error);
+  EXPECT_THROW(CreateInstance("Actor").ApplyProperties(Resource("Hen")), Error);
+  EXPECT_THROW(TemplateValue(Resource("Hen"), "image"), Error);
+  Define("Hen", Table{{"class", "Actor"}, {"egg", Table{{"resource", "Egg"}}}});
+  EXPECT_THROW(CreateInstance("Hen"), Error);
   Define("Hen", Table{{"class", "Actor"}});
   EXPECT_TRUE(CreateInstance("Egg"));
+}
+
+TEST_F(TemplateTest, APropertyThatCanOnlyBeReadIsAnError) {
+  EXPECT_THROW(CreateInstance(Table{{"class", "Actor"}, {"imageFrameCount", 4}}), Error);
+}
+
+TEST_F(TemplateTest, PropertiesBringChildrenWithoutNamesOneByOne) {
+  const Actor row = CreateInstance("Actor");
+  row.ApplyProperties(Table{{"children", List{Table{{"class", "Actor"}}, Table{{"class", "Actor"}}}}});
+  EXPECT_EQ(row.children().size(), 2u);
 }
 
 TEST_F(TemplateTest, EveryTemplateOfTheGameCanBeBuilt) {

@@ -85,3 +85,10 @@ TEST_F(MotionTest, PopsEndAtTheirScales) {
   EXPECT_FALSE(actor.visible);
   EXPECT_EQ(Point(actor.extraScale), (Point{1, 1}));
 }
+
+TEST_F(MotionTest, WhatCantMoveIsRefusedBeforeAnythingChanges) {
+  const Value targets[] = {5, "far", Table{{"x", 1}}, Table{{"x", 1}, {"y", 2}, {"z", 3}}};
+  for (const Value& target : targets) EXPECT_THROW(Interpolate(actor, "position", target, 0), Error) << Literal(target);
+  EXPECT_EQ(TimeOf([&] { SlideAtSpeed(actor, Point{0, 0}, 0); }), -1);
+  EXPECT_EQ(actor.position, (Point{200, 30}));
+}

@@ -1,5 +1,7 @@
 #include "OrvoEngine/Scripts/Utility.h"
 
+#include <gmock/gmock.h>
+
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
@@ -80,11 +82,44 @@ TEST_F(UtilityTest, CopiesOfARecordThatHoldsItselfHoldThemselves) {
   for (const Value& circle : {record, copy, changed}) circle["inner"].Set("outer", {});
 }
 
+TEST_F(UtilityTest, WhatTwoPlacesShareIsCopiedForEach) {
+  const Value stone = Table{{"hits", 1}};
+  const Value level = Table{{"left", stone}, {"right", stone}};
+  const Value changed = CustomizeObject(level, Table{{"left", Table{{"hits", 3}}}});
+  EXPECT_EQ(Literal(changed), "{left = {hits = 3}, right = {hits = 1}}");
+  const Value copy = DeepCopy(level);
+  EXPECT_NE(copy["left"], copy["right"]);
+}
+
+TEST_F(UtilityTest, TreesArePrintedWithEachRecordOnce) {
+  const Value inner = Table{{"name", "inner"}, {"kind", "Resources"}};
+  FindGlobal("PrintRecursive").Call({Table{{"name", "outer"}, {"first", inner}, {"again", inner}}});
+  EXPECT_EQ(Log(),
+            "[outer] = \n"
+            "{\n"
+            "    [name] = \"outer\",\n"
+            "    [inner] = \n"
+            "    {\n"
+            "        [name] = \"inner\",\n"
+            "        [kind] = Resources,\n"
+            "    }\n"
+            "    [again] = inner,\n"
+            "}\n");
+}
+
+TEST_F(UtilityTest, AnActorIsPrintedByItsTemplatesKeysWithItsOwnValues) {
+  Define("Coin", Table{{"class", "Actor"}, {"alpha", 10}, {"shine", Table{{"class", "Actor"}}}});
+  const Actor coin = CreateInstance("Coin");
+  coin.alpha = 99;
+  FindGlobal("PrintRecursiveFromResourceKeys").Call({coin, "Coin"});
+  EXPECT_THAT(Log(), testing::HasSubstr("    [alpha] = 99,\n    [shine] = \n    {\n"));
+}
+
 TEST_F(UtilityTest, DeepEqualsSeesWhatIsShared) {
   const Value shared = Table{{"x", 1}};
   const Value both = List{shared, shared}, each = List{Table{{"x", 1}}, Table{{"x", 1}}};
   EXPECT_FALSE(DeepEquals(both, each));
-  EXPECT_TRUE(DeepEquals(both, DeepCopy(both)));
+  EXPECT_TRUE(DeepEquals(both, List{each[1], each[1]}));
   EXPECT_FALSE(DeepEquals(List{1, 2}, List{1, 2, 3}));
 }
 
