@@ -60,12 +60,14 @@ bool DeliverEvent(ActorObject& receiver, ActorObject& sender, const Value& event
   return false;
 }
 
-bool PostEvent(ActorObject& sender, const Value& event, const Value& fields, const ActorObject* except) {
+bool PostEvent(ActorObject& sender, const Value& event, const Value& fields,
+               const std::function<bool(ActorObject& observer)>& wasTold) {
   const Ref<ActorObject> kept = &sender;
   for (const ActorObject::Observer& row : std::vector(sender.observers)) {
     if (row.event != event) continue;
     ActorObject& observer = static_cast<ActorObject&>(*row.observer.ObjectOrNull());
-    if (&observer != except && DeliverEvent(observer, sender, event, fields)) return true;
+    if (wasTold && wasTold(observer)) continue;
+    if (DeliverEvent(observer, sender, event, fields)) return true;
   }
   std::erase_if(
       sender.observers, [](const ActorObject::Observer& row) { return !row.observer.ObjectOrNull()->IsAlive(); });

@@ -6,6 +6,8 @@
 // The event is a record with `sender`, `receiver` (the observer) and the fields that the event adds.
 #pragma once
 
+#include <functional>
+
 #include "Host/Core/Value.h"
 
 class ActorObject;
@@ -15,9 +17,10 @@ ActorObject& EventHub();
 void AddObserver(ActorObject& source, const Value& event, ActorObject& observer);
 void RemoveObserver(ActorObject& source, const Value& event, ActorObject& observer);
 
-// Tells each observer of that event once, in the order of registration, until one consumes it. One that was
-// told before can be left out.
-bool PostEvent(ActorObject& sender, const Value& event, const Value& fields, const ActorObject* except = nullptr);
+// Tells each observer of that event once, in the order of registration, until one consumes it. Those that
+// were told before can be left out.
+bool PostEvent(ActorObject& sender, const Value& event, const Value& fields,
+               const std::function<bool(ActorObject& observer)>& wasTold = {});
 
 // Tells one actor, registered or not. True when it consumed the event.
 bool DeliverEvent(ActorObject& receiver, ActorObject& sender, const Value& event, const Value& fields);

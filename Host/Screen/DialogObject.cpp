@@ -91,7 +91,7 @@ void DialogObject::Open(const std::vector<Value>& data) {
   if (!IsAlive() || IsStopped()) return;
   if (introScriptName != Value("")) intro_ = Attach(introScriptName, "DefaultDialogIntroScript", *this);
   EndIntro();
-  RunHook("Present_", name, *this, data);
+  AddHook("Present_", name, *this, data);
 }
 
 // Whatever the intro did, or if there was none, the dialog is there afterwards.
@@ -113,11 +113,18 @@ void DialogObject::AddUnderlay() {
   Attach({}, "DefaultDialogUnderlayIntroScript", *underlay_);
 }
 
-void DialogObject::Close() {
+void DialogObject::Stop() {
   if (IsStopped()) return;
   isStopped_ = true;
-  if (intro_) intro_->Kill();  // both would move the dialog
+  if (intro_) intro_->Kill();  // it would fight the exit
   RunHook("Leave_", name, *this, {});
+}
+
+void DialogObject::Close() {
+  if (IsStopped() || !IsAlive()) return;
+  const Ref<ActorObject> self = this;
+  Stop();
+  if (!IsAlive()) return;
   if (underlay_ && underlay_->IsAlive()) Attach({}, "DefaultDialogUnderlayDestructionScript", *underlay_);
   exit_ = Attach(dialogExitScriptName, "DefaultDialogExitScript", *this);
 }

@@ -23,6 +23,7 @@ class DialogObject : public ActorObject {
   // Runs its hooks with the data, and its intro, which shows it.
   void Open(const std::vector<Value>& data);
   void Close();  // closing twice is closing once
+  void Stop();   // the same without an exit, for a dialog that goes with its screen
   bool IsStopped() const { return isStopped_; }
 
   void OnTick() override;

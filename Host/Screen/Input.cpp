@@ -19,13 +19,29 @@ Ref<ActorObject> hovered;  // the pointer rests on it
 Ref<ActorObject> focused;
 Point downAt;
 bool isDragging = false;
-std::string lastKey;
+KeyEvent lastKey;  // whose text may follow
+bool wasLastKeyAnswered = false;
 
 Ref<ActorObject> Offer(const PointerEvent& event) {
   for (const Ref<ActorObject>& actor : FrontToBack(*CurrentScreenObject(), event.position)) {
     if (actor->IsAlive() && IsWithinReach(*actor) && actor->OnPointer(event)) return actor;
   }
   return {};
+}
+
+void Hover(const Ref<ActorObject>& actor, Point position) {
+  const Ref<ActorObject> before = std::exchange(hovered, actor);
+  if (before && before != actor && before->IsAlive()) before->OnPointer({PointerEvent::Leave, position, {}});
+}
+
+void EndPress(const PointerEvent& event) {
+  const Ref<ActorObject> taker = std::exchange(captor, {});
+  if (!taker) return;
+  taker->OnPointer(event);
+  // Meanwhile the pointer may have moved on, or the click may have opened a dialog.
+  if (hovered && !(IsWithinReach(*hovered) && hovered->CollidesWithGlobalPoint(event.position))) {
+    Hover({}, event.position);
+  }
 }
 
 // A drag that began on a button may scroll the area around it.
@@ -40,61 +56,72 @@ void OfferDrag(Point position) {
   }
 }
 
+void Drag(const PointerEvent& event) {
+  if (!isDragging) OfferDrag(event.position);
+  const Ref<ActorObject> taker = captor;
+  taker->OnPointer(event);
+}
+
 int LayerOf(const ActorObject& actor) {
-  const ActorObject* holder = DialogOf(actor) ? DialogOf(actor) : &actor;
+  if (const DialogObject* dialog = DialogOf(actor)) return dialog->layer.value_or(DialogObject::kLayer);
+  const ActorObject* holder = &actor;
   while (!holder->layer && holder->parent) holder = holder->parent;
-  return holder->layer.value_or(DialogOf(actor) ? DialogObject::kLayer : 0);
+  return holder->layer.value_or(0);
 }
 
 bool IsDialog(const ActorObject& actor) { return actor.actorClass->IsA(DialogObject::kClass); }
 
-// Calls `visit` with the actors below the root, level by level, without the dialogs among them.
-template <class Visit>
-void VisitLevels(ActorObject& root, Visit visit) {
-  std::vector<ActorObject*> level{&root};
-  while (!level.empty()) {
+// Of the buttons below the root that take clicks and fit, the nearest to the root, then the one with the higher
+// z-order, then the first. Dialogs below the root are left out.
+ButtonObject* FindButton(ActorObject& root, const std::function<bool(ButtonObject&)>& fits) {
+  ButtonObject* found = nullptr;
+  for (std::vector<ActorObject*> level{&root}; !found && !level.empty();) {
     std::vector<ActorObject*> next;
     for (const ActorObject* actor : level) {
       for (const Ref<ActorObject>& child : actor->Children()) {
-        if (child->Visible() && !IsDialog(*child)) next.push_back(child.get());
+        if (!child->Visible() || IsDialog(*child)) continue;
+        next.push_back(child.get());
+        auto* const button = dynamic_cast<ButtonObject*>(child.get());
+        if (button && fits(*button) && button->TakesClicks() && (!found || button->zorder > found->zorder)) {
+          found = button;
+        }
       }
     }
-    if (visit(next)) return;
     level = std::move(next);
   }
-}
-
-ButtonObject* FindAnswer(ActorObject& root, const KeyEvent& event) {
-  ButtonObject* answer = nullptr;
-  VisitLevels(root, [&](const std::vector<ActorObject*>& level) {
-    for (ActorObject* actor : level) {
-      auto* const button = dynamic_cast<ButtonObject*>(actor);
-      if (!button || !button->Answers(event) || !button->TakesClicks()) continue;
-      if (!answer || button->zorder > answer->zorder) answer = button;
-    }
-    return answer != nullptr;
-  });
-  return answer;
-}
-
-TextBoxObject* FindTextBox(ActorObject& root) {
-  TextBoxObject* found = nullptr;
-  VisitLevels(root, [&](const std::vector<ActorObject*>& level) {
-    for (ActorObject* actor : level) {
-      auto* const textBox = dynamic_cast<TextBoxObject*>(actor);
-      if (!found && textBox && textBox->TakesClicks()) found = textBox;
-    }
-    return found != nullptr;
-  });
   return found;
+}
+
+// The topmost dialog, or the screen when there is none.
+ActorObject& Front() {
+  ScreenObject& screen = *CurrentScreenObject();
+  if (DialogObject* dialog = screen.TopDialog()) return *dialog;
+  return screen;
+}
+
+ButtonObject* FindAnswer(const KeyEvent& event) {
+  const auto answers = [&](ButtonObject& button) { return button.Answers(event); };
+  // Under a dialog, the screen has only those within reach that lie above it, like the window's own.
+  ButtonObject* const ofScreen = FindButton(*CurrentScreenObject(), answers);
+  return ofScreen ? ofScreen : FindButton(Front(), answers);
+}
+
+// True when a button answered.
+bool Press(const KeyEvent& event) {
+  if (ButtonObject* const answer = FindAnswer(event)) {
+    answer->Click();
+    return true;
+  }
+  if (IsWithinReach(Front()))
+    DeliverToTree(Front(), "ORVO_KEYDOWN", Table{{"keyName", event.name}, {"key", event.key}});
+  return false;
 }
 
 TextBoxObject* TextBoxInFocus() {
   auto* const chosen = static_cast<TextBoxObject*>(focused.get());
   if (chosen && chosen->IsAlive() && chosen->TakesClicks()) return chosen;
-  ScreenObject& screen = *CurrentScreenObject();
-  DialogObject* const dialog = screen.TopDialog();
-  return FindTextBox(dialog ? static_cast<ActorObject&>(*dialog) : screen);
+  const auto isTextBox = [](ButtonObject& button) { return button.actorClass->IsA(TextBoxObject::kClass); };
+  return static_cast<TextBoxObject*>(FindButton(Front(), isTextBox));
 }
 
 }  // namespace
@@ -102,27 +129,35 @@ TextBoxObject* TextBoxInFocus() {
 bool IsWithinReach(const ActorObject& actor) {
   const DialogObject* const top = CurrentScreenObject() ? CurrentScreenObject()->TopDialog() : nullptr;
   if (!top) return true;
-  if (DialogOf(actor) == top) return !top->IsStopped();
-  return LayerOf(actor) > LayerOf(*top);
+  const DialogObject* const own = DialogOf(actor);
+  if (own && own->IsStopped()) return false;
+  return own == top || LayerOf(actor) > LayerOf(*top);
 }
 
 void SendPointer(const PointerEvent& event) {
   if (!CurrentScreenObject()) return;
   if (captor && !captor->IsAlive()) captor = {};
-  if (event.kind == PointerEvent::Down) {
-    downAt = event.position;
-    isDragging = false;
-    captor = Offer(event);
-  } else if (event.kind == PointerEvent::Wheel) {
-    Offer(event);
-  } else if (captor) {
-    if (event.kind == PointerEvent::Move && !isDragging) OfferDrag(event.position);
-    const Ref<ActorObject> taker = captor;
-    if (event.kind != PointerEvent::Move) captor = {};
-    taker->OnPointer(event);
-  } else if (event.kind == PointerEvent::Move) {
-    const Ref<ActorObject> before = std::exchange(hovered, Offer(event));
-    if (before && before != hovered && before->IsAlive()) before->OnPointer({PointerEvent::Leave, event.position, {}});
+  switch (event.kind) {
+    case PointerEvent::Down:
+      EndPress({PointerEvent::Cancel, event.position, {}});  // one whose Up got lost
+      downAt = event.position;
+      isDragging = false;
+      captor = Offer(event);
+      break;
+    case PointerEvent::Move:
+      if (captor) Drag(event);
+      else Hover(Offer(event), event.position);
+      break;
+    case PointerEvent::Up:
+    case PointerEvent::Cancel:
+      EndPress(event);
+      break;
+    case PointerEvent::Leave:
+      Hover({}, event.position);
+      break;
+    case PointerEvent::Wheel:
+      Offer(event);
+      break;
   }
 }
 
@@ -140,29 +175,21 @@ KeyEvent KeyNamed(std::string name) {
 }
 
 void SendKey(const KeyEvent& event) {
-  ScreenObject* const screen = CurrentScreenObject();
-  if (!screen) return;
-  lastKey = event.name;
+  if (!CurrentScreenObject()) return;
+  lastKey = event;
+  wasLastKeyAnswered = false;
   if (TextBoxObject* const textBox = TextBoxInFocus(); textBox && textBox->OnKey(event)) return;
-  if (event.repeat || !event.typed.empty()) return;
-  // What lies above the dialogs answers before them.
-  DialogObject* const dialog = screen->TopDialog();
-  ButtonObject* answer = FindAnswer(*screen, event);
-  if (!answer && dialog) answer = FindAnswer(*dialog, event);
-  if (answer) return answer->Click();
-  if (dialog && dialog->IsStopped()) return;
-  DeliverToTree(dialog ? static_cast<ActorObject&>(*dialog) : *screen, "ORVO_KEYDOWN",
-                Table{{"keyName", event.name}, {"key", event.key}});
+  if (!event.repeat) wasLastKeyAnswered = Press(event);
 }
 
 void SendText(const std::string& typed) {
-  if (!CurrentScreenObject()) return;
-  KeyEvent event;
-  event.typed = typed;
-  if (TextBoxObject* const textBox = TextBoxInFocus(); textBox && textBox->OnKey(event)) return;
+  const KeyEvent key = std::exchange(lastKey, {});
+  // The letter of a shortcut doesn't belong in the text box that it has just opened.
+  if (!CurrentScreenObject() || (key.IsPrintable() && wasLastKeyAnswered)) return;
+  if (TextBoxObject* const textBox = TextBoxInFocus()) return textBox->Type(typed);
   // A sign such as "?" is on another key in every country; its key alone came as something else.
-  const KeyEvent key = KeyNamed(typed);
-  if (typed.size() == 1 && key.name != lastKey) SendKey(key);
+  const KeyEvent sign = KeyNamed(typed);
+  if (typed.size() == 1 && sign.key != key.key && !key.repeat) Press(sign);
 }
 
 void FocusTextBox(ActorObject& textBox) { focused = &textBox; }

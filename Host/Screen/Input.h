@@ -16,15 +16,17 @@ struct PointerEvent {
 };
 
 // The foremost actor that takes a Down gets everything up to the Up, unless one of those above it,
-// or it itself, takes a drag: then that one does. Who took a Move hears of the Leave.
+// or it itself, takes a drag: then that one does. Who took a Move hears of the Leave. A Cancel ends a
+// press without a click.
 void SendPointer(const PointerEvent& event);
 
 struct KeyEvent {
   int key = 0;       // a code of Keys.h: the character for printable keys
   std::string name;  // as the system names it, in lower case: "escape", "r"
-  bool alt = false, shift = false, control = false;
+  bool alt = false;
   bool repeat = false;  // held down
-  std::string typed;    // a text that was typed, and no key
+
+  bool IsPrintable() const { return key >= ' ' && key <= '~'; }
 };
 
 // The key of that name, as the system names it: "Escape", "Return", "F1", "p".
@@ -34,6 +36,8 @@ KeyEvent KeyNamed(std::string name);
 // dialog, or of the screen, then the one with the higher z-order, then the first. A key that nobody
 // answers goes to the actors that handle ORVO_KEYDOWN.
 void SendKey(const KeyEvent& event);
+
+// What a key typed, which follows that key, or what an input method put together.
 void SendText(const std::string& typed);
 
 // Whether the dialogs leave the actor within the player's reach.

@@ -4,6 +4,7 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
@@ -29,24 +30,55 @@ Ref<ScreenObject> BuildScreen(const Value& name, const Value& properties) {
   return screen;
 }
 
+// Everybody hears of it once: the actors of both screens, registered or not, and then the hub's other observers.
+void TellOfTransition(ScreenObject* oldScreen, ScreenObject& newScreen) {
+  static const Value event = "ORVO_SCREENTRANSITION";
+  const Value fields = Table{{"oldScreen", Value(oldScreen)}, {"newScreen", Value(&newScreen)}};
+  if (oldScreen) DeliverToTree(*oldScreen, event, fields);
+  DeliverToTree(newScreen, event, fields);
+  PostEvent(EventHub(), event, fields,
+            [](ActorObject& observer) { return observer.Screen() && HandlesEvent(observer, event); });
+}
+
 void Show(const Value& name) {
-  const Value properties = FindTemplate(name);
-  if (!properties.IsRecord()) return LogLine("There is no screen " + Literal(name) + ".");
-  const Ref<ScreenObject> old = currentScreen;
-  const Ref<ScreenObject> screen = BuildScreen(name, properties);
-  currentScreen = screen;
+  const Ref<ScreenObject> screen = BuildScreen(name, FindTemplate(name));
+  if (currentScreen) {
+    for (const Ref<DialogObject> dialog : currentScreen->Dialogs()) dialog->Stop();
+  }
+  const Ref<ScreenObject> old = std::exchange(currentScreen, screen);
   GlobalRecord("Screens").Set("currentScreen", screen.get());
   RunHook("Preshow_", name, *screen, screen->HookData());
-
-  const Value event = "ORVO_SCREENTRANSITION";
-  const Value fields = Table{{"oldScreen", Value(old.get())}, {"newScreen", Value(screen.get())}};
-  if (old) DeliverToTree(*old, event, fields);
-  DeliverToTree(*screen, event, fields);
-  PostEvent(EventHub(), event, fields);
+  TellOfTransition(old.get(), *screen);
   if (old) old->Destroy();
-  if (!screen->IsAlive()) return;
   screen->OnShown();
-  RunHook("Present_", name, *screen, screen->HookData());
+  AddHook("Present_", name, *screen, screen->HookData());
+}
+
+bool TryToShow(const Value& name) {
+  try {
+    Show(name);
+    return true;
+  } catch (const Error& error) {
+    LogLine("The screen " + Literal(name) + " can't be shown: " + error.what());
+    return false;
+  }
+}
+
+Ref<DialogObject> BuildDialog(const Value& templateName) {
+  const Value properties = FindTemplate(templateName);
+  if (!properties.IsRecord()) throw Error("there is no such template");
+  if (!TemplateClass(properties).IsA(DialogObject::kClass)) throw Error("its template is no dialog");
+  return static_cast<DialogObject*>(BuildActor(properties).get());
+}
+
+void StartHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data,
+               bool atOnce) {
+  const std::string hook = prefix + (name.IsText() ? name.String() : "");
+  if (!HasScript(hook) || !object.IsAlive()) return;
+  const Ref<ScriptObject> script = new ScriptObject(hook);
+  script->parameters = data;
+  script->parameters.insert(script->parameters.begin(), &object);
+  script->Start(object, atOnce);
 }
 
 }  // namespace
@@ -65,21 +97,18 @@ ActorObject* ScreenObject::Root() const {
 
 DialogObject* ScreenObject::StartDialog(const Value& templateName, const Value& name, bool pausesGame,
                                         std::vector<Value> data) {
-  if (!FindTemplate(templateName).IsRecord()) {
-    LogLine("There is no dialog " + Literal(templateName) + ".");
+  Ref<DialogObject> dialog;
+  try {
+    dialog = BuildDialog(templateName);
+  } catch (const Error& error) {
+    LogLine("The dialog " + Literal(templateName) + " can't be opened: " + error.what());
     return nullptr;
   }
-  const Ref<ActorObject> actor = BuildActor(templateName);
-  if (!actor->actorClass->IsA(DialogObject::kClass)) {
-    LogLine("The template " + Literal(templateName) + " is no dialog.");
-    return nullptr;
-  }
-  auto* dialog = static_cast<DialogObject*>(actor.get());
   dialog->name = name.IsNone() ? templateName : name;
   dialog->pausesGame = pausesGame;
-  AddChild(dialog);
+  AddChild(dialog.get());
   dialog->Open(data);
-  return dialog->IsAlive() ? dialog : nullptr;
+  return dialog->IsAlive() ? dialog.get() : nullptr;
 }
 
 std::vector<DialogObject*> ScreenObject::Dialogs() const {
@@ -111,7 +140,7 @@ void ScreenObject::Leave(const Value& reason) {
   for (const Ref<ScriptObject>& script : scripts) {
     if (script->HasTag(hook)) return;
   }
-  RunHook("Leave_", name, *this, {reason});
+  AddHook("Leave_", name, *this, {reason});
 }
 
 ScreenObject* CurrentScreenObject() { return currentScreen.get(); }
@@ -121,12 +150,15 @@ bool SwitchToScreen(const Value& name) {
     LogLine("There is no screen " + Literal(name) + ".");
     return false;
   }
-  nextScreens.push_back(name);
-  if (isSwitching) return true;
+  if (isSwitching) {
+    nextScreens.push_back(name);
+    return true;
+  }
   isSwitching = true;
-  for (; !nextScreens.empty(); nextScreens.pop_front()) Show(nextScreens.front());
+  const bool isShown = TryToShow(name);
+  for (; !nextScreens.empty(); nextScreens.pop_front()) TryToShow(nextScreens.front());
   isSwitching = false;
-  return true;
+  return isShown;
 }
 
 void LeaveAllScreens() {
@@ -143,13 +175,12 @@ void SetScreenSize(Point size) {
   if (currentScreen) currentScreen->SetSize(size);
 }
 
-ScriptObject* RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data) {
-  const std::string hook = prefix + (name.IsText() ? name.String() : "");
-  if (!HasScript(hook)) return nullptr;
-  const Ref<ScriptObject> script = new ScriptObject(hook);
-  script->name = hook;
-  script->parameters = data;
-  script->parameters.insert(script->parameters.begin(), &object);
-  script->Start(object, std::string_view(prefix) == "Preshow_");
-  return script->HasEnded() ? nullptr : script.get();
+void RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data) {
+  StartHook(prefix, name, object, data, /*atOnce=*/true);
 }
+
+void AddHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data) {
+  StartHook(prefix, name, object, data, /*atOnce=*/false);
+}
+
+static const Publish publishing{{"SwitchToScreen", SwitchToScreen}};

@@ -1,17 +1,19 @@
 // A screen: what fills the window until the next one. It holds the actor `RootActor`, built from the
 // template of the screen's name, and the dialogs above it. Switching to a screen always builds it anew.
 //
-// Around a screen, as around a dialog, the host runs the scripts Preshow_<name>, Present_<name> and
-// Leave_<name>; a name without such a script does without.
+// Around a screen, as around a dialog, the host runs its hooks: the scripts named Preshow_<name> (at once, before the
+// first frame), Present_<name> (from the next tick on), Refresh_<name> and Leave_<name>. Each gets the screen or dialog
+// and then its data; a name without such a script does without.
 #pragma once
 
 #include "Host/Actor/ActorObject.h"
 
 class DialogObject;
 
-// Runs a hook of the convention: "Preshow_" steps at once, the others with the next tick. Null when no
-// script has that name.
-ScriptObject* RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);
+// Attach the script named <prefix><name> to the object, if there is one. RunHook takes its first step at once, AddHook
+// with the next tick.
+void RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);
+void AddHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);
 
 class ScreenObject : public ActorObject {
  public:
@@ -20,7 +22,7 @@ class ScreenObject : public ActorObject {
   ActorObject* Root() const;
 
   // Opens a dialog above all others. It goes by the given name, also for its hooks, which get the dialog
-  // and then the data. Null, and logged, when there is no such template.
+  // and then the data. Null, and logged, when the template is missing or broken.
   DialogObject* StartDialog(const Value& templateName, const Value& name, bool pausesGame,
                             std::vector<Value> data = {});
   void StopDialog(const Value& nameOrDialog);                // closing twice is closing once
@@ -42,8 +44,8 @@ class ScreenObject : public ActorObject {
 // The screen that is shown, or null before the first.
 ScreenObject* CurrentScreenObject();
 
-// Leaves the current screen and shows the one of that name. False, and logged, when there is no such
-// template. Asked for while another switch goes on, it takes its turn after that one.
+// Leaves the current screen and shows the one of that name. False, and logged, when its template is missing or
+// broken; the current one then stays. Asked for while another switch goes on, it takes its turn after that one.
 bool SwitchToScreen(const Value& name);
 
 // Ends the current screen, before the program ends.

@@ -18,9 +18,7 @@ using L = LabelObject;
 Value TextAlignment(ActorObject& actor) { return static_cast<B&>(actor).Label().Alignment(); }
 void SetTextAlignment(ActorObject& actor, const Value& alignment) {
   LabelObject& label = static_cast<B&>(actor).Label();
-  const Point offset = label.AlignmentOffset();
   label.SetAlignment(alignment == "Left" ? Value("MidLeft") : alignment == "Right" ? Value("MidRight") : alignment);
-  label.SetAlignmentOffset(offset);
 }
 
 Value TextOffset(ActorObject& actor) { return static_cast<B&>(actor).Label().AlignmentOffset(); }
@@ -118,9 +116,8 @@ void ButtonObject::ShowKeyTip(bool show) {
   const Ref<ActorObject> tip = BuildActor("KeyTip");
   tip->name = name;
   tip->SetPosition(As<Point>(keyTipPosition));
-  tip->Get("KeyTipLabel")
-      .Set("text",
-           shortcutKey.IsNumber() ? Value(std::string(1, static_cast<char>(shortcutKey.Integer()))) : shortcutKey);
+  const Value key = shortcutKey.IsNumber() ? Value(std::string(1, char(shortcutKey.Integer()))) : shortcutKey;
+  tip->Get("KeyTipLabel").Set("text", key);
   AddChild(tip.get());
 }
 
@@ -163,22 +160,22 @@ void ButtonObject::Click() {
   if (!TakesClicks()) return;
   const Ref<ActorObject> self = this;
   PlaySound(clickSound);
-  OnClicked();
   // Who handles the click may take the button away, but the dialog is still to close.
-  const Ref<ActorObject> dialog = DialogOf(*this);
-  const bool closes = buttonClosesDialog;
+  const Ref<DialogObject> toClose = buttonClosesDialog ? DialogOf(*this) : nullptr;
+  OnClicked();
   if (!TellOfClick() && OfferClickAbove()) return;
-  if (closes && dialog) static_cast<DialogObject&>(*dialog).Close();
+  if (toClose) toClose->Close();
 }
 
 bool ButtonObject::TellOfClick() {
   static const Value event = "ORVO_BUTTONCLICK";
   const Value fields = Table{{"button", Value(this)}};
-  return DeliverEvent(*this, *this, event, fields) || PostEvent(*this, event, fields, /*except=*/this);
+  const auto isItself = [this](ActorObject& observer) { return &observer == this; };
+  return DeliverEvent(*this, *this, event, fields) || PostEvent(*this, event, fields, isItself);
 }
 
 bool ButtonObject::OfferClickAbove() {
-  for (ActorObject* above = parent; above; above = above->parent) {
+  for (Ref<ActorObject> above = parent; above; above = above->parent) {
     if (above->OnClickWithin(*this)) return true;
     if (above->actorClass->IsA(DialogObject::kClass)) break;
   }

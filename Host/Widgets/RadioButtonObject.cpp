@@ -1,14 +1,20 @@
-// Buttons of which one is chosen: those with the same `radioButtonGroup` below the same group
-// actor, or else in the same dialog or screen. A template may keep the choice itself, in the
-// methods `getCheckBoxState` and `setCheckBoxState`.
+// Buttons of which one is chosen: those with the same `radioButtonGroup` in the same group, grid, dialog or screen,
+// whichever is nearest. A template may keep the choice itself, in the methods `getCheckBoxState` and
+// `setCheckBoxState`.
 
 #include "Host/Actor/Template.h"
 #include "Host/Core/Table.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/Widgets/ButtonObject.h"
 
 namespace {
 
 const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass, [] { return new ActorObject; }, {});
+
+bool HoldsAChoice(const ActorObject& actor) {
+  const ActorClass& own = *actor.actorClass;
+  return own.IsA(groupClass) || own.IsA(ActorClass::Find("RadioButtonGrid")) || own.IsA(DialogObject::kClass);
+}
 
 class RadioButtonObject : public ButtonObject {
  public:
@@ -44,7 +50,7 @@ class RadioButtonObject : public ButtonObject {
  protected:
   void OnClicked() override {
     ActorObject* holder = this;
-    while (holder->parent && holder->actorClass != &groupClass) holder = holder->parent;
+    while (holder->parent && !HoldsAChoice(*holder)) holder = holder->parent;
     Uncheck(*holder);
     SetChecked(true);
   }
@@ -56,7 +62,7 @@ class RadioButtonObject : public ButtonObject {
     for (const Ref<ActorObject>& child : std::vector(holder.Children())) {
       auto* const other = dynamic_cast<RadioButtonObject*>(child.get());
       if (other && other != this && other->group == group) other->SetChecked(false);
-      Uncheck(*child);
+      if (!HoldsAChoice(*child)) Uncheck(*child);
     }
   }
 

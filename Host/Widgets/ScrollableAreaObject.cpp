@@ -13,6 +13,8 @@ constexpr double kDragBegins = 8;   // points: less is still a click
 constexpr double kWheelStep = 40;   // points for a notch
 constexpr double kFlingTime = 100;  // milliseconds: who rests for longer before letting go flings nothing
 
+double Between(double value, double a, double b) { return std::clamp(value, std::min(a, b), std::max(a, b)); }
+
 }  // namespace
 
 const ActorClass ScrollableAreaObject::kClass(
@@ -59,8 +61,15 @@ Point ScrollableAreaObject::OpenWays(Point movement) const {
 
 void ScrollableAreaObject::SetScrollPosition(Point position) { Content().SetPosition(Nearest(position)); }
 
+// Content that was pulled beyond its end comes back step by step, but goes no farther out.
 void ScrollableAreaObject::ScrollByAmount(double dx, double dy) {
-  SetScrollPosition(ScrollPosition() + OpenWays({dx, dy}));
+  const Point from = ScrollPosition(), wanted = from + OpenWays({dx, dy}), rest = Nearest(wanted);
+  Content().SetPosition({Between(wanted.x, from.x, rest.x), Between(wanted.y, from.y, rest.y)});
+}
+
+void ScrollableAreaObject::RemoveRows() {
+  Content().DestroyAllChildren();
+  SetScrollPosition({});
 }
 
 void ScrollableAreaObject::AddRow(ActorObject& row, double gap) {
@@ -74,7 +83,6 @@ void ScrollableAreaObject::AddRow(ActorObject& row, double gap) {
 
 void ScrollableAreaObject::StartScript(const char* name, std::vector<Value> parameters) {
   const Ref<ScriptObject> script = new ScriptObject(name);
-  script->name = name;
   script->parameters = std::move(parameters);
   script->parameters.insert(script->parameters.begin(), this);
   script->Start(*this, false);
@@ -91,18 +99,19 @@ bool ScrollableAreaObject::OnPointer(const PointerEvent& event) {
     case PointerEvent::Down:
       if (!active || !CollidesWithGlobalPoint(event.position)) return false;
       StopMoving();
+      trail_.clear();
       return true;
     case PointerEvent::Move:
       if (isHeld_) Drag(ToLocal(event.position));
       return isHeld_;
     case PointerEvent::Up:
     case PointerEvent::Cancel:
-      if (isHeld_) Release();
+      Release();
       return true;
     case PointerEvent::Wheel:
       if (!active || !CollidesWithGlobalPoint(event.position)) return false;
       StopMoving();
-      ScrollByAmount(event.wheel.x * kWheelStep, event.wheel.y * kWheelStep);
+      SetScrollPosition(ScrollPosition() + OpenWays(event.wheel * kWheelStep));
       return true;
     case PointerEvent::Leave:
       return false;

@@ -30,7 +30,7 @@ class ScrollableAreaObject : public ActorObject {
   Point ContentSize();
   // Adds an actor below the last one, or beside it when only that way is open.
   void AddRow(ActorObject& row, double gap);
-  void RemoveRows() { Content().DestroyAllChildren(); }
+  void RemoveRows();
 
   // Of rows with a child `checkBox`, which a click turns over: the places of the ticked ones,
   // counted from 1.

@@ -60,16 +60,19 @@ void TextBoxObject::Change(std::string text) {
   PostEvent(*this, "ORVO_VALUECHANGE", {});
 }
 
+void TextBoxObject::Type(const std::string& typed) {
+  const std::string before = ToText(Label().text);
+  std::string text = before + typed;
+  while (limit > 0 && CountCharacters(text) > static_cast<size_t>(limit)) DropLastCharacter(text);
+  if (text != before) Change(text);
+}
+
+// Return, Escape and their like go on to the buttons; a printable key comes once more as text.
 bool TextBoxObject::OnKey(const KeyEvent& event) {
-  std::string text = ToText(Label().text);
-  if (!event.typed.empty()) {
-    if (limit == 0 || CountCharacters(text + event.typed) <= static_cast<size_t>(limit)) Change(text + event.typed);
-    return true;
-  }
-  if (event.key == ORVOKEY_BACKSPACE) {
+  if (event.key != ORVOKEY_BACKSPACE) return event.IsPrintable() && !event.alt;
+  if (std::string text = ToText(Label().text); !text.empty()) {
     DropLastCharacter(text);
     Change(text);
   }
-  // Return, Escape and their like go on to the buttons; a printable key comes once more as text.
-  return event.key == ORVOKEY_BACKSPACE || event.name.size() == 1 || event.key == ORVOKEY_SPACE;
+  return true;
 }

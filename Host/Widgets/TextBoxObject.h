@@ -14,7 +14,8 @@ class TextBoxObject : public ButtonObject {
   Point BoxSize() const { return boxSize_; }
   void SetBoxSize(Point size);  // a longer text is drawn smaller
 
-  bool OnKey(const KeyEvent& event);  // true takes it
+  void Type(const std::string& typed);  // as much as the limit allows
+  bool OnKey(const KeyEvent& event);    // true takes it
   void OnBuilt() override;
   void OnTick() override;
   double LabelOpacity() const override { return 1; }  // the box itself is often invisible

@@ -9,17 +9,13 @@ MODULE(BuilderScreen)
 
 TEMPLATE(BuilderScreen) { return Table{{"resource", "Screen"}, {"class", "BuilderScreen"}}; }
 
-namespace {
-
-Actor RootOf(const Value& screen) { return screen["RootActor"]; }
-
-}  // namespace
-
+// When the screen follows itself, the old and the new root both hear of it: each answers for itself.
 FUNCTION(Value, CreateBuilderScreenTransitionHelper, std::string nameOfBuilderScreen) {
   return MakeFunction([name = Value(nameOfBuilderScreen)](Value event) {
-    const Value oldScreen = event["oldScreen"], newScreen = event["newScreen"];
-    if (oldScreen && oldScreen["name"] == name) RootOf(oldScreen).Call("OnScreenHide", {newScreen});
-    if (newScreen && newScreen["name"] == name) RootOf(newScreen).Call("OnScreenShow", {oldScreen});
+    const Actor root = event["receiver"];
+    const auto isOwn = [&](const Value& screen) { return screen && screen["name"] == name && root.screen() == screen; };
+    if (isOwn(event["oldScreen"])) root.Call("OnScreenHide", {event["newScreen"]});
+    if (isOwn(event["newScreen"])) root.Call("OnScreenShow", {event["oldScreen"]});
     return true;
   });
 }
@@ -29,9 +25,12 @@ FUNCTION(Value, CreateBuilderScreenTransitionHelper, std::string nameOfBuilderSc
 SCRIPT(Debug_RefreshDialog, Actor target, Value dialogName, Value startDialog) {
   const int ownId = ScriptObject::Current()->Id();
   LogLine(std::to_string(ownId) + ", Debug_RefreshDialog: " + ToText(dialogName));
-  if (!dialogName.IsText() || dialogName.View().empty()) throw Error("1st argument (dialogName) must be a non-empty string");
+  if (!dialogName.IsText() || dialogName.View().empty()) {
+    throw Error("1st argument (dialogName) must be a non-empty string");
+  }
   if (!startDialog.IsNone() && !startDialog.IsFunction()) {
-    throw Error(std::string("3rd argument (startDialog) must either be a function, or nil, but was \"") + KindName(startDialog) + "\"");
+    const std::string kind = KindName(startDialog);
+    throw Error("3rd argument (startDialog) must either be a function, or nil, but was \"" + kind + "\"");
   }
   const Actor screen = target.screen();
   for (const Ref<ScriptObject>& earlier : screen.GetTaggedScripts("Debug_RefreshDialog")) {

@@ -14,6 +14,7 @@
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Settings.h"
+#include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -28,14 +29,31 @@ Value OwnClick(void (*handle)(Actor button)) {
 }
 
 TEMPLATE(Button) {
-  return Table{{"resource", "Actor"}, {"class", "Button"}, {"clickSound", ""}, {"font", "ButtonFont"}};
+  return Table{
+      {"resource", "Actor"},
+      {"class", "Button"},
+      {"clickSound", ""},
+      {"font", "ButtonFont"},
+  };
 }
 
+ON_LOAD {
+  SetGlobal("DefaultButtonFrame_Active", DefaultButtonFrame_Active);
+  SetGlobal("DefaultButtonFrame_Disabled", DefaultButtonFrame_Disabled);
+  SetGlobal("DefaultButtonFrame_Highlighted", DefaultButtonFrame_Highlighted);
+  SetGlobal("DefaultButtonFrame_Pressed", DefaultButtonFrame_Pressed);
+}
+
+// Shows a button's shortcut while the pointer rests on it.
 TEMPLATE(KeyTip) {
   return Table{
       {"resource", "Actor"},
       {"image", "objKeyTip.png"},
-      {"KeyTipLabel", Table{{"resource", "Label"}, {"font", FontOfSize("ButtonFont", 16)}, {"alignment", Center}}},
+      {"KeyTipLabel", Table{
+          {"resource", "Label"},
+          {"font", FontOfSize("ButtonFont", 16)},
+          {"alignment", Center},
+      }},
   };
 }
 
@@ -49,46 +67,47 @@ TEMPLATE(RadioButtonGrid) {
   return Table{{"resource", "Grid"}, {"class", "RadioButtonGrid"}, {"radioButtons", List{}}};
 }
 
+// The stock buttons.
 ON_LOAD {
   const struct {
-    const char* name;
+    const char* resource;
     const char* image;
     const char* text;
-    int shortcut;
+    const char* name;  // of its actors
+    int shortcutKey;
     bool enterKey = false;
-    const char* instanceName = nullptr;  // else the template's own
   } rows[] = {
-      {"NextArrowButton", "btnBlankSmall.png", ">", ORVOKEY_RIGHT},
-      {"PrevArrowButton", "btnBlankSmall.png", "<", ORVOKEY_LEFT},
-      {"CancelButton", "Button.png", "cancel", ORVOKEY_c},
-      {"YesButton", "Button.png", "yes", ORVOKEY_y, true},
-      {"NoButton", "Button.png", "no", ORVOKEY_n},
-      {"ChangeNameButton", "Button.small.png", "rename", ORVOKEY_r},
-      {"ClearPlayerButton", "Button.small.png", "clear", ORVOKEY_c},
-      {"ChangeButton", "Button.small.png", "change", ORVOKEY_c},
-      {"UpdateButton", "Button.small.png", "update", ORVOKEY_u},
-      {"OkayButton", "Button.png", "okay", ORVOKEY_o, true},
-      {"OptionsButton", "Button.png", "options", ORVOKEY_o},
-      {"QuitButton", "Button.png", "quit", ORVOKEY_q},
-      {"SmallOptionsButton", "Button.small.png", "options", ORVOKEY_o, false, "OptionsButton"},
-      {"SmallQuitButton", "Button.small.red.png", "quit", ORVOKEY_q, false, "QuitButton"},
-      {"NextButton", "Button.small.red.png", "next", ORVOKEY_n, true, ""},
-      {"PrevButton", "Button.small.red.png", "prev", ORVOKEY_BACKSPACE, false, ""},
+      {"NextArrowButton",    "btnBlankSmall.png",    ">",       "NextArrowButton",   ORVOKEY_RIGHT},
+      {"PrevArrowButton",    "btnBlankSmall.png",    "<",       "PrevArrowButton",   ORVOKEY_LEFT},
+      {"CancelButton",       "Button.png",           "cancel",  "CancelButton",      ORVOKEY_c},
+      {"YesButton",          "Button.png",           "yes",     "YesButton",         ORVOKEY_y, true},
+      {"NoButton",           "Button.png",           "no",      "NoButton",          ORVOKEY_n},
+      {"ChangeNameButton",   "Button.small.png",     "rename",  "ChangeNameButton",  ORVOKEY_r},
+      {"ClearPlayerButton",  "Button.small.png",     "clear",   "ClearPlayerButton", ORVOKEY_c},
+      {"ChangeButton",       "Button.small.png",     "change",  "ChangeButton",      ORVOKEY_c},
+      {"UpdateButton",       "Button.small.png",     "update",  "UpdateButton",      ORVOKEY_u},
+      {"OkayButton",         "Button.png",           "okay",    "OkayButton",        ORVOKEY_o, true},
+      {"OptionsButton",      "Button.png",           "options", "OptionsButton",     ORVOKEY_o},
+      {"QuitButton",         "Button.png",           "quit",    "QuitButton",        ORVOKEY_q},
+      {"SmallOptionsButton", "Button.small.png",     "options", "OptionsButton",     ORVOKEY_o},
+      {"SmallQuitButton",    "Button.small.red.png", "quit",    "QuitButton",        ORVOKEY_q},
+      {"NextButton",         "Button.small.red.png", "next",    nullptr,             ORVOKEY_n, true},
+      {"PrevButton",         "Button.small.red.png", "prev",    nullptr,             ORVOKEY_BACKSPACE},
   };
   for (const auto& row : rows) {
     const Value properties = Table{
         {"resource", "Button"},
         {"image", row.image},
         {"text", row.text},
-        {"shortcutKey", row.shortcut},
-        {"enterKey", row.enterKey}};
-    const std::string name = row.instanceName ? row.instanceName : row.name;
-    if (!name.empty()) properties.Set("name", name);
-    DefineTemplate(row.name, properties);
+        {"shortcutKey", row.shortcutKey},
+        {"enterKey", row.enterKey},
+    };
+    if (row.name) properties.Set("name", row.name);
+    DefineTemplate(row.resource, properties);
   }
 }
 
-// Shows frame 0 for unchecked and 1 for checked. Its users keep the state and handle the click.
+// Shows frame 0 for unchecked and 1 for checked. Its users keep the state and define OnButtonClick.
 TEMPLATE(CheckBox) {
   return Table{
       {"resource", "Button"},
@@ -103,9 +122,15 @@ TEMPLATE(CheckBox) {
 // Through such a button the host opens links, by simulated clicks.
 TEMPLATE(URIResponseButton) {
   return Table{
-      {"resource", "Button"}, {"alpha", 0},           {"text", ""},
-      {"image", ""},          {"clickSound", ""},     {"clickUpSound", ""},
-      {"highlightSound", ""}, {"isURIHandler", true}, {"sendButtonClickEventImmediately", true},
+      {"resource", "Button"},
+      {"alpha", 0},
+      {"text", ""},
+      {"image", ""},
+      {"clickSound", ""},
+      {"clickUpSound", ""},
+      {"highlightSound", ""},
+      {"isURIHandler", true},
+      {"sendButtonClickEventImmediately", true},
   };
 }
 
@@ -128,10 +153,17 @@ void UpdateNetworkText(Actor self) {
   if (isListening && !listens) text += "\nNetwork shell inactive";
   if (listens) {
     text += "\nNetwork shell URLs:";
-    for (const Value& url : FindGlobal("NetworkShellGetURLs").Call({}).AsRecord().List()) text += "\n- " + ToText(url);
+    const Value urls = FindGlobal("NetworkShellGetURLs").Call({});
+    for (const Value& url : urls.AsRecord().List()) text += "\n- " + ToText(url);
   }
   self["background"].visible = listens;
   self["networkStatusLabel"].text = text;
+}
+
+void FollowNetwork(Actor self) {
+  AddObserver(EventHub(), "ORVO_NETWORK_STATUS_CHANGE", self.object());
+  AddObserver(EventHub(), "ORVO_NETWORK_SHELL_STATUS_CHANGE", self.object());
+  UpdateNetworkText(self);
 }
 
 void ToggleNetworkShell(Actor) {
@@ -147,33 +179,38 @@ TEMPLATE(NetworkStatusButton) {
       {"image", ""},
       {"visible", IsDebugUIAllowed()},
       {"size", {140, 60}},
-      {"background",
-       Table{{"resource", "Actor"}, {"color", "Black"}, {"autoFillParent", true}, {"visible", false}, {"alpha", 160}}},
-      {"networkStatusLabel",
-       Table{{"resource", "Label"},
-             {"zorder", 2},
-             {"text", ""},
-             {"alignment", TopLeft},
-             {"alignmentOffset", {0, 0}},
-             {"fgColor", "White"},
-             {"shadowColor", "Black"},
-             {"textAlignment", "Left"},
-             {"font", Table{{"resource", "Font"},
-                            {"fontName", "fult____.ttf"},
-                            {"fontSize", 10},
-                            {"fontStyle", FontStyle("bold")}}}}},
+      {"background", Table{
+          {"resource", "Actor"},
+          {"color", "Black"},
+          {"autoFillParent", true},
+          {"visible", false},
+          {"alpha", 160},
+      }},
+      {"networkStatusLabel", Table{
+          {"resource", "Label"},
+          {"zorder", 2},
+          {"text", ""},
+          {"alignment", TopLeft},
+          {"alignmentOffset", {0, 0}},
+          {"fgColor", "White"},
+          {"shadowColor", "Black"},
+          {"textAlignment", "Left"},
+          {"font", Table{
+              {"resource", "Font"},
+              {"fontName", "fult____.ttf"},
+              {"fontSize", 10},
+              {"fontStyle", FontStyle("bold")},
+          }},
+      }},
+      {"OnPostSpawn", FollowNetwork},
       {"UpdateText", UpdateNetworkText},
       {"OnNetworkStatusChange", UpdateNetworkText},
       {"OnNetworkShellStatusChange", UpdateNetworkText},
       {"OnButtonClick", OwnClick(ToggleNetworkShell)},
-      {"OnPostSpawn",
-       [](Actor self) {
-         for (const char* event : {"ORVO_NETWORK_STATUS_CHANGE", "ORVO_NETWORK_SHELL_STATUS_CHANGE"})
-           AddObserver(EventHub(), event, self.object());
-         UpdateNetworkText(self);
-       }},
   };
 }
+
+// Following a setting.
 
 namespace {
 
@@ -191,8 +228,17 @@ Value GetPropertiesToApply(Actor self) {
 }
 
 void UpdateConfigKeyAwareView(Actor self) {
-  if (const Value properties = self.Call("GetPropertiesToApply"); properties.IsRecord())
-    self.ApplyProperties(properties);
+  const Value properties = self.Call("GetPropertiesToApply");
+  if (properties.IsRecord()) self.ApplyProperties(properties);
+}
+
+void UpdateForOwnKey(Actor self, Value event) {
+  if (event["configData"]["key"] == self["configKey"]) self.Call("UpdateConfigKeyAwareView");
+}
+
+void UpdateForOwnScreen(Actor self, Value event) {
+  if (self["updateOnScreenTransitions"] != Value(true)) return;
+  if (IsOfNewScreen(self, event)) self.Call("UpdateConfigKeyAwareView");
 }
 
 void InitConfigKeyAwareView(Actor self) {
@@ -212,17 +258,12 @@ TEMPLATE(ConfigKeyAwareView) {
       {"InitConfigKeyAwareView", InitConfigKeyAwareView},
       {"GetPropertiesToApply", GetPropertiesToApply},
       {"UpdateConfigKeyAwareView", UpdateConfigKeyAwareView},
-      {"OnConfigUpdate",
-       [](Actor self, Value event) {
-         if (event["configData"]["key"] == self["configKey"]) self.Call("UpdateConfigKeyAwareView");
-       }},
-      {"OnScreenTransition",
-       [](Actor self, Value event) {
-         if (IsOfNewScreen(self, event) && self["updateOnScreenTransitions"] == Value(true))
-           self.Call("UpdateConfigKeyAwareView");
-       }},
+      {"OnConfigUpdate", UpdateForOwnKey},
+      {"OnScreenTransition", UpdateForOwnScreen},
   };
 }
+
+// Following the sign-in.
 
 namespace {
 
@@ -258,8 +299,16 @@ void TryUpdatingAppearance(Actor self) {
 
 // What happens while another screen is shown is caught up with when this one comes back.
 void OnStatusChange(Actor self, Value event) {
-  if (event["receiver"] == self && self.screen() && self.screen() == Actor(CurrentScreenObject()))
-    self.Call("TryUpdatingAppearance");
+  const bool isShown = self.screen() && self.screen() == Actor(CurrentScreenObject());
+  if (event["receiver"] == self && isShown) self.Call("TryUpdatingAppearance");
+}
+
+void OnLinkageStatusChange(Actor self, Value event) {
+  if (self["raveLoginType"] == Value("Facebook")) OnStatusChange(self, event);
+}
+
+void CatchUpWithStatus(Actor self, Value event) {
+  if (IsOfNewScreen(self, event)) self.Call("TryUpdatingAppearance");
 }
 
 void InitAuthenticationAwareDecorator(Actor self) {
@@ -285,27 +334,18 @@ TEMPLATE(AuthenticationAwareDecorator) {
       {"GetAuthenticationStatus", GetAuthenticationStatus},
       {"UpdateAppearance", UpdateAppearance},
       {"TryUpdatingAppearance", TryUpdatingAppearance},
-      {"OnScreenTransition",
-       [](Actor self, Value event) {
-         if (IsOfNewScreen(self, event)) self.Call("TryUpdatingAppearance");
-       }},
+      {"OnScreenTransition", CatchUpWithStatus},
       {"OnBaseAuthenticationStatusChange", OnStatusChange},
       {"OnMainAuthenticationStatusChange", OnStatusChange},
-      {"OnRaveFacebookAccountLinkageStatusChange",
-       [](Actor self, Value event) {
-         if (self["raveLoginType"] == Value("Facebook")) OnStatusChange(self, event);
-       }},
+      {"OnRaveFacebookAccountLinkageStatusChange", OnLinkageStatusChange},
   };
 }
 
 namespace {
 
-void InitFacebookConnect(Actor self) { self.Call("InitAuthenticationAwareDecorator"); }
-
 void Connect(Actor self) {
-  if (RAVE)
-    RaveConnect(
-        As<std::optional<std::string>>(self["raveLoginType"]), As<std::optional<std::string>>(self["analyticsTag"]));
+  using Text = std::optional<std::string>;
+  if (RAVE) RaveConnect(As<Text>(self["raveLoginType"]), As<Text>(self["analyticsTag"]));
 }
 
 }  // namespace
@@ -320,8 +360,8 @@ TEMPLATE(FacebookConnectDecorator) {
       {"visibleWhenConnected", false},
       {"visibleWhenDisconnected", true},
       {"decoratorCanChangeText", true},
-      {"InitFacebookConnectDecorator", InitFacebookConnect},
-      {"InitFacebookConnect", InitFacebookConnect},  // its older name
+      {"InitFacebookConnectDecorator", [](Actor self) { self.Call("InitAuthenticationAwareDecorator"); }},
+      {"InitFacebookConnect", [](Actor self) { self.Call("InitFacebookConnectDecorator"); }},  // its older name
       {"Connect", Connect},
       {"OnButtonClick", OwnClick([](Actor self) { self.Call("Connect"); })},
   };

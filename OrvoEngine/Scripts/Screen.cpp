@@ -10,25 +10,27 @@
 
 MODULE(Screen)
 
-namespace {
+TEMPLATE(Screen) { return Table{{"resource", "Actor"}, {"class", "Screen"}}; }
 
-const char* const kBlankScreen = "ReloadTransitionScreen";
+FUNCTION(Actor, CurrentScreen) { return CurrentScreenObject(); }
 
-// Only while the blank screen comes, since it hears of its own leaving too.
-bool OnScreenChangeHandler(Value event) {
+// A screen is built anew whenever it is switched to, so a reload is a visit to a blank one.
+
+constexpr const char* kBlankScreen = "ReloadTransitionScreen";
+
+FUNCTION(void, ReloadScreen, Value screen) {
+  if (!dynamic_cast<ActorObject*>(screen.ObjectOrNull())) return LogLine("Cannot reload invalid screen.");
+  if (screen["name"].IsNone()) return LogLine("Cannot reload unnamed screen.");
+  Globals().Set("screenToReload", screen["name"]);
+  SwitchToScreen(kBlankScreen);
+}
+
+// The blank screen hears of its own leaving too, and must not lead to itself.
+FUNCTION(bool, OnScreenChangeHandler) {
   const Value screen = FindGlobal("screenToReload");
-  if (event["newScreen"]["name"] == kBlankScreen && screen) SwitchToScreen(screen);
+  if (CurrentScreen().name == Value(kBlankScreen) && screen && screen != kBlankScreen) SwitchToScreen(screen);
   return false;
 }
-
-Value WindowButton(const char* image, int key) {
-  return Table{{"resource", "Button"},  {"text", ""},                {"image", image},
-               {"shortcutKey", key},    {"useAltShortcutKey", true}, {"clickSound", "click2.ogg"}};
-}
-
-}  // namespace
-
-TEMPLATE(Screen) { return Table{{"resource", "Actor"}, {"class", "Screen"}}; }
 
 TEMPLATE(ReloadTransitionScreen) {
   return Table{
@@ -37,36 +39,45 @@ TEMPLATE(ReloadTransitionScreen) {
       {"size", {800, 600}},
       {"alignment", Center},
       {"alignTo", Center},
-      {"reloading", Table{{"resource", "Label"},
-                          {"text", "RELOADING..."},
-                          {"font", FontOfSize("MainFontMedium", 70)},
-                          {"textColor", "White"},
-                          {"textAlignment", "CENTER"},
-                          {"widthLimit", 300},
-                          {"alignment", Center},
-                          {"alignTo", Center}}},
+      {"reloading", Table{
+          {"resource", "Label"},
+          {"text", "RELOADING..."},
+          {"font", FontOfSize("MainFontMedium", 70)},
+          {"textColor", "White"},
+          {"textAlignment", "CENTER"},
+          {"widthLimit", 300},  // for the narrowest screen
+          {"alignment", Center},
+          {"alignTo", Center},
+      }},
       {"ORVO_SCREENTRANSITION", OnScreenChangeHandler},
   };
 }
 
 // The buttons of a window without a frame. Their looks follow the system's.
-
-TEMPLATE(MinimizeAppButton) { return WindowButton("btnMin.png", ORVOKEY_SPACE); }
-TEMPLATE(RestoreAppButtonNormal) { return WindowButton("btnRes.png", ORVOKEY_RETURN); }
-TEMPLATE(RestoreAppButtonMac) { return WindowButton("btnRes_Mac.png", ORVOKEY_RETURN); }
-TEMPLATE(CloseAppButtonNormal) { return WindowButton("btnClose.png", ORVOKEY_F4); }
-TEMPLATE(CloseAppButtonMac) { return WindowButton("btnClose_Mac.png", ORVOKEY_F4); }
-
 ON_LOAD {
+  const struct {
+    const char* resource;
+    const char* image;
+    const char* name;
+    int shortcutKey;
+  } rows[] = {
+      {"MinimizeAppButton",      "btnMin.png",       "MinimizeButton", ORVOKEY_SPACE},
+      {"RestoreAppButtonNormal", "btnRes.png",       "RestoreButton",  ORVOKEY_RETURN},
+      {"RestoreAppButtonMac",    "btnRes_Mac.png",   "RestoreButton",  ORVOKEY_RETURN},
+      {"CloseAppButtonNormal",   "btnClose.png",     "CloseButton",    ORVOKEY_F4},
+      {"CloseAppButtonMac",      "btnClose_Mac.png", "CloseButton",    ORVOKEY_F4},
+  };
+  for (const auto& row : rows) {
+    DefineTemplate(row.resource, Table{
+        {"resource", "Button"},
+        {"name", row.name},
+        {"image", row.image},
+        {"text", ""},
+        {"shortcutKey", row.shortcutKey},
+        {"useAltShortcutKey", true},
+        {"clickSound", "click2.ogg"},
+    });
+  }
   DefineTemplate("RestoreAppButton", Resource(IsMac() ? "RestoreAppButtonMac" : "RestoreAppButtonNormal"));
   DefineTemplate("CloseAppButton", Resource(IsMac() ? "CloseAppButtonMac" : "CloseAppButtonNormal"));
-}
-
-FUNCTION(Actor, CurrentScreen) { return CurrentScreenObject(); }
-
-FUNCTION(void, ReloadScreen, Value screen) {
-  if (!dynamic_cast<ActorObject*>(screen.ObjectOrNull())) return LogLine("Cannot reload invalid screen.");
-  if (screen["name"].IsNone()) return LogLine("Cannot reload unnamed screen.");
-  Globals().Set("screenToReload", screen["name"]);
-  SwitchToScreen(kBlankScreen);
 }

@@ -17,11 +17,14 @@ void ScrollBy(const Actor& area, Point step) {
   area.Call("RemoveCurrentVelocity");
 }
 
-// What is left to scroll, once nobody holds the content any more. A locked way doesn't count.
+// What is left to scroll, once nobody holds the content any more.
 Point WaitForWayLeft(const Actor& area, Point destination) {
   while (area["IsPaused"]) ScriptBreak();
-  const Point left = destination - As<Point>(area["scrollPosition"]);
-  return {area["horizontalScrollLocked"] ? 0 : left.x, area["verticalScrollLocked"] ? 0 : left.y};
+  return destination - As<Point>(area["scrollPosition"]);
+}
+
+Point WithoutLockedAxes(const Actor& area, Point way) {
+  return {area["horizontalScrollLocked"] ? 0 : way.x, area["verticalScrollLocked"] ? 0 : way.y};
 }
 
 // Tells when the content has come no nearer for so long that it must have met its end.
@@ -61,14 +64,17 @@ SCRIPT(AnimateToScrollPosition, Actor area, Point destination, double millisecon
   const Point way = destination - As<Point>(area["scrollPosition"]);
   if (way == Point{}) return;
   const double steps = std::floor(milliseconds / kStepTime);
-  const double stepLength = steps > 0 ? Length(way) / steps : Length(way);
+  const double stepLength = Length(way) / steps;  // endless for a jump
+  constexpr double kRoundingError = 1e-6;
   StuckGuard guard;
   for (bool done = false; !done; ScriptBreak()) {
     const Point left = WaitForWayLeft(area, destination);
     if (left.x * way.x < 0 || left.y * way.y < 0) return;  // somebody took it past its destination
-    done = Length(left) <= stepLength + 1e-6 || guard.IsStuck(Length(left));
-    if (Length(left) <= stepLength + 1e-6) area["scrollPosition"] = destination;
-    else if (!done) ScrollBy(area, As<Point>(Point_Normalize(way, stepLength)));
+    const double distance = Length(WithoutLockedAxes(area, left));
+    const bool arrives = distance <= stepLength + kRoundingError;
+    if (arrives) area["scrollPosition"] = destination;
+    else ScrollBy(area, As<Point>(Point_Normalize(way, stepLength)));
+    done = arrives || guard.IsStuck(distance);
   }
 }
 
@@ -78,7 +84,7 @@ SCRIPT(SpringToPosition, Actor area, Point destination, double springFraction, d
   double flingSpeed = Length({flingX, flingY});
   StuckGuard guard;
   for (bool done = As<Point>(area["scrollPosition"]) == destination; !done; ScriptBreak()) {
-    const Point left = WaitForWayLeft(area, destination);
+    const Point left = WithoutLockedAxes(area, WaitForWayLeft(area, destination));
     done = Length(left) <= 1 || guard.IsStuck(Length(left));
     if (Length(left) <= 1) area["scrollPosition"] = destination;
     if (done) continue;

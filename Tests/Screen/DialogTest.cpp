@@ -42,6 +42,18 @@ TEST_F(DialogTest, HooksGoByTheNameThatItWasOpenedUnder) {
   EXPECT_EQ(order, "Preshow_Welcome gold; Present_Welcome gold; Leave_Welcome nothing; ");
 }
 
+TEST_F(DialogTest, ItsLeaveHookRunsOnceHoweverQuicklyItGoes) {
+  int left = 0;
+  DefineScript("Leave_Brief", MakeFunction([&](Actor) { ++left; }));
+  DefineScript("NoExit", MakeFunction([](Actor) {}));
+  Define("Brief", Table{{"resource", "Plain"}, {"dialogExitScriptName", "NoExit"}});
+  screen.StartDialog("Brief").Call("Close");
+  EXPECT_EQ(left, 1);
+  screen.StartDialog("Brief");
+  SwitchToScreen("Blank");
+  EXPECT_EQ(left, 2);
+}
+
 TEST_F(DialogTest, ClosingTwiceIsClosingOnce) {
   int exits = 0;
   DefineScript("CountExit", MakeFunction([&](Actor dialog) {
@@ -125,7 +137,9 @@ TEST_F(DialogTest, ClosedWhileItComesItLeavesFromWhereItIs) {
 }
 
 TEST_F(DialogTest, AMissingTransitionOrTemplateIsLoggedAndNothingHangs) {
-  EXPECT_FALSE(screen.StartDialog("NoSuchDialog"));
+  Define("Circle", Table{{"resource", "Circle"}});
+  for (const char* name : {"NoSuchDialog", "Circle", "Label"}) EXPECT_FALSE(screen.StartDialog(name));
+  DefineTemplate("Circle", {});
   const Actor dialog = [&] {
     Define("Broken",
            Table{{"resource", "Plain"}, {"introScriptName", "NoSuchIntro"}, {"dialogExitScriptName", "NoSuchExit"}});
@@ -136,7 +150,7 @@ TEST_F(DialogTest, AMissingTransitionOrTemplateIsLoggedAndNothingHangs) {
   Wait(TICK_INTERVAL);
   EXPECT_FALSE(dialog);
   const std::string log = Log();
-  for (const char* name : {"NoSuchDialog", "NoSuchIntro", "NoSuchExit"})
+  for (const char* name : {"NoSuchDialog", "Circle", "Label", "NoSuchIntro", "NoSuchExit"})
     EXPECT_NE(log.find(name), std::string::npos) << name;
 }
 

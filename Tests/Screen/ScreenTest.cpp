@@ -1,14 +1,69 @@
 #include "Host/Screen/ScreenObject.h"
 
+#include <gmock/gmock.h>
+
+#include "Host/Actor/Events.h"
+#include "Host/Core/Globals.h"
 #include "Host/Screen/Input.h"
 #include "Host/Screen/WindowButtons.h"
 #include "OrvoEngine/Scripts/ActorEditorScreen.h"
 #include "OrvoEngine/Scripts/BuilderScreen.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "Tests/GameTest.h"
+#include "Tests/Widgets/ScreenTest.h"
 
-class ScreenTest : public GameTest {};
+using testing::HasSubstr;
+
+TEST_F(ScreenTest, AScreenIsDressedBeforeItsFirstFrameAndItsHooksEndWithIt) {
+  std::string order;
+  Define("Hooked", Table{{"resource", "Screen"}});
+  for (const char* hook : {"Preshow", "Present", "Refresh"}) {
+    DefineScript(hook + std::string("_Hooked"), MakeFunction([&order, hook](Actor screen) {
+                   EXPECT_EQ(screen, CurrentScreen());
+                   order += hook + std::string(" ");
+                   ScriptDelay(500);
+                   order += "late ";
+                 }));
+  }
+  SwitchToScreen("Hooked");
+  CurrentScreenObject()->Refresh({});
+  EXPECT_EQ(order, "Preshow Refresh ");
+  Wait(TICK_INTERVAL);
+  EXPECT_TRUE(CurrentScreen().HasTaggedScript("Present_Hooked"));
+  SwitchToScreen("EmptyScreen");
+  Wait(1000);
+  EXPECT_EQ(order, "Preshow Refresh Present ");
+}
+
+TEST_F(ScreenTest, EverybodyHearsOfATransitionOnce) {
+  std::string heard;
+  const auto listener = [&](const char* name, bool observes) -> Value {
+    return Table{{"resource", "Actor"},
+                 {"OnScreenTransition", [&heard, name](Actor, Value) { heard += name; }},
+                 {"OnPostSpawn", [observes](Actor self) {
+                    if (observes) AddObserver(EventHub(), "ORVO_SCREENTRANSITION", self.object());
+                  }}};
+  };
+  Add("old", listener("old ", true));
+  Define("Next", Table{{"resource", "Screen"}, {"a", listener("plain ", false)}, {"b", listener("observer ", true)}});
+  const Actor outsider = CreateInstance(listener("outsider ", true));
+  SwitchToScreen("Next");
+  EXPECT_EQ(heard, "old plain observer outsider ");
+  outsider.Destroy();
+}
+
+TEST_F(ScreenTest, AMissingOrBrokenScreenIsLoggedAndTheCurrentOneStays) {
+  Define("Circle", Table{{"resource", "Circle"}});
+  Define("Failing", Table{{"resource", "Screen"}, {"OnPostSpawn", [](Actor self) { self.Call("NoSuchMethod"); }}});
+  for (const char* name : {"NoSuchScreen", "Circle", "Failing"}) {
+    EXPECT_FALSE(SwitchToScreen(name));
+    EXPECT_THAT(Log(), HasSubstr(name));
+    EXPECT_TRUE(root);
+  }
+  EXPECT_TRUE(SwitchToScreen("EmptyScreen"));
+  EXPECT_FALSE(root);
+  for (const char* name : {"Circle", "Failing"}) DefineTemplate(name, {});
+}
 
 TEST_F(ScreenTest, AReloadBuildsTheScreenAnewOnce) {
   int built = 0;
@@ -24,6 +79,11 @@ TEST_F(ScreenTest, AReloadBuildsTheScreenAnewOnce) {
   ReloadScreen(CreateInstance(Table{{"class", "Actor"}}));
   EXPECT_EQ(built, 2);
   EXPECT_EQ(Log(), "Cannot reload invalid screen.\nCannot reload unnamed screen.\n");
+
+  SetGlobal("screenToReload", {});
+  SwitchToScreen("ReloadTransitionScreen");
+  ReloadScreen(CurrentScreen());  // comes to an end
+  EXPECT_EQ(ToText(CurrentScreen().name), "ReloadTransitionScreen");
 }
 
 TEST_F(ScreenTest, LeavingTwiceRunsTheHookOnce) {
@@ -55,8 +115,27 @@ TEST_F(ScreenTest, ABuilderScreenIsToldWhenItComesAndGoes) {
   Define("Other", Table{{"resource", "Screen"}});
   SwitchToScreen("Other");
   SwitchToScreen("Workshop");
+  SwitchToScreen("Workshop");
   SwitchToScreen("Other");
-  EXPECT_EQ(told, "show:Other hide:Other ");
+  EXPECT_EQ(told, "show:Other hide:Workshop show:Workshop hide:Other ");
+}
+
+TEST_F(ScreenTest, ABuilderScreenShowsWhatIsDefinedAnew) {
+  const auto define = [](const char* name, const char* base, int alpha) {
+    Define(name, Table{{"resource", base}, {"alpha", alpha}});
+  };
+  define("Workshop", "BuilderScreen", 1);
+  define("Sketch", "Dialog", 1);
+  SwitchToScreen("Workshop");
+  const Actor screen = CurrentScreen();
+  screen.StartDialog("Sketch");
+  define("Sketch", "Dialog", 2);
+  Wait(1000);
+  EXPECT_EQ(screen.GetTopDialog().alpha, 2.0);
+  EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 1u);
+  define("Workshop", "BuilderScreen", 2);
+  Wait(TICK_INTERVAL);
+  EXPECT_EQ(CurrentScreen()["RootActor"].alpha, 2.0);
 }
 
 TEST_F(ScreenTest, OfSeveralRefreshesOfADialogTheLastOneOpensIt) {

@@ -1,5 +1,7 @@
 #include "Host/Widgets/ButtonObject.h"
 
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Network.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Keys.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -50,6 +52,34 @@ TEST_F(ButtonTest, AClickReachesTheButtonThenItsObserversEachOnceUntilOneTakesIt
   button.AddObserver("ORVO_BUTTONCLICK");
   Tap(button);
   EXPECT_EQ(heard, "own first second ");
+}
+
+TEST_F(ButtonTest, TheDialogsClassGetsWhatNoHandlerTookAndClosingComesLast) {
+  struct NotingDialog : DialogObject {
+    bool OnClickWithin(ActorObject& button) override {
+      heard += IsStopped() ? "too late " : "class ";
+      return button.name == "forTheClass";
+    }
+  };
+  const struct {
+    const char* name;
+    bool handlerTakes;
+    const char* heard;
+    bool closes;
+  } cases[] = {
+      {"forNobody", false, "own class ", true},
+      {"forTheHandler", true, "own ", true},
+      {"forTheClass", false, "own class ", false},
+  };
+  for (const auto& row : cases) {
+    const Actor dialog = new NotingDialog;
+    dialog.object().actorClass = &DialogObject::kClass;
+    root.screen().AddChild(dialog);
+    Tap(Add(dialog, row.name, Table{{"OnButtonClick", Noting("own", row.handlerTakes)}, {"buttonClosesDialog", true}}));
+    EXPECT_EQ(std::exchange(heard, ""), row.heard) << row.name;
+    EXPECT_EQ(dialog.Call("IsStopped"), Value(row.closes)) << row.name;
+    dialog.Destroy();
+  }
 }
 
 TEST_F(ButtonTest, AnOwnClickIsTakenAndAForeignOneGoesOn) {
@@ -125,6 +155,67 @@ TEST_F(ButtonTest, ADialogShieldsWhatLiesBelowAlsoWhileItLeaves) {
   EXPECT_FALSE(dialog);
   SendKey(KeyNamed("Return"));
   EXPECT_EQ(heard, "bar okay below ");
+}
+
+TEST_F(ButtonTest, OnlyTheTopmostDialogAnswersAKey) {
+  Add(OpenDialog(), "a", Table{{"OnButtonClick", Noting("lower", true)}, {"enterKey", true}, {"escapeKey", true}});
+  Add(OpenDialog(), "b", Table{{"OnButtonClick", Noting("upper", true)}, {"enterKey", true}});
+  SendKey(KeyNamed("Return"));
+  SendKey(KeyNamed("Escape"));
+  EXPECT_EQ(heard, "upper ");
+}
+
+TEST_F(ButtonTest, AClosingDialogTakesNothingEvenInAHigherLayerOrFromAPressThatBeganBefore) {
+  const Actor high = OpenDialog();
+  high.layer = DialogObject::kLayer + 1;
+  const Actor button = Add(high, "button", Table{{"OnButtonClick", Noting("click", true)}});
+  OpenDialog();
+  const Point at = button.GetGlobalPoint(Center);
+  SendPointer({PointerEvent::Down, at, {}});
+  high.Call("Close");
+  SendPointer({PointerEvent::Up, at, {}});
+  Tap(button);
+  EXPECT_EQ(heard, "");
+}
+
+TEST_F(ButtonTest, ADoubleClickOpensOneDialog) {
+  const Actor button = Add(root, "button", Table{{"OnButtonClick", OwnClick([](Actor) { OpenDialog(); })}});
+  Tap(button);
+  Tap(button);
+  EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 1u);
+}
+
+TEST_F(ButtonTest, ARadioButtonUnchecksTheOthersOfItsOwnGroup) {
+  const auto grid = [&](const char* name, Point position) {
+    return ScreenTest::Add(
+        name, Table{{"resource", "RadioButtonGrid"}, {"position", position}, {"radioButtons", {"One", "Two"}}});
+  };
+  const Actor first = grid("first", {0, 0}), second = grid("second", {0, 200});
+  Tap(first["One"]);
+  Tap(second["One"]);
+  Tap(first["Two"]);
+  EXPECT_FALSE(first["One"]["checkBoxState"]);
+  EXPECT_TRUE(first["Two"]["checkBoxState"]);
+  EXPECT_TRUE(second["One"]["checkBoxState"]);
+}
+
+TEST_F(ButtonTest, TheNetworkButtonTellsOfTheNetworkAndSwitchesAShellWhereThereIsOne) {
+  const Actor button = ScreenTest::Add("network", Table{{"resource", "NetworkStatusButton"}});
+  const auto text = [&]() -> std::string { return button["networkStatusLabel"].text; };
+  SetNetworkStatus("Pigeons");
+  Tap(button);
+  EXPECT_EQ(text(), "Network: ???");
+  bool listens = false;
+  SetGlobal("NetworkShellIsListening", MakeFunction([&] { return listens; }));
+  SetGlobal("NetworkShellStart", MakeFunction([&] { listens = true; }));
+  SetGlobal("NetworkShellGetURLs", MakeFunction([]() -> Value { return List{"a:1", "b:2"}; }));
+  SetNetworkStatus("NotAvailable");
+  EXPECT_EQ(text(), "Network: Offline\nNetwork shell inactive");
+  Tap(button);
+  SetNetworkStatus("AvailableViaWiFiOrLAN");
+  EXPECT_EQ(text(), "Network: Wi-Fi\nNetwork shell URLs:\n- a:1\n- b:2");
+  EXPECT_TRUE(button["background"].visible);
+  for (const char* name : {"NetworkShellIsListening", "NetworkShellStart", "NetworkShellGetURLs"}) SetGlobal(name, {});
 }
 
 TEST_F(ButtonTest, AButtonThatIsDestroyedByItsHandlerStillClosesItsDialog) {

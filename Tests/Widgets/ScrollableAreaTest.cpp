@@ -86,11 +86,36 @@ TEST_F(ScrollableAreaTest, WhatIsScrolledAwayTakesNoClick) {
   EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(ScrollableAreaTest, ASpringLetsTheContentComeBack) {
+TEST_F(ScrollableAreaTest, ASpringMakesAQuarterOfTheWayAndAtLeastAPoint) {
+  AddScriptWithParams(area, "SpringToPosition", Point{0, -10}, 0.25, 0, 0, 0.95);
+  const std::vector<double> movements = Movements();
+  ASSERT_EQ(movements.size(), 8u);
+  EXPECT_EQ(movements[0], 2.5);
+  EXPECT_EQ(movements[1], 1.875);
+  EXPECT_EQ(movements[6], 1);
+  EXPECT_EQ(Scrolled(area), -10);
+}
+
+TEST_F(ScrollableAreaTest, ContentThatWasPulledTooFarSpringsBackEvenWhenItIsTouchedOnTheWay) {
   area["useSpring"] = true;
   Drag({50, 30}, {50, 90}, 6);
-  EXPECT_GT(Scrolled(area), 10);
+  EXPECT_EQ(Scrolled(area), 30);
   SendPointer({PointerEvent::Up, {50, 90}, {}});
+  Wait(TICK_INTERVAL);
+  EXPECT_EQ(Scrolled(area), 22.5);
+  Tap({50, 50});
   Wait(1000);
   EXPECT_EQ(Scrolled(area), 0);
+}
+
+TEST_F(ScrollableAreaTest, AScrollWaitsWhileTheContentIsHeldAndGivesUpWhenThatTookItPast) {
+  RunScriptWithParams(area, "AnimateToScrollPosition", Point{0, -50}, 3000);
+  Drag({50, 95}, {50, 5}, 2);
+  const double held = Scrolled(area);
+  Wait(1000);
+  EXPECT_TRUE(area.HasTaggedScript("AnimateToScrollPosition"));
+  SendPointer({PointerEvent::Up, {50, 5}, {}});
+  Wait(TICK_INTERVAL);
+  EXPECT_FALSE(area.HasTaggedScript("AnimateToScrollPosition"));
+  EXPECT_EQ(Scrolled(area), held);
 }
