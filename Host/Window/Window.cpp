@@ -5,117 +5,41 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <cmath>
+#include <chrono>
 #include <iostream>
 #include <sstream>
+#include <thread>
 
 #include "Host/Actor/Events.h"
 #include "Host/Console/Console.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Game.h"
-#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/WindowButtons.h"
+#include "Host/System/Device.h"
 #include "Host/System/Sound.h"
 #include "Host/System/TimeOfDay.h"
+#include "Host/Window/WindowInput.h"
 
 namespace {
 
+using namespace std::chrono_literals;
+using Time = std::chrono::steady_clock::time_point;
+
 constexpr const char* kTitle = "Rillane";
+constexpr auto kLongestStep = 250ms;  // after a pause of the machine the game goes on where it stood
+constexpr auto kIdleFrame = 100ms;    // while there is nothing new to show
 
-// As large as the display comfortably holds.
-double WindowScale(Point size) {
-  SDL_Rect usable;
-  if (SDL_GetDisplayUsableBounds(0, &usable) != 0) return 2;
-  return std::clamp(0.9 * std::min(usable.w / size.x, usable.h / size.y), 1.0, 2.5);
-}
+Time Now() { return std::chrono::steady_clock::now(); }
 
-KeyEvent KeyOf(const SDL_KeyboardEvent& event) {
-  KeyEvent key = KeyNamed(SDL_GetKeyName(event.keysym.sym));
-  key.alt = event.keysym.mod & KMOD_ALT;
-  key.shift = event.keysym.mod & KMOD_SHIFT;
-  key.control = event.keysym.mod & KMOD_CTRL;
-  key.repeat = event.repeat;
-  return key;
-}
-
-void TellOfRestoredWindow() {
-  if (ScreenObject* screen = CurrentScreenObject()) {
-    DeliverToTree(*screen, "ORVO_WINDOWEVENT", Table{{"eventName", "SDL_WINDOWEVENT_RESTORED"}});
-  }
-}
-
-void SetFullScreen(SDL_Window* window, bool isFull) {
-  if (SDL_SetWindowFullscreen(window, isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0) {
-    return LogLine(std::string("The window keeps its size: ") + SDL_GetError());
-  }
-  if (!isFull) return HideWindowButtons();
-  ShowWindowButtons([window](WindowAction action) {
-    if (action == WindowAction::Minimize) SDL_MinimizeWindow(window);
-    if (action == WindowAction::Restore) SetFullScreen(window, false);
-    if (action == WindowAction::Close) QuitGame();
-  });
-}
-
-// Alt and Return make a window fill the screen; the button that brings it back answers to the same keys.
-bool AsksForFullScreen(const SDL_Event& event) {
-  return event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_RETURN && (event.key.keysym.mod & KMOD_ALT) &&
-         !(SDL_GetWindowFlags(SDL_GetWindowFromID(event.key.windowID)) & SDL_WINDOW_FULLSCREEN);
-}
-
-// False when the player closed the window.
-bool Handle(const SDL_Event& event, Canvas& canvas) {
-  if (AsksForFullScreen(event)) return SetFullScreen(SDL_GetWindowFromID(event.key.windowID), true), true;
-  switch (event.type) {
-    case SDL_QUIT:
-      return false;
-    case SDL_WINDOWEVENT:
-      if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) canvas.Resize(ScreenSize());
-      if (event.window.event == SDL_WINDOWEVENT_RESTORED) TellOfRestoredWindow();
-      break;
-    case SDL_MOUSEBUTTONDOWN:
-      if (event.button.button == SDL_BUTTON_LEFT)
-        SendPointer({PointerEvent::Down, canvas.ToPoints(event.button.x, event.button.y), {}});
-      break;
-    case SDL_MOUSEBUTTONUP:
-      if (event.button.button == SDL_BUTTON_LEFT)
-        SendPointer({PointerEvent::Up, canvas.ToPoints(event.button.x, event.button.y), {}});
-      break;
-    case SDL_MOUSEMOTION:
-      SendPointer({PointerEvent::Move, canvas.ToPoints(event.motion.x, event.motion.y), {}});
-      break;
-    case SDL_MOUSEWHEEL: {
-      int x, y;
-      SDL_GetMouseState(&x, &y);
-      SendPointer({PointerEvent::Wheel, canvas.ToPoints(x, y), {event.wheel.preciseX, event.wheel.preciseY}});
-      break;
-    }
-    case SDL_KEYDOWN:
-      SendKey(KeyOf(event.key));
-      break;
-    case SDL_TEXTINPUT:
-      SendText(event.text.text);
-      break;
-  }
-  return true;
-}
-
-void ReadTerminal() {
-  pollfd terminal{STDIN_FILENO, POLLIN, 0};
-  if (!isatty(STDIN_FILENO) || poll(&terminal, 1, 0) <= 0) return;
-  std::string line;
-  if (!std::getline(std::cin, line)) return;
-  std::istringstream input(line);
-  RunConsole(input, std::cout, nullptr);
-}
+[[noreturn]] void FailToOpen() { throw Error(std::string("no window can be opened: ") + SDL_GetError()); }
 
 struct Library {
   Library() {
-    if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_AUDIO) != 0 && SDL_Init(SDL_INIT_VIDEO) != 0) {
-      throw Error(std::string("no window can be opened: ") + SDL_GetError());
-    }
+    if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_AUDIO) != 0 && SDL_Init(SDL_INIT_VIDEO) != 0) FailToOpen();
     OpenSound();
   }
   ~Library() {
@@ -124,30 +48,122 @@ struct Library {
   }
 };
 
-}  // namespace
+// As large as the display comfortably holds.
+double WindowScale(Point size) {
+  SDL_Rect usable;
+  if (SDL_GetDisplayUsableBounds(0, &usable) != 0) return 2;
+  return std::clamp(0.9 * std::min(usable.w / size.x, usable.h / size.y), 1.0, 2.5);
+}
 
-void RunWindow() {
-  const Library library;
-  const Point size = ScreenSize();
-  const double scale = WindowScale(size);
-  SDL_Window* const window =
-      SDL_CreateWindow(kTitle, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x * scale), int(size.y * scale),
-                       SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-  if (!window) throw Error(std::string("no window can be opened: ") + SDL_GetError());
-  {
-    const std::unique_ptr<Canvas> canvas = Canvas::ForWindow(window, size);
-    uint64_t before = SDL_GetPerformanceCounter();
-    for (bool open = true; open && !IsQuitting();) {
-      for (SDL_Event event; open && SDL_PollEvent(&event);) open = Handle(event, *canvas);
-      ReadTerminal();
-      const uint64_t now = SDL_GetPerformanceCounter();
-      const double elapsed = double(now - before) / double(SDL_GetPerformanceFrequency());
-      before = now;
-      // After a pause of the machine the game goes on where it stood.
-      Clock::Advance(Microseconds(std::min(elapsed, 0.25) * 1e6));
-      FollowDeviceClock();
-      DrawGame(*canvas);
+SDL_Window* OpenWindow() {
+  const Point size = ScreenSize() * WindowScale(ScreenSize()), least = ScreenSize() * 0.5;
+  SDL_Window* const window = SDL_CreateWindow(kTitle, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x),
+                                              int(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window) FailToOpen();
+  SDL_SetWindowMinimumSize(window, int(least.x), int(least.y));
+  return window;
+}
+
+// A terminal hands over whole lines. A program that reads it from the background is stopped.
+std::string ReadTerminal() {
+  pollfd terminal{STDIN_FILENO, POLLIN, 0};
+  if (poll(&terminal, 1, 0) <= 0 || tcgetpgrp(STDIN_FILENO) != getpgrp()) return "";
+  char line[4096];
+  return std::string(line, std::max<ssize_t>(read(STDIN_FILENO, line, sizeof line), 0));
+}
+
+void RunTypedCommand() {
+  std::istringstream typed(ReadTerminal());
+  if (typed.view().empty()) return;
+  GlobalRecord("APP").Set("NoPauseOnFocusLoss", true);  // who types in the terminal wants to see what comes of it
+  RunConsole(typed, std::cout, nullptr);
+}
+
+void TellOfRestoredWindow() {
+  if (ScreenObject* screen = CurrentScreenObject()) {
+    DeliverToTree(*screen, "ORVO_WINDOWEVENT", Table{{"eventName", "SDL_WINDOWEVENT_RESTORED"}});
+  }
+}
+
+class GameWindow {
+ public:
+  ~GameWindow() { HideWindowButtons(); }
+
+  void Run() {
+    for (Time before = Now(); !IsQuitting();) {
+      const Time start = Now();
+      try {
+        Frame(start - before);
+      } catch (const Error& error) {  // a fault in one thing on the screen is no reason to end the game
+        LogLineOnce(error.what());
+      }
+      before = start;
+      std::this_thread::sleep_until(start + ShortestFrame());
     }
   }
-  SDL_DestroyWindow(window);
-}
+
+ private:
+  bool Is(Uint32 flag) const { return SDL_GetWindowFlags(window_.get()) & flag; }
+  bool StandsStill() const { return hasLostFocus_ && !GlobalRecord("APP").Get("NoPauseOnFocusLoss"); }
+
+  void Frame(Time::duration elapsed) {
+    for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+    if (!IsAppDistributionPublicRelease()) RunTypedCommand();
+    if (!StandsStill()) Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
+    FollowDeviceClock();
+    if (!Is(SDL_WINDOW_MINIMIZED) && (!StandsStill() || isStale_)) DrawGame(*canvas_);
+    isStale_ = false;
+  }
+
+  // Showing a frame waits for the display, but not on every system. This stays a little below the display's own time,
+  // so that it never gets in the way where it does.
+  Time::duration ShortestFrame() const {
+    if (StandsStill() || Is(SDL_WINDOW_MINIMIZED)) return kIdleFrame;
+    SDL_DisplayMode mode{};
+    SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window_.get()), &mode);
+    return 950'000us / (mode.refresh_rate > 0 ? mode.refresh_rate : 60);
+  }
+
+  void Handle(const SDL_Event& event) {
+    if (event.type == SDL_QUIT) QuitGame();
+    if (event.type == SDL_WINDOWEVENT) HandleChange(event.window);
+    if (AsksForFullScreen(event)) SetFullScreen(true);
+    else SendInput(event, *canvas_);
+  }
+
+  void HandleChange(const SDL_WindowEvent& change) {
+    isStale_ = true;
+    if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) canvas_->Resize(ScreenSize());
+    if (change.event == SDL_WINDOWEVENT_RESTORED) TellOfRestoredWindow();
+    if (change.event == SDL_WINDOWEVENT_FOCUS_LOST) hasLostFocus_ = true;
+    if (change.event == SDL_WINDOWEVENT_FOCUS_GAINED) hasLostFocus_ = false;
+  }
+
+  // The button that brings the window back answers to the same keys.
+  bool AsksForFullScreen(const SDL_Event& event) const {
+    return event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_RETURN && (event.key.keysym.mod & KMOD_ALT) &&
+           !event.key.repeat && !Is(SDL_WINDOW_FULLSCREEN);
+  }
+
+  void SetFullScreen(bool isFull) {
+    if (SDL_SetWindowFullscreen(window_.get(), isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0) {
+      return LogLine(std::string("The window keeps its size: ") + SDL_GetError());
+    }
+    if (!isFull) return HideWindowButtons();
+    ShowWindowButtons([this](WindowAction action) {
+      if (action == WindowAction::Minimize) SDL_MinimizeWindow(window_.get());
+      if (action == WindowAction::Restore) SetFullScreen(false);
+      if (action == WindowAction::Close) QuitGame();
+    });
+  }
+
+  const Library library_;
+  const std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_{OpenWindow(), SDL_DestroyWindow};
+  const std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
+  bool hasLostFocus_ = false;
+  bool isStale_ = true;  // it must be drawn even if the game stands still
+};
+
+}  // namespace
+
+void RunWindow() { GameWindow().Run(); }
