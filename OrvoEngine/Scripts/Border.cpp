@@ -23,7 +23,6 @@ struct Component {
   const char* opposite;  // its own point that touches the edge from outside
 };
 
-// clang-format off
 constexpr Component kComponents[] = {
     {"left",     MidLeft,     "left",  nullptr,  true,  MidRight},
     {"right",    MidRight,    "right", nullptr,  false, MidLeft},
@@ -34,7 +33,6 @@ constexpr Component kComponents[] = {
     {"btmLeft",  BottomLeft,  "left",  "bottom", true,  TopRight},
     {"btmRight", BottomRight, "right", "bottom", false, TopLeft},
 };
-// clang-format on
 
 const Component* FindComponent(const Value& location) {
   for (const Component& component : kComponents) {
@@ -47,8 +45,9 @@ Value Or(const Value& value, const Value& otherwise) { return value.IsNone() ? o
 
 // A number stands for all four sides.
 Value Thickness(const Value& thickness) {
-  if (thickness.IsNumber())
+  if (thickness.IsNumber()) {
     return Table{{"left", thickness}, {"right", thickness}, {"top", thickness}, {"bottom", thickness}};
+  }
   if (!thickness.IsRecord()) throw Error("Invalid Type specified for thickness values");
   return thickness.AsRecord().Copy().get();
 }
@@ -116,11 +115,9 @@ Point StretchLevel(Actor border, Actor side) {
   return {border["topRight"].position.x - before.position.x - before.width, side.height};
 }
 
-// It doesn't consume the event, since the other sides want it too.
-template <Point (*stretch)(Actor, Actor)>
-void ResizeSide(Value eventData) {
-  BorderResizeHandler(eventData, MakeFunction(stretch));
-}
+// These don't consume the event, since the other sides want it too.
+void ResizeUpright(Value eventData) { BorderResizeHandler(eventData, MakeFunction(StretchUpright)); }
+void ResizeLevel(Value eventData) { BorderResizeHandler(eventData, MakeFunction(StretchLevel)); }
 
 void CreateComponents(Actor self) {
   for (const Component& component : kComponents) {
@@ -139,7 +136,7 @@ void AlignBorder(Actor self, Value borderAlignment) {
     if (self[component.name]) AlignBorderComponent(self[component.name], component.location, alignment);
   }
   if (self.parent()) self.size = Point(self.parent().size);
-  PostEvent(self.object(), "ORVO_ACTOR_RESIZED", {});
+  PostEvent(self.object(), "ORVO_ACTOR_RESIZED", {});  // the corners have moved, even if the size is the same
 }
 
 void SetAlpha(Actor self, std::optional<double> alpha) {
@@ -172,11 +169,12 @@ void OnPostSpawn(Actor self) {
 }  // namespace
 
 ON_LOAD {
-  SetGlobal("BorderResizeHandlers",
-            Table{{"left", ResizeSide<StretchUpright>},
-                  {"right", ResizeSide<StretchUpright>},
-                  {"top", ResizeSide<StretchLevel>},
-                  {"bottom", ResizeSide<StretchLevel>}});
+  SetGlobal("BorderResizeHandlers", Table{
+      {"left", ResizeUpright},
+      {"right", ResizeUpright},
+      {"top", ResizeLevel},
+      {"bottom", ResizeLevel},
+  });
 }
 
 TEMPLATE(Border) {
@@ -198,25 +196,24 @@ TEMPLATE(Border) {
 }
 
 ON_LOAD {
-  SetGlobal(
-      "LabeledLineBorder",
-      Table{
-          {"resource", "Border"},
-          {"label",
-           Table{
-               {"resource", "Actor"},
-               {"size", {100, 25}},
-               {"color", "Black"},
-               {"alignment", Center},
-               {"alignTo", Center},
-               {"text", Table{{"resource", "Label"},
-                              {"text", "Label"},
-                              {"textColor", "White"},
-                              {"size", {100, 25}},
-                              {"alignment", Center},
-                              {"alignTo", Center},
-                              {"font", FontOfSize("Font", 20)}}},
-               {"border", Table{{"resource", "Border"}}},
-           }},
-      });
+  SetGlobal("LabeledLineBorder", Table{
+      {"resource", "Border"},
+      {"label", Table{
+          {"resource", "Actor"},
+          {"size", {100, 25}},
+          {"color", "Black"},
+          {"alignment", Center},
+          {"alignTo", Center},
+          {"text", Table{
+              {"resource", "Label"},
+              {"text", "Label"},
+              {"textColor", "White"},
+              {"font", FontOfSize("Font", 20)},
+              {"size", {100, 25}},
+              {"alignment", Center},
+              {"alignTo", Center},
+          }},
+          {"border", Table{{"resource", "Border"}}},
+      }},
+  });
 }

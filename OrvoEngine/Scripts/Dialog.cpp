@@ -14,13 +14,24 @@ constexpr double kDesignWidth = 800;
 }  // namespace
 
 TEMPLATE(Dialog) {
-  return Table{{"resource", "Actor"}, {"class", "Dialog"}, {"title", "Untitled Dialog"}, {"titleAlignmentOffset", {0, 0}}};
+  return Table{
+      {"resource", "Actor"},
+      {"class", "Dialog"},
+      {"title", "Untitled Dialog"},
+      {"titleAlignmentOffset", {0, 0}},
+  };
 }
 
 // What every dialog's title label gets.
 TEMPLATE(DialogTitleLabel) {
-  return Table{{"fgColor", "Black"},         {"shadowColor", "White"}, {"font", Table{{"resource", "DialogTitleFont"}}},
-               {"alignmentOffset", {0, 20}}, {"alignment", MidTop},    {"alignTo", MidTop}};
+  return Table{
+      {"fgColor", "Black"},
+      {"shadowColor", "White"},
+      {"font", Table{{"resource", "DialogTitleFont"}}},
+      {"alignment", MidTop},
+      {"alignTo", MidTop},
+      {"alignmentOffset", {0, 20}},
+  };
 }
 
 void AllowOnScreenKeyboard(Actor dialog) {

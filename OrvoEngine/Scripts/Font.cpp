@@ -22,32 +22,37 @@ TEMPLATE(Font) {
 ON_LOAD {
   constexpr const char* light = "fult____.ttf";
   constexpr const char* bold = "fubd____.ttf";
+  constexpr const char* mono = "Inconsolata.ttf";
   const struct {
     const char* name;
     const char* file;
     double size;
   } rows[] = {
-      {"ButtonFont", bold, 22},
-      {"ButtonFontSmall", bold, 18},
-      {"DialogLabelFont", bold, 26},
-      {"CreditsLabelFont", bold, 26},
-      {"DialogTitleFont", bold, 32},
-      {"DialogTitleFont2", bold, 42},
-      {"GameCompleteTitleFont", bold, 32},
-      {"GameCompleteTextFont", bold, 26},
-      {"LabelFontLight", bold, 18},
-      {"LabelFontMedium", bold, 20},
-      {"LabelFontLarge", bold, 24},
-      {"MainFontLight", light, 18},
-      {"MainFontMedium", bold, 36},
-      {"CardDataFont", bold, 20},
-      {"InfoTextFont", light, 20},
-      {"NoteBubbleFont", light, 18},
+      {"ButtonFont",            bold,  22},
+      {"ButtonFontSmall",       bold,  18},
+      {"DialogLabelFont",       bold,  26},
+      {"CreditsLabelFont",      bold,  26},
+      {"DialogTitleFont",       bold,  32},
+      {"DialogTitleFont2",      bold,  42},
+      {"GameCompleteTitleFont", bold,  32},
+      {"GameCompleteTextFont",  bold,  26},
+      {"LabelFontLight",        bold,  18},
+      {"LabelFontMedium",       bold,  20},
+      {"LabelFontLarge",        bold,  24},
+      {"MainFontLight",         light, 18},
+      {"MainFontMedium",        bold,  36},
+      {"CardDataFont",          bold,  20},
+      {"InfoTextFont",          light, 20},
+      {"NoteBubbleFont",        light, 18},
       {"ButtonBubbleFontSmall", light, 18},
-      {"ParseIDFont", "Inconsolata.ttf", 26},
+      {"ParseIDFont",           mono,  26},
   };
   for (const auto& row : rows) {
-    DefineTemplate(
-        row.name, Table{{"name", row.name}, {"resource", "Font"}, {"fontName", row.file}, {"fontSize", row.size}});
+    DefineTemplate(row.name, Table{
+        {"resource", "Font"},
+        {"name", row.name},
+        {"fontName", row.file},
+        {"fontSize", row.size},
+    });
   }
 }

@@ -4,7 +4,6 @@
 #include "OrvoEngine/Scripts/ListBox.h"
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Globals.h"
 #include "Host/Core/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 
@@ -21,26 +20,14 @@ void SetChecked(Actor self, Value checked) {
   UpdateVisibility(self);
 }
 
-Value TextLine(const char* text, Point offset, double fontSize) {
-  return Table{{"resource", "Label"},       {"text", text},
-               {"alignment", TopLeft},      {"alignTo", TopLeft},
-               {"alignmentOffset", offset}, {"font", FontOfSize("NoteBubbleFont", fontSize)}};
-}
-
-Value Picture(const char* base, const char* image, const char* alignment, Point offset) {
-  return Table{{"resource", base},          {"image", image},
-               {"defaultImage", image},     {"size", {46, 46}},
-               {"resizeOnSetImage", false}, {"alignment", alignment},
-               {"alignTo", alignment},      {"alignmentOffset", offset}};
-}
-
 }  // namespace
 
 Value CheckedFromOutside(Value properties) {
-  for (const Record::Entry& entry : Value(Table{{"checked", false}, {"UpdateVisibility", UpdateVisibility}, {"GetChecked", GetChecked},
-                                                {"SetChecked", SetChecked}, {"OnPostSpawn", UpdateVisibility}}).AsRecord().Entries()) {
-    properties.Set(entry.key, entry.value);
-  }
+  properties.Set("checked", false);
+  properties.Set("UpdateVisibility", MakeFunction(UpdateVisibility));
+  properties.Set("GetChecked", MakeFunction(GetChecked));
+  properties.Set("SetChecked", MakeFunction(SetChecked));
+  properties.Set("OnPostSpawn", MakeFunction(UpdateVisibility));
   return properties;
 }
 
@@ -48,53 +35,95 @@ TEMPLATE(ListBox) {
   return Table{
       {"resource", "Actor"},
       {"class", "ListBox"},
-      {"ScrollableArea", Table{{"resource", "Actor"},
-                               {"class", "ScrollableArea"},
-                               {"horizontalScrollLocked", true},
-                               {"alignment", TopLeft}}},
-      {"ScrollBar", Table{{"resource", "Scrollbar"},
-                          {"minValue", 0},
-                          {"maxValue", 100},
-                          {"value", 0},
-                          {"alignment", MidRight},
-                          {"alignTo", MidRight},
-                          {"alignmentOffset", {110, 17}},
-                          {"rotationAngle", Degrees(90)},
-                          {"zorder", 200},
-                          {"rolloverable", false},
-                          {"visible", false}}},
+      {"ScrollableArea", Table{
+          {"resource", "Actor"},
+          {"class", "ScrollableArea"},
+          {"horizontalScrollLocked", true},
+          {"alignment", TopLeft},
+      }},
+      {"ScrollBar", Table{
+          {"resource", "Scrollbar"},
+          {"minValue", 0},
+          {"maxValue", 100},
+          {"value", 0},
+          {"alignment", MidRight},
+          {"alignTo", MidRight},
+          {"alignmentOffset", {110, 17}},
+          {"rotationAngle", Degrees(90)},
+          {"zorder", 200},
+          {"rolloverable", false},
+          {"visible", false},
+      }},
   };
 }
 
 TEMPLATE(ListBoxCheckBox) { return Table{{"resource", "CheckBox"}, {"image", "boxCheck.png"}}; }
 
 TEMPLATE(ListBoxElement) {
-  const Value title = TextLine("No Message Title", {0, 4}, 16);
-  title.Set("fgColor", "Black");
-  const Value body = TextLine("No Message Text", {0, 22}, 14);
-  body.Set("textAlignment", MidLeft);
-  body.Set("wrapLimit", 130);
-  body.Set("heightLimit", 33);
-  const Value photo = Picture("RemotePlayerPicture", "PlayerPic_Empty.png", MidLeft, {15, 0});
-  photo.Set("PlayerFrame", Table{{"resource", "Actor"},
-                                 {"image", "PlayerFrame.png"},
-                                 {"size", {46, 46}},
-                                 {"zorder", 1},
-                                 {"alignment", Center}});
   return Table{
       {"resource", "Actor"},
       {"image", "messageBackground.png"},
       {"size", {280, 65}},
       {"alpha", 200},
       {"visible", false},
-      {"checkBox", CheckedFromOutside(Table{{"resource", "ListBoxCheckBox"}, {"alignment", MidLeft}, {"alignTo", MidLeft}, {"alignmentOffset", {236, 0}}})},
-      {"playerPhoto", photo},
-      {"otherImage", Picture("Actor", "FriendToken.png", MidRight, {-8, 0})},
-      {"elementText", Table{{"resource", "Actor"},
-                            {"alignment", TopLeft},
-                            {"alignTo", TopLeft},
-                            {"alignmentOffset", {67, 3}},
-                            {"titleText", title},
-                            {"bodyText", body}}},
+      {"checkBox", CheckedFromOutside(Table{
+          {"resource", "ListBoxCheckBox"},
+          {"alignment", MidLeft},
+          {"alignTo", MidLeft},
+          {"alignmentOffset", {236, 0}},
+      })},
+      {"playerPhoto", Table{
+          {"resource", "RemotePlayerPicture"},
+          {"image", "PlayerPic_Empty.png"},
+          {"defaultImage", "PlayerPic_Empty.png"},
+          {"size", {46, 46}},
+          {"resizeOnSetImage", false},
+          {"alignment", MidLeft},
+          {"alignTo", MidLeft},
+          {"alignmentOffset", {15, 0}},
+          {"PlayerFrame", Table{
+              {"resource", "Actor"},
+              {"image", "PlayerFrame.png"},
+              {"size", {46, 46}},
+              {"zorder", 1},
+              {"alignment", Center},
+          }},
+      }},
+      {"otherImage", Table{
+          {"resource", "Actor"},
+          {"image", "FriendToken.png"},
+          {"size", {46, 46}},
+          {"resizeOnSetImage", false},
+          {"alignment", MidRight},
+          {"alignTo", MidRight},
+          {"alignmentOffset", {-8, 0}},
+      }},
+      {"elementText", Table{
+          {"resource", "Actor"},
+          {"alignment", TopLeft},
+          {"alignTo", TopLeft},
+          {"alignmentOffset", {67, 3}},
+          {"titleText", Table{
+              {"resource", "Label"},
+              {"text", "No Message Title"},
+              {"font", FontOfSize("NoteBubbleFont", 16)},
+              {"fgColor", "Black"},
+              {"widthLimit", 155},  // a long name stops short of the check box
+              {"alignment", TopLeft},
+              {"alignTo", TopLeft},
+              {"alignmentOffset", {0, 4}},
+          }},
+          {"bodyText", Table{
+              {"resource", "Label"},
+              {"text", "No Message Text"},
+              {"font", FontOfSize("NoteBubbleFont", 14)},
+              {"textAlignment", MidLeft},
+              {"wrapLimit", 130},
+              {"heightLimit", 33},
+              {"alignment", TopLeft},
+              {"alignTo", TopLeft},
+              {"alignmentOffset", {0, 22}},
+          }},
+      }},
   };
 }

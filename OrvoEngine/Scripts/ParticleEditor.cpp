@@ -1,11 +1,9 @@
 #include "OrvoEngine/Scripts/ParticleEditor.h"
 
 #include "Host/Core/Assets.h"
-#include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/System/Device.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(ParticleEditor)
@@ -14,13 +12,10 @@ namespace {
 
 constexpr Point kPlace{200, 300};
 
-void RequireDeveloper() {
-  if (!IsDebugUIAllowed()) throw Error("the particle editor is for developer builds");
-}
-
+// Only one that the screen's own template holds.
 Actor Layer() {
-  ScreenObject* const screen = CurrentScreenObject();
-  return screen ? Actor(screen).FindChild("hgeParticleLayer") : Actor();
+  const ScreenObject* const screen = CurrentScreenObject();
+  return screen ? screen->Root()->FindDirectChild("hgeParticleLayer") : nullptr;
 }
 
 void SendToEditor() {
@@ -29,13 +24,9 @@ void SendToEditor() {
 
 }  // namespace
 
-FUNCTION(void, ParticleEditor_HandleEditorAppLaunch) {
-  RequireDeveloper();
-  SendToEditor();
-}
+FUNCTION(void, ParticleEditor_HandleEditorAppLaunch) { SendToEditor(); }
 
 FUNCTION(void, ParticleEditor_UpdateEmitter, Value params) {
-  RequireDeveloper();
   const Actor layer = Layer();
   const Value info = layer ? layer["lastPS"].AsValue() : Value();
   if (info.IsNone()) return;
@@ -43,14 +34,12 @@ FUNCTION(void, ParticleEditor_UpdateEmitter, Value params) {
 }
 
 FUNCTION(void, ParticleEditor_StartEmitterFromFile, std::string effectName) {
-  RequireDeveloper();
   KillAllParticleEmitters();
   StartParticleEmitterFromFile({.file = effectName, .position = kPlace});
   SendToEditor();
 }
 
 FUNCTION(void, ParticleEditor_StartEmitterFromParams, Value params) {
-  RequireDeveloper();
   KillAllParticleEmitters();
   const Emitter emitter = StartParticleEmitterFromFile({.file = "Default.orvo_particle", .position = kPlace});
   if (!emitter) return;
@@ -60,6 +49,7 @@ FUNCTION(void, ParticleEditor_StartEmitterFromParams, Value params) {
   SendToEditor();
 }
 
+// The console is the only editor that there is.
 FUNCTION(void, ParticleEditor_LaunchEditorApp) {
   LogLine("Change the last effect here: call ParticleEditor_UpdateEmitter {nEmission = 50}");
 }

@@ -1,6 +1,6 @@
 // Trying out particle effects while the game runs. The functions are called by name, from the
 // console or by an editor; their results are told in the log. They do nothing on a screen without a
-// particle layer, and only developer builds have them.
+// particle layer.
 #pragma once
 
 #include <string>

@@ -9,6 +9,7 @@
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/BuilderScreen.h"
 #include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/ParticleEditor.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
@@ -16,6 +17,7 @@ MODULE(ParticleEditorScreen)
 
 namespace {
 
+// One below the other, and smaller where the screen is too short for all.
 void Stack(Actor column) {
   double y = 0;
   for (const Actor& child : column.children()) {
@@ -27,11 +29,13 @@ void Stack(Actor column) {
 }
 
 Value SmallButton(const char* text, double fontSize, Value click) {
-  return Table{{"resource", "Button"},
-               {"image", "Button.small.long.png"},
-               {"text", text},
-               {"font", Table{{"resource", "Font"}, {"fontSize", fontSize}}},
-               {"OnButtonClick", click}};
+  return Table{
+      {"resource", "Button"},
+      {"image", "Button.small.long.png"},
+      {"text", text},
+      {"font", FontOfSize("Font", fontSize)},
+      {"OnButtonClick", click},
+  };
 }
 
 void ClearAll(Actor) { KillAllParticleEmitters(); }
@@ -50,15 +54,18 @@ Value Buttons() {
       {"position", {0, 0}},
       {"size", {130, 0}},
       {"scalingPoint", "TopLeft"},
-      {"OnPostSpawn", Stack}};
-  buttons.Set("ClearAll", SmallButton("Clear All", 18, OwnClick(ClearAll)));
-  buttons.Set("LaunchEditor", SmallButton("Launch Editor App", 10, OwnClick(LaunchEditor)));
-  buttons.Set("Samples", Table{{"resource", "Label"},
-                               {"text", "Sample FX:"},
-                               {"fgColor", "White"},
-                               {"font", Table{{"resource", "Font"}, {"fontSize", 16}}}});
-  buttons.Set("Burst_1", EffectButton("Burst_1"));
-  buttons.Set("EmitHGEParticles2", EffectButton("Fire_1"));
+      {"OnPostSpawn", Stack},
+      {"ClearAll", SmallButton("Clear All", 18, OwnClick(ClearAll))},
+      {"LaunchEditor", SmallButton("Launch Editor App", 10, OwnClick(LaunchEditor))},
+      {"Samples", Table{
+          {"resource", "Label"},
+          {"text", "Sample FX:"},
+          {"fgColor", "White"},
+          {"font", FontOfSize("Font", 16)},
+      }},
+      {"Burst_1", EffectButton("Burst_1")},
+      {"EmitHGEParticles2", EffectButton("Fire_1")},
+  };
   for (int i = 1; i <= 9; ++i) buttons.Set("hge_" + std::to_string(i), EffectButton("hge_" + std::to_string(i)));
   for (const char* effect : {"Sparks_1", "Sparks_2"}) buttons.Set(effect, EffectButton(effect));
   return buttons;

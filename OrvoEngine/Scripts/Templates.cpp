@@ -6,10 +6,12 @@
 MODULE(Templates)
 
 TEMPLATE(ScoreCounter) {
-  return Table{{"resource", "Actor"},
-               {"class", "ScoreCounter"},
-               {"labelProperties", Table{{"resource", "Label"}}},
-               {"score", 0}};
+  return Table{
+      {"resource", "Actor"},
+      {"class", "ScoreCounter"},
+      {"labelProperties", Table{{"resource", "Label"}}},
+      {"score", 0},
+  };
 }
 
 TEMPLATE(Scrollbar) {

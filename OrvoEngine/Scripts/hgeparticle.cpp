@@ -75,7 +75,8 @@ FUNCTION(Emitter, FireParticle, Actor actor, Value particleName, Value location,
   const Point there = actor.GetGlobalPoint(location ? location : Value(Center));
   ParticleLayer* const layer = LayerToStartOn(particleLayer);
   if (!layer) return {};
-  return layer->StartEmitter(particleName.String(), layer->ToLocal(there) + ReadOffset(alignmentOffset));
+  const Point position = layer->ToLocal(there) + ReadOffset(alignmentOffset);
+  return layer->StartEmitter(particleName.String() + ".orvo_particle", position);
 }
 
 FUNCTION(void, KillParticleEmitter, Value emitter) {

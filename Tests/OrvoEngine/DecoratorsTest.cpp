@@ -41,3 +41,27 @@ TEST_F(DecoratorsTest, AConnectButtonFollowsTheSignIn) {
   Wait(5000);
   EXPECT_EQ(look(), "Connect active visible");
 }
+
+TEST_F(DecoratorsTest, AControlIsLeftAloneOffTheScreenAndWithoutAppearanceUpdates) {
+  const auto control = [](bool updates) -> Value {
+    return Table{
+        {"resources", {"Button", "AuthenticationAwareDecorator"}},
+        {"enableAppearanceUpdates", updates},
+        {"visibleWhenConnected", false},
+        {"connectText", "never shown"},
+        {"OnPostSpawn", [](Actor self) { self.Call("InitAuthenticationAwareDecorator"); }},
+    };
+  };
+  const Actor shown = Add("shown", control(true)), fixed = Add("fixed", control(false));
+  const Actor aside = CreateInstance(control(true));
+  RaveConnect();
+  Wait(5000);
+  EXPECT_FALSE(shown.visible);
+  EXPECT_TRUE(fixed.visible);
+  EXPECT_TRUE(aside.visible);
+  RaveConnect();
+  Wait(5000);
+  EXPECT_TRUE(shown.visible);
+  EXPECT_EQ(std::string(shown.text), "");
+  aside.Destroy();
+}

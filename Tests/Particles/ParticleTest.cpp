@@ -9,6 +9,7 @@
 #include "Host/Game.h"
 #include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "OrvoEngine/Scripts/ParticleEditor.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 #include "Tests/GameTest.h"
@@ -172,4 +173,14 @@ TEST_F(ParticleTest, TheTestScreenPlaysSamplesAndLeadsBack) {
   SendKey(KeyNamed("escape"));
   EXPECT_EQ(CurrentScreen().name, "ParticleTestScreen");
   EXPECT_FALSE(GlobalRecord("APP").Get("NoPauseOnFocusLoss"));
+}
+
+TEST_F(ParticleTest, AnEditorsParametersShapeTheDefaultEffect) {
+  ParticleEditor_UpdateEmitter(Table{{"nEmission", 1}});  // without a screen nothing happens
+  Show();
+  ParticleEditor_StartEmitterFromParams(Table{{"nEmission", 2000}});
+  Wait(100);
+  EXPECT_NEAR(Count("hgeParticleLayer"), 120, 1);
+  ExpectNear(Middle(), {200, 300}, 5);
+  EXPECT_THROW(ParticleEditor_UpdateEmitter(Table{{"nEmission", "many"}}), Error);
 }

@@ -1,7 +1,9 @@
 // Every widget in its states, as pictures to look at: see Tests/README.md.
 
+#include "Host/Core/Globals.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Utility.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
 #include "Tests/Pictures.h"
 #include "Tests/Widgets/ScreenTest.h"
 
@@ -145,4 +147,48 @@ TEST_F(GalleryTest, Inputs) {
             }});
   Wait(100);
   Finish("inputs");
+}
+
+TEST_F(GalleryTest, StockButtons) {
+  for (const char* name :
+       {"NextArrowButton", "PrevArrowButton", "CancelButton", "YesButton", "NoButton", "ChangeNameButton",
+        "ClearPlayerButton", "ChangeButton", "UpdateButton", "OkayButton", "OptionsButton", "QuitButton",
+        "SmallOptionsButton", "SmallQuitButton", "NextButton", "PrevButton"}) {
+    Show(name, Table{{"resource", name}});
+  }
+  Finish("stock buttons");
+}
+
+TEST_F(GalleryTest, FramesAndWindowButtons) {
+  const auto framed = [](const Value& border) -> Value {
+    return Table{{"resource", "Actor"}, {"color", "Yellow"}, {"size", {130, 50}}, {"border", border}};
+  };
+  for (const char* alignment : {"Outside", "Center", "Inside"}) {
+    Show(alignment, framed(Table{{"resource", "Border"}, {"borderAlignment", alignment}, {"thickness", 5}}), 80);
+  }
+  Show("labeled border", framed(FindGlobal("LabeledLineBorder")), 80);
+  Show("network status", Table{{"resource", "NetworkStatusButton"}}, 80)["background"].visible = true;
+  Show("draggable", Table{{"resource", "Draggable"}, {"image", "Heart.png"}}, 80);
+  for (const char* name : {"MinimizeAppButton", "RestoreAppButtonNormal", "RestoreAppButtonMac", "CloseAppButtonNormal",
+                           "CloseAppButtonMac"}) {
+    Show(name, Table{{"resource", name}});
+  }
+  Finish("frames and window buttons");
+}
+
+// An effect of each kind, a quarter of a second after its start.
+TEST_F(GalleryTest, Particles) {
+  root.color = "VeryDarkGray";
+  Add("hgeParticleLayer", Table{{"class", "hgeParticleLayer"}});
+  const char* const effects[] = {
+      "StarBurst2", "StarToss1", "GoldToss1", "JumpSparkle1", "ObjectSparkle1", "Shine1",   "Explosion1", "BrightTrail",
+      "Poof1",      "Launch1",   "Fire_1",    "Confetti1",    "WoodBreak1",     "Balloon1", "Aura1"};
+  for (int i = 0; const char* effect : effects) {
+    const Actor label = Add(effect, Label(effect, 9, Table{{"textColor", "White"}}));
+    label.center = {55 + 105.0 * (i % 3), 85 + 95.0 * (i / 3)};
+    EXPECT_TRUE(FireParticle(label, effect, Center, {}, Point{0, -30})) << effect;
+    ++i;
+  }
+  Wait(250);
+  SavePicture("particles");
 }
