@@ -1,6 +1,7 @@
 #include "Host/Graphics/Canvas.h"
 
 #include <SDL_image.h>
+#include <SDL_opengl.h>
 
 #include <algorithm>
 #include <cmath>
@@ -71,8 +72,15 @@ std::unique_ptr<Canvas> Canvas::InMemory(Point sizeInPoints, double pixelsPerPoi
   return std::unique_ptr<Canvas>(new Canvas(nullptr, std::move(memory), renderer, sizeInPoints));
 }
 
+// Without a graphics card, OpenGL is there all the same: the processor plays its part.
+bool Canvas::IsDrawnByProcessor() const {
+  if (!SDL_GL_GetCurrentContext()) return isSoftware_;
+  const auto getString = reinterpret_cast<decltype(&glGetString)>(SDL_GL_GetProcAddress("glGetString"));
+  const char* const device = getString ? reinterpret_cast<const char*>(getString(GL_RENDERER)) : nullptr;
+  return isSoftware_ || (device && std::string_view(device).starts_with("llvmpipe"));
+}
+
 void Canvas::Resize(Point sizeInPoints) {
-  SDL_SetRenderTarget(renderer_.get(), nullptr);  // whose size is asked for
   int width = 0, height = 0;
   SDL_GetRendererOutputSize(renderer_.get(), &width, &height);
   const double scale = std::min(width / sizeInPoints.x, height / sizeInPoints.y);
@@ -84,10 +92,6 @@ void Canvas::Resize(Point sizeInPoints) {
   int windowWidth = 0;
   SDL_GetWindowSize(window_, &windowWidth, nullptr);
   pixelsPerWindowUnit_ = double(width) / windowWidth;
-  if (frame_) SDL_DestroyTexture(frame_);
-  frame_ = SDL_CreateTexture(renderer_.get(), kPixelFormat, SDL_TEXTUREACCESS_TARGET, width, height);
-  if (!frame_) throw Error(std::string("The window can't be drawn to: ") + SDL_GetError());
-  SDL_SetTextureBlendMode(frame_, SDL_BLENDMODE_NONE);
 }
 
 Point Canvas::ToPoints(int windowX, int windowY) const {
@@ -100,29 +104,25 @@ void Canvas::Begin(Color background) {
   assetsVersion_ = AssetsVersion();
   clips_.clear();
   SDL_Renderer* renderer = renderer_.get();
-  SDL_SetRenderTarget(renderer, frame_);
   SDL_RenderSetClipRect(renderer, nullptr);
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
   SDL_RenderClear(renderer);
   SDL_SetRenderDrawColor(renderer, background.red, background.green, background.blue, 255);
-  SDL_RenderFillRect(renderer, &area_);
+  if (background != Color{0, 0, 0}) SDL_RenderFillRect(renderer, &area_);
   ApplyClip();
 }
 
 void Canvas::End() {
   Flush();
   textures_.EndFrame();
-  if (!window_) return;
-  SDL_SetRenderTarget(renderer_.get(), nullptr);
-  SDL_RenderCopy(renderer_.get(), frame_, nullptr, nullptr);
-  SDL_RenderPresent(renderer_.get());
+  if (window_) SDL_RenderPresent(renderer_.get());
 }
 
 bool Canvas::SavePicture(const std::string& path) {
   int width = 0, height = 0;
   SDL_GetRendererOutputSize(renderer_.get(), &width, &height);
   const Surface picture = NewSurface(width, height);
-  SDL_SetRenderTarget(renderer_.get(), frame_);
+  Flush();
   const bool saved =
       SDL_RenderReadPixels(renderer_.get(), nullptr, kPixelFormat, picture->pixels, picture->pitch) == 0 &&
       IMG_SavePNG(picture.get(), path.c_str()) == 0;

@@ -43,11 +43,12 @@ class Canvas {
   void PopClip();
   void End();  // shows the frame
 
-  // Writes the last frame as a PNG file; false, and logged, if that fails.
+  // Writes what was drawn as a PNG file; false, and logged, if that fails. A window keeps it only until End.
   bool SavePicture(const std::string& path);
   // After the window changed. The picture keeps its proportions, centred between black bars.
   void Resize(Point sizeInPoints);
   Point ToPoints(int windowX, int windowY) const;  // from a mouse event, say
+  bool IsDrawnByProcessor() const;                 // and not by a graphics card
 
  private:
   struct RendererDeleter {
@@ -71,7 +72,6 @@ class Canvas {
   bool isSoftware_;
   TextureCache textures_;
   int assetsVersion_ = 0;
-  SDL_Texture* frame_ = nullptr;  // what a window shows, kept for SavePicture
 
   Transform toPixels_;
   double pixelsPerWindowUnit_ = 1;

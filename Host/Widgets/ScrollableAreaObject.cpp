@@ -143,7 +143,9 @@ Point ScrollableAreaObject::Velocity() const {
   const auto first =
       std::find_if(trail_.begin(), trail_.end(), [&](const Step& step) { return now - step.time <= kFlingTime; });
   if (first == trail_.end()) return {};
-  return OpenWays(heldAt_ - first->at) * (TICK_INTERVAL / std::max<double>(now - first->time, TICK_INTERVAL));
+  // With few frames a second, all of these moments may lie in one.
+  const Step& from = first->time == trail_.back().time && first != trail_.begin() ? first[-1] : *first;
+  return OpenWays(heldAt_ - from.at) * (TICK_INTERVAL / std::max<double>(now - from.time, TICK_INTERVAL));
 }
 
 void ScrollableAreaObject::Release() {

@@ -115,13 +115,13 @@ class GameWindow {
     isStale_ = false;
   }
 
-  // Showing a frame waits for the display, but not on every system. This stays a little below the display's own time,
-  // so that it never gets in the way where it does.
+  // Showing a frame waits for the display, but not on every system.
   Time::duration ShortestFrame() const {
     if (StandsStill() || Is(SDL_WINDOW_MINIMIZED)) return kIdleFrame;
+    if (isDrawnByProcessor_) return kTick * 1us;  // every frame is dear
     SDL_DisplayMode mode{};
     SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window_.get()), &mode);
-    return 950'000us / (mode.refresh_rate > 0 ? mode.refresh_rate : 60);
+    return 950'000us / (mode.refresh_rate > 0 ? mode.refresh_rate : 60);  // a little less, so as to miss none
   }
 
   void Handle(const SDL_Event& event) {
@@ -160,6 +160,7 @@ class GameWindow {
   const Library library_;
   const std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_{OpenWindow(), SDL_DestroyWindow};
   const std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
+  const bool isDrawnByProcessor_ = canvas_->IsDrawnByProcessor();
   bool hasLostFocus_ = false;
   bool isStale_ = true;  // it must be drawn even if the game stands still
 };

@@ -103,6 +103,7 @@ ON_LOAD {
         {"enterKey", row.enterKey},
     };
     if (row.name) properties.Set("name", row.name);
+    if (std::string_view(row.image).starts_with("Button.small")) properties.Set("textWidthLimit", 66);
     DefineTemplate(row.resource, properties);
   }
 }

@@ -67,7 +67,7 @@ TEST_F(GalleryTest, Buttons) {
   Show("radio grid",
        Table{{"resource", "RadioButtonGrid"}, {"cellsize", {110, 26}}, {"size", {110, 78}}, {"radioButtons", texts}},
        100);
-  const Value tip = Table{{"shortcutKey", "M"}, {"keyTipPosition", {-8, -8}}};
+  const Value tip = Table{{"shortcutKey", "M"}, {"keyTipPosition", {-8, 22}}};
   const Actor highlighted = Show("highlighted, with key tip", JoinTables(Rest{{Button("Menu"), tip}}));
   const Value badge = Table{{"resource", "NotificationCircle"}},
               number = Table{{"resource", "NotificationCircle"}, {"score", 12}};
