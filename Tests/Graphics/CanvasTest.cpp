@@ -144,6 +144,7 @@ TEST(Canvas, PaintTintsFadesAndAddsUp) {
 }
 
 TEST(Canvas, AWindowKeepsTheProportionsBetweenBlackBars) {
+  SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE);  // needs no display
   SDL_InitSubSystem(SDL_INIT_VIDEO);
   SDL_Window* window = SDL_CreateWindow("", 0, 0, 400, 200, SDL_WINDOW_HIDDEN);
   ASSERT_TRUE(window) << SDL_GetError();
@@ -162,8 +163,6 @@ TEST(Canvas, AWindowKeepsTheProportionsBetweenBlackBars) {
 
     SDL_SetWindowSize(window, 100, 400);
     canvas->Resize({50, 100});
-    canvas->Begin(kRed);
-    canvas->End();  // a driver may notice the new size only now
     canvas->Begin(kRed);
     const Pixels resized(*canvas);
     ASSERT_EQ(resized.height(), 400);
