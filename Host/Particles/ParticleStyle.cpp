@@ -139,7 +139,7 @@ const Rule kRules[] = {
     {"torchflare*",          kSteam,   nullptr, kFlame},
     {"fire*",                kFire},
 
-    {"*_onehit",             kSparkle},
+    {"*onehit",              kSparkle},
     {"*trail*",              kTrail},
     {"*aura*",               kAura},
     {"portal*",              kSparkle, nullptr, Color{140, 190, 255}},
