@@ -13,7 +13,6 @@
 #include "Host/Core/Log.h"
 #include "Host/Core/Module.h"
 #include "Host/Core/Random.h"
-#include "Host/Managers/Social.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
@@ -564,10 +563,7 @@ FUNCTION(void, LogAPPDataCache) {
 }
 
 // What it knows of other players.
-FUNCTION(void, LogAPPRemotePlayerCache) {
-  if (!FACEBOOK) return;
-  for (const Friend& other : FACEBOOK->Friends()) LogLine(other.name + " " + other.photo);
-}
+FUNCTION(void, LogAPPRemotePlayerCache) { LogLine("No other players are kept."); }
 
 // Short forms for the console.
 FUNCTION(void, lai, Value actorOrName, Value properties) { LogActorInfo(actorOrName, properties); }
