@@ -1,6 +1,7 @@
 #include "App/Scripts/GeneratedLevels.h"
 
 #include <algorithm>
+#include <cmath>
 #include <iterator>
 #include <sstream>
 #include <unordered_map>
@@ -479,6 +480,17 @@ bool HasLargeBoard(const Spot& spot, bool byChance) {
   return byChance && !isOfFirstLands;
 }
 
+constexpr int kFewestSpins = 2;
+constexpr int kMostSpins = 10;
+
+// What a simple player wins with, as measured: the multiplier grows with every spin, and chains are longer with fewer
+// colours and more room.
+double UsualScore(const LevelHead& head) {
+  constexpr int kThousandsBySpins[] = {80, 120, 210, 340, 650, 1100, 1400, 1700, 2000};
+  const double score = 1000.0 * kThousandsBySpins[head.spins - kFewestSpins];
+  return score * (head.gems == 4 ? 1 : 0.6) * (head.board == Board::Large ? 1 : 0.7);
+}
+
 LevelHead HeadOf(const Spot& spot, Plan& plan, double progress) {
   Draft& draft = plan.draft;
   LevelHead head{.land = spot.land};
@@ -489,11 +501,11 @@ LevelHead HeadOf(const Spot& spot, Plan& plan, double progress) {
   draft.rows = isLarge ? 8 : 7;
   head.gems = draft.From(4, 5);
   const int spins = static_cast<int>(8 - 3 * progress) - isLarge + plan.goal->spins;
-  head.spins = std::clamp(spins + draft.From(-1, 1), 2, 10);
-  // Fewer colours make longer chains.
-  const double score = (head.gems == 4 ? 1000000 : 600000) * std::min(1.0, 0.3 + 10 * progress);
-  head.stars[0] = static_cast<int>(score / 10);
-  head.stars[1] = static_cast<int>(score);
+  head.spins = std::clamp(spins + draft.From(-1, 1), kFewestSpins, kMostSpins);
+  // From a little less than a simple player wins with, to half as much again.
+  const double second = UsualScore(head) * (0.8 + 0.7 * progress);
+  head.stars[1] = 10'000 * static_cast<int>(std::lround(second / 10'000));
+  head.stars[0] = head.stars[1] / 5;
   head.stars[2] = 2 * head.stars[1];
   return head;
 }

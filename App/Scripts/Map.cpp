@@ -585,7 +585,7 @@ std::span<const LandRow> LandRows() {
        .cave = R"(LastLeaf TicketBooth SideSlide AmberRings SwitchedVines SquirrelOnTheLedge JarOfHoney NoTouchTreasure
                   FillTheVoid NightWatch StormCellar ThroneSteps JailhouseRocks5 IceHole FrozenFerns)"},
       {.land = 42,
-       .path = R"(LanternPyramid PaperLanterns HitLanternsWithBursts ToriiGate FoldedCranes GoodFortune DecoratedStones
+       .path = R"(LanternPyramid RiceLanterns HitLanternsWithBursts ToriiGate FoldedCranes GoodFortune DecoratedStones
                   LanternStairs LightUptheSky WallofLight InkAndBrush MountainChill Icicles TeaHouse BurstofWealth
                   KoiPond ChestBurster LanternBoat SplitSwitches BellRope Land42_Seed6a Land42_Seed6b GongColumns
                   SnowyShrine TheTallestPeak)",
@@ -792,7 +792,7 @@ std::span<const LandRow> LandRows() {
                   *SmashIt)",
        .sidePaths = "*RedGreen@3 *RiskyBusiness@7 *DefusalParty@11 *ThatDiscoRing@16 *ThreeOfSeven@20",
        .cave = R"(LanternStairs DropTheGifts BrightBanner SpookyArcade BlockedBombs Barrels_Arc4_1 WaterHazard
-                  JumpCannon SpreaderChaos WindfallAmber 1360 LongShadows LockedIn ChestCompression PaperLanterns)"},
+                  JumpCannon SpreaderChaos WindfallAmber 1360 LongShadows LockedIn ChestCompression RiceLanterns)"},
       {.land = 68,
        .path = R"(Whirligig PinWheels FlyingLeaves TwistingTreasure 1400 WindTunnel LostKite 1403 LostLevers
                   HereTheyCome GustyLocks 1407 StiffBreeze TimesUp TreasureRush 1411 TumbleWeeds DriftingSeeds

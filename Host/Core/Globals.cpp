@@ -26,7 +26,9 @@ Value FindGlobal(std::string_view path) {
   Value value = &Globals();
   while (!value.IsNone()) {
     const size_t dot = path.find('.');
-    value = value[Step(path.substr(0, dot))];
+    const std::string_view name = path.substr(0, dot);
+    const Value key = Step(name), found = value[key];
+    value = found.IsNone() && key.IsNumber() ? value[name] : found;  // some levels have digits for a name
     if (dot == path.npos) break;
     path.remove_prefix(dot + 1);
   }

@@ -7,6 +7,7 @@
 
 #include "App/Scripts/GeneratedLevels.h"
 #include "App/Scripts/LandMap.h"
+#include "App/Scripts/Levels.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Player.h"
 #include "Host/Core/Globals.h"
@@ -150,6 +151,7 @@ TEST_F(MapTest, PublishesTheOrderOfTheLandsInPlay) {
   EXPECT_EQ(GlobalRecord("SideLevels").Length(), 143);
   EXPECT_EQ(GlobalRecord("Level_Names_To_Spots").Count(), 6525);
   EXPECT_EQ(Literal(GlobalRecord("Level_Names_To_Spots").Get("BlockedBombs")), "{1210, 60, false}");
+  EXPECT_EQ(Literal(FindGlobal("Level_Names_To_Spots.1357")), "{1359, 66, false}");
   EXPECT_EQ(Literal(FindGlobal("Levels")[571]),
             R"({definitionName = "DwarfStars", landNumber = 35, slotImage = "slot_6.png", )"
             R"(cellImage = "slot_6.png", gameScreenResource = "GameScreen_Land35_large", levelNumber = 571})");
@@ -205,6 +207,15 @@ TEST_F(MapTest, GeneratedLevelsCanBeWon) {
   std::vector<std::string> levels = {"VineLab1", "LethalLava3", "PlankBridge", "StickyTape"};
   for (size_t i = 0; i < order.levels.size(); i += kEvery) levels.push_back(order.levels[i].definitionName);
   for (const std::string& level : levels) EXPECT_GT(board::CountWon(board::FindLevel(level), 100, 1), 0) << level;
+}
+
+// A test level that shared its name with a spot would be played there, in developers' builds only.
+TEST_F(MapTest, WrittenLevelsStandOnlyAtMarkedSpots) {
+  const LevelOrder order = MakeLevelOrder(145);
+  const auto spots = ByName(order);
+  for (const std::string& name : WrittenLevels()) {
+    EXPECT_TRUE(!spots.contains(name) || spots.at(name)->designed) << name;
+  }
 }
 
 TEST_F(MapTest, ListsTheLevelsThatNobodyWroteYet) {
