@@ -324,26 +324,36 @@ std::vector<std::string> Split(const char* text) {
   return {std::istream_iterator<std::string>(stream), {}};
 }
 
+const std::vector<const Theme*>& ThemesOfLand(int land) {
+  static const auto themesOfLands = [] {
+    std::vector<std::vector<const Theme*>> lands;
+    for (const char* names : kLandThemes) {
+      lands.emplace_back();
+      for (const std::string& name : Split(names)) lands.back().push_back(ThemeNamed(name));
+    }
+    return lands;
+  }();
+  return themesOfLands[land - 1];
+}
+
 // The name that a level had before it was revised.
-std::string FirstName(const std::string& name) {
+std::string_view FirstName(std::string_view name) {
   for (const std::string_view ending : {"_Updated2", "_Updated", "_Replacement"}) {
-    if (name.ends_with(ending)) return name.substr(0, name.size() - ending.size());
+    if (name.ends_with(ending)) name.remove_suffix(ending.size());
   }
   return name;
 }
 
-// The words of "LavaChests2_side_Updated" are Lava, Chests and 2.
-std::vector<std::string> WordsOf(const std::string& definitionName) {
-  std::string name = FirstName(definitionName);
-  if (const size_t side = name.find("_side"); side != name.npos) name = FirstName(name.substr(0, side));
-  std::vector<std::string> words;
-  bool isInWord = false;
-  for (size_t i = 0; i < name.size(); ++i) {
-    const char c = name[i];
-    const bool goesOn = isInWord && (std::islower(c) || (std::isdigit(c) && std::isdigit(name[i - 1])));
-    isInWord = c != '_';
-    if (goesOn) words.back() += c;
-    else if (isInWord) words.emplace_back(1, c);
+bool GoesOn(char before, char next) { return std::islower(next) || (std::isdigit(before) && std::isdigit(next)); }
+
+// The words of "LavaChests2_Updated_side" are Lava, Chests and 2.
+std::vector<std::string_view> WordsOf(std::string_view name) {
+  name = FirstName(name.substr(0, name.find("_side")));
+  std::vector<std::string_view> words;
+  for (size_t start = 0, end = 1; start < name.size(); start = end++) {
+    if (name[start] == '_') continue;
+    while (end < name.size() && GoesOn(name[end - 1], name[end])) ++end;
+    words.push_back(name.substr(start, end - start));
   }
   return words;
 }
@@ -351,7 +361,7 @@ std::vector<std::string> WordsOf(const std::string& definitionName) {
 // The words of the name. Mere codes give the land's name and the spot's number.
 std::string TitleOf(const Spot& spot) {
   std::string title;
-  for (const std::string& word : WordsOf(spot.definitionName)) title += (title.empty() ? "" : " ") + word;
+  for (const std::string_view word : WordsOf(spot.definitionName)) title.append(title.empty() ? "" : " ").append(word);
   const bool isCode = title.starts_with("Land ") || title.find(" Arc ") != title.npos ||
                       std::ranges::none_of(title, [](char c) { return std::islower(c); });
   if (!isCode) return title;
@@ -376,11 +386,12 @@ std::vector<const Theme*> ThemesSpokenOf(const std::string& definitionName) {
     }
     return themes;
   }();
-  std::vector<std::string> words = WordsOf(definitionName);
+  std::vector<std::string_view> words = WordsOf(definitionName);
   words.push_back(definitionName);
   std::vector<const Theme*> themes;
-  for (const std::string& word : words) {
-    if (const auto found = themesByWord.find(word); found != themesByWord.end()) AddOnce(themes, found->second);
+  for (const std::string_view word : words) {
+    const auto found = themesByWord.find(std::string(word));
+    if (found != themesByWord.end()) AddOnce(themes, found->second);
   }
   return themes;
 }
@@ -394,9 +405,9 @@ Plan PlanFor(const Spot& spot, double progress) {
   const size_t spokenOf = themes.size();
   const bool isEvent = spot.kind == SpotKind::Event || spot.kind == SpotKind::Mountain;
   const int land = isEvent ? plan.draft.From(1, int(std::size(kLandThemes))) : spot.land;
-  std::vector<std::string> ofLand = Split(kLandThemes[land - 1]);
-  std::ranges::rotate(ofLand, ofLand.begin() + plan.draft.random.Below(ofLand.size()));
-  for (const std::string& name : ofLand) AddOnce(themes, ThemeNamed(name));
+  const std::vector<const Theme*>& ofLand = ThemesOfLand(land);
+  const size_t first = plan.draft.random.Below(ofLand.size());
+  for (size_t i = 0; i < ofLand.size(); ++i) AddOnce(themes, ofLand[(first + i) % ofLand.size()]);
   AddOnce(themes, ThemeNamed("Coverage"));  // so that one of them has a goal
 
   plan.goal = *std::ranges::find_if(themes, [](const Theme* theme) { return theme->goal.what; });
@@ -446,7 +457,7 @@ constexpr std::pair<std::string_view, const char*> kOtherScenes[] = {
 
 // Scenes are named after a land and one of its levels, or after a place in the land.
 void AddScenes(Level& level, const Spot& spot) {
-  std::string name = FirstName(spot.definitionName);
+  std::string name(FirstName(spot.definitionName));
   for (const auto& [level, scene] : kOtherScenes) {
     if (name == level) name = scene;
   }
@@ -531,7 +542,7 @@ void GenerateLevel(const Spot& spot) {
   const double progress = ProgressOf(spot);
   Plan plan = PlanFor(spot, progress);
   const LevelHead head = HeadOf(spot, plan, progress);
-  AddLevel(spot.definitionName, head, [=](Level& level) {
+  AddLevel(spot.definitionName, head, [spot, plan = std::move(plan), progress](Level& level) {
     level.Set("levelName", TitleOf(spot));
     Build(level, plan, progress);
     AddScenes(level, spot);

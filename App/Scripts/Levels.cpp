@@ -496,12 +496,12 @@ std::vector<std::string>& Written() {
 
 void AddLevel(const std::string& name, const LevelHead& head, LevelBody body) {
   Heads()[name] = head;
-  const auto make = [=] {
+  auto make = [name, head, body = std::move(body)] {
     Level level(name, head);
     body(level);
     return level.Definition();
   };
-  GlobalRecord("LevelDefs_Original").Set(name, Record::MadeLater(make).get());
+  GlobalRecord("LevelDefs_Original").Set(name, Record::MadeLater(std::move(make)).get());
 }
 
 const LevelHead* FindLevelHead(std::string_view name) {
