@@ -1,10 +1,10 @@
-// Chooses how the patterns that belong to single levels are drawn, by letting a simple player play
-// them:
+// Chooses how the patterns that belong to single levels are drawn, by letting a simple player play them:
 //
 //   build/drawings [LEVEL...]
 //
-// judges these levels, or all, writes their rows into App/Scripts/LevelDrawings.inc, and tells
-// which levels are hardly ever won with any drawing: there a definition or a pattern needs a look.
+// judges these levels, or all, writes their rows into App/Scripts/LevelDrawings.inc, and tells which levels are hardly
+// ever won with any drawing: there a definition or a pattern needs a look. A change of the board's rules, of the
+// pattern generator or of the generated levels calls for a run over all.
 
 #include <algorithm>
 #include <atomic>

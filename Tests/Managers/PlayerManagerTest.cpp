@@ -10,6 +10,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/PlayerCard.h"
+#include "Host/Managers/Progress.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Settings.h"
@@ -157,6 +158,15 @@ TEST_F(Cards, ThatCantBeReadAreSetAside) {
   PLAYER_MGR->Save();
   EXPECT_EQ(ReadDataFile(Path(1) + ".damaged1"), "Rillane player card, format 1\n{rillane = {guid = 77");
   EXPECT_TRUE(ReadCard(*ReadDataFile(Path(1)))["rillane"]["guid"]);
+}
+
+// As a number, nan is below no threshold and would earn every award.
+TEST_F(Cards, WithNonsenseForNumbersEarnNothing) {
+  WriteDataFile(Path(1), "Rillane player card, format 1\n{rillane = {Statistics = {topScore = nan, games = inf}}}");
+  PLAYER_MGR->Load();
+  Player& player = *PLAYER_MGR->GetCurrentPlayer(1);
+  EXPECT_THAT(CountGame(player, {.spot = {1}, .result = {1, 700}}).awards, testing::IsEmpty());
+  EXPECT_EQ(StatisticOf(player, "topScore"), 700);
 }
 
 TEST_F(Cards, SurviveAnEndInTheMiddleOfSaving) {

@@ -5,6 +5,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
 using testing::ElementsAre;
@@ -71,6 +72,15 @@ TEST_F(Progress, GivesAwardsAndStarCardsOnce) {
 
   const Earned again = CountGame(Player1(), {.spot = path_, .result = {3, 6'000'000}});
   EXPECT_TRUE(again.awards.empty() && again.starCards.empty());
+}
+
+TEST_F(Progress, TellsOfAStarCardWhoseSettingsGiveNothing) {
+  const Value name = Config().Get("Gift1_name");
+  Config().Set("Gift1_name", 5);
+  RaiseStatistic(Player1(), "stars", 38);
+  EXPECT_THAT(CountGame(Player1(), {.spot = path_}).starCards, testing::Contains(2));
+  EXPECT_THAT(Log(), testing::HasSubstr("The star card 2 gives nothing"));
+  Config().Set("Gift1_name", name);
 }
 
 TEST_F(Progress, TheLastOfAllOtherAwardsEarnsTheCollectors) {

@@ -20,6 +20,14 @@ TEST_F(SettingsTest, SavesWhatChangedAndReadsItBack) {
   for (const auto& [key, value] : rows) EXPECT_EQ(Config().Get(key), value);
 }
 
+TEST_F(SettingsTest, TakesOnlyFiniteNumbersForNumbers) {
+  for (const std::string word : {"nan", "-inf", "infinity", "1e999"}) {
+    WriteDataFile("settings.cfg", "volume = " + word);
+    LoadSavedConfig();
+    EXPECT_EQ(Config().Get("volume"), Value(word));
+  }
+}
+
 TEST_F(SettingsTest, ADamagedFileIsSetAsideAndTold) {
   WriteDataFile("settings.cfg", "volume = 5\n\"broken");
   LoadSavedConfig();
