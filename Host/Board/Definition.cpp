@@ -38,7 +38,7 @@ Mix DefaultReelMix(int gemTypes) {
 }
 
 Definition PlainLevel(int gemTypes, bool largeBoard) {
-  Definition level;
+  Definition level{.name = "Plain"};
   level.largeBoard = largeBoard;
   level.gemTypes = gemTypes;
   level.boardMix = DefaultBoardMix(gemTypes);

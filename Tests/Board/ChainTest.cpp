@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "Host/Board/Survey.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {
@@ -176,6 +177,33 @@ TEST(BoardChain, BigMatchesLeaveGems) {
     EXPECT_EQ(match.made.matchFlags, each.color);
     EXPECT_EQ(match.made.specials, each.specials);
   }
+}
+
+TEST(BoardChain, TheLastCoverageScoresAndAJailTakesNone) {
+  Definition level = StillLevel();
+  level.initialPatterns = {{.pattern = {Cells{{1, 6}, {2, 6}}}, .matchRequirement = 1}};
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "BB....", "GBBBPG"}, "B.B...");
+  At(game, 2, 6).specials = At(game, 2, 6).cancelSpecials = kJail;
+  game.multiplier = 2;
+  EXPECT_EQ(Of<Match>(PlayWell(game, {0, 5})).at(0).coverageScore, 0);
+  EXPECT_EQ(CoverageLeft(game), (Cells{{2, 6}}));
+  At(game, 1, 6) = PieceOf('B');
+  At(game, 3, 6) = PieceOf('B');
+  EXPECT_EQ(Of<Match>(PlayWell(game, {2, 6})).at(0).coverageScore, 20000);
+}
+
+TEST(BoardChain, LasersFireOneAnotherOnce) {
+  const Piece laser = {.matchFlags = Red, .specials = kLaser | VerticalSplash, .spawnTypes = {"Laser"}};
+  Definition level = StillLevel();
+  level.goal = {GoalKind::GetGem, 100, {{.fields = {.specials = laser.specials}}}};
+  level.mixes = {{.name = "Laser", .elements = {{.piece = laser}}}};
+  level.initialPatterns = {{.pattern = {Cells{{0, 0}, {0, 3}, {0, 6}}}, .replacePieces = {"Laser"}, .addPieces = true}};
+  Game game = Lay(level, {"?.....", "......", "......", "?.....", "......", "......", "?RRGPG"}, "..R..B");
+  const Match match = Of<Match>(PlayWell(game, {2, 6})).at(0);
+  EXPECT_EQ(game.collected, 3);
+  EXPECT_EQ(match.pieces.back().cell, (Cell{0, 0}));
+  EXPECT_EQ(match.pieces.back().hits.at(0).stage, 3) << "the middle one stops the first wave";
+  EXPECT_EQ(CountPieces(game, level.goal.filter), 3);
 }
 
 TEST(BoardChain, SpecialGemsComeFromPiecesThatLeave) {

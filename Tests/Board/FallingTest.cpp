@@ -95,5 +95,25 @@ TEST(BoardFalling, CargoCountsAtItsEnd) {
   EXPECT_EQ(Picture(game), (Rows{".....#", "......", "......", "......", "......", "...B..", "...Bc."}));
 }
 
+// One elevator is the dose of a move; the maker gives gems meanwhile.
+TEST(BoardFalling, AFlippedMakerFeedsTheCellAboveIt) {
+  Definition level = StillLevel();
+  level.gemsMoveDiagonally = false;
+  level.mixes = {{.name = "Lift",
+                  .elements = {{.piece = {.specials = kElevator}}},
+                  .events = {{.eventType = EventType::EmitCount, .count = 1, .newDelay = 1, .reset = true}}},
+                 {.name = "Gems", .elements = {{.piece = {.matchFlags = Red}}}}};
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "#....."}, "");
+  At(game, 0, 6).specials |= FallUp;
+  At(game, 0, 6).spawnBelowTypes = {"Gems", "Lift"};
+  for (const int elevators : {1, 2}) {
+    At(game, 0, 5) = {};
+    Settle(game);
+    EXPECT_EQ(game.collected, elevators);
+    EXPECT_EQ(Picture(game)[5], "R.....");
+    CountDownDelays(game);
+  }
+}
+
 }  // namespace
 }  // namespace board

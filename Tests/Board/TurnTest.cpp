@@ -196,5 +196,15 @@ TEST(BoardTurn, WingedPiecesPassMissingSquares) {
   EXPECT_EQ(At(game, 0, 4).specials, kWinged);
 }
 
+TEST(BoardTurn, ATornadoTakesItsPieceUncounted) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "c.....", "ss...."}, "");
+  At(game, 0, 5).turnsToVanish = 2;
+  At(game, 0, 5).spawnTypes = {Definition::kReelDefaultMix};
+  EXPECT_TRUE(Of<Vanished>(TakeTurn(game)).empty());
+  EXPECT_EQ(Of<Vanished>(TakeTurn(game)).size(), 1u);
+  EXPECT_EQ(game.collected, 0);
+  EXPECT_EQ(Picture(game)[5] + Picture(game)[6], "......ss....");
+}
+
 }  // namespace
 }  // namespace board
