@@ -23,8 +23,10 @@ namespace {
 
 class LevelPlayTest : public GameTest {};
 
+using OwnCells = std::map<std::string, Cells>;
+
 // The level with these cells in place of what is drawn for its own patterns, which may change.
-std::shared_ptr<const board::Definition> WithCells(const std::string& level, const std::map<std::string, Cells>& own) {
+std::shared_ptr<const board::Definition> WithCells(const std::string& level, const OwnCells& own) {
   const auto find = [&](std::string_view name, bool isPatternSet) {
     for (const auto& [suffix, cells] : own) {
       if (name == level + "_" + suffix) return std::vector{BoardPattern{cells, true}.FilledCells()};
@@ -35,12 +37,23 @@ std::shared_ptr<const board::Definition> WithCells(const std::string& level, con
       board::ReadDefinition(level, GlobalRecord("LevelDefs").Get(level), find));
 }
 
+// In each round a few obstacles, which the next switch clears away.
+OwnCells BossCells() {
+  const Cells stones = {{0, 6}, {6, 6}};
+  const Cells steel = {{0, 7}, {6, 7}};
+  OwnCells cells = {{"Balloons1", {{1, 7}}}, {"Balloons2", {{5, 7}}}};
+  for (const std::string round : {"1", "2", "3"}) {
+    cells.insert({{"Stones" + round, stones}, {"Steel" + round, steel}, {"Clear" + round, stones | steel}});
+  }
+  return cells;
+}
+
 // Each hangs on a rule of the board, without which it is hardly ever won, or always.
 TEST_F(LevelPlayTest, ASimplePlayerWinsAsOftenAsTheRulesLet) {
   struct Case {
     const char* level;
     int percent;
-    std::map<std::string, Cells> cells;
+    OwnCells cells;
   };
   const Cells corners = {{0, 0}, {6, 0}, {0, 7}, {6, 7}};
   const Cells bottom = {{2, 7}, {3, 7}, {4, 7}};
@@ -48,13 +61,13 @@ TEST_F(LevelPlayTest, ASimplePlayerWinsAsOftenAsTheRulesLet) {
       // The added blues survive what replaces the plain one.
       {"HighSeas", 78},
       // A switch's successor comes after its patterns are laid.
-      {"BossBattle", 99},
+      {"BossBattle", 99, BossCells()},
       // Super wilds open safes that no wave can hit.
       {"RemoteSafe2", 80},
       // Lasers fire lasers.
       {"LaserStack", 94, {{"Missing", corners}, {"Lasers", {{3, 2}, {3, 3}, {3, 4}, {3, 5}}}}},
       // It is won before the ice maker freezes its neighbours again.
-      {"SnowySteps", 99},
+      {"SnowySteps", 99, {{"Ice", {{1, 7}, {2, 6}, {3, 5}, {4, 4}}}, {"Steel", {{6, 6}}}}},
       // Waves pass the fences, and freed gems stay free.
       {"EnclosedIvy", 42},
       // Lava takes neither torch nor chest.
@@ -82,9 +95,9 @@ struct Laid {
   int move;
   Cell cell;
 };
-std::vector<Laid> LaidInPlay(const char* level, bool (*test)(const board::Piece& piece)) {
+std::vector<Laid> LaidInPlay(std::shared_ptr<const board::Definition> level, bool (*test)(const board::Piece& piece)) {
   std::vector<Laid> laid;
-  board::Game game = board::StartGame(board::FindLevel(level), {.seed = 1});
+  board::Game game = board::StartGame(std::move(level), {.seed = 1});
   const auto note = [&](const std::vector<board::AppliedPattern>& patterns) {
     for (const board::AppliedPattern& pattern : patterns) {
       for (const auto& [cell, removed, added] : pattern.changes) {
@@ -102,8 +115,8 @@ std::vector<Laid> LaidInPlay(const char* level, bool (*test)(const board::Piece&
 }
 
 TEST_F(LevelPlayTest, AnElevatorComesEveryThirdMove) {
-  const std::vector<Laid> elevators =
-      LaidInPlay("AncientLift", [](const board::Piece& piece) { return piece.Is(board::MatchAtTop); });
+  const std::vector<Laid> elevators = LaidInPlay(WithCells("AncientLift", {{"Missing", {}}}),
+                                                 [](const board::Piece& piece) { return piece.Is(board::MatchAtTop); });
   EXPECT_EQ(elevators.at(0).move, 1);
   EXPECT_EQ(elevators.at(1).move, 4);
 }
@@ -113,7 +126,7 @@ TEST_F(LevelPlayTest, EachSwitchOfTheBossLeavesTheGiftWithTheNextOne) {
     return !piece.spawnTypes.IsEmpty() && piece.spawnTypes.begin()->Text().starts_with("Switch");
   };
   std::vector<Cell> gifts;
-  for (const Laid& gift : LaidInPlay("BossBattle", isGift)) gifts.push_back(gift.cell);
+  for (const Laid& gift : LaidInPlay(WithCells("BossBattle", BossCells()), isGift)) gifts.push_back(gift.cell);
   EXPECT_EQ(gifts, (std::vector<Cell>{{3, 4}, {3, 7}, {3, 5}}));
 }
 
@@ -139,13 +152,13 @@ TEST_F(LevelPlayTest, NoWrittenLevelHangsOrTellsAViewSomethingElse) {
 }
 
 TEST_F(LevelPlayTest, TheConsolePlaysOneGameOrMany) {
-  const std::string game = RunConsoleLine("play BossBattle 2");
+  const std::string game = RunConsoleLine("play HighSeas 2");
   EXPECT_THAT(
-      game, testing::MatchesRegex("won with .*: spins [1-5] of 6 and .* free, moves .*, score .*, goal left 0"));
-  EXPECT_EQ(RunConsoleLine("play BossBattle 2"), game);
-  EXPECT_NE(RunConsoleLine("play BossBattle 3"), game);
-  EXPECT_THAT(RunConsoleLine("play BossBattle * 5"), testing::MatchesRegex("won [45] of 5"));
-  EXPECT_THROW(RunConsoleLine("play BossBattle * 0"), Error);
+      game, testing::MatchesRegex("won with .*: spins [1-7] of 7 and .* free, moves .*, score .*, goal left 0"));
+  EXPECT_EQ(RunConsoleLine("play HighSeas 2"), game);
+  EXPECT_NE(RunConsoleLine("play HighSeas 3"), game);
+  EXPECT_THAT(RunConsoleLine("play HighSeas * 5"), testing::MatchesRegex("won [1-5] of 5"));
+  EXPECT_THROW(RunConsoleLine("play HighSeas * 0"), Error);
   EXPECT_THROW(RunConsoleLine("play Nowhere"), Error);
 }
 
