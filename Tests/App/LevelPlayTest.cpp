@@ -152,10 +152,10 @@ TEST_F(LevelPlayTest, NoWrittenLevelHangsOrTellsAViewSomethingElse) {
 }
 
 TEST_F(LevelPlayTest, TheConsolePlaysOneGameOrMany) {
-  const std::string game = RunConsoleLine("play HighSeas 2");
+  const std::string game = RunConsoleLine("play HighSeas 1");
   EXPECT_THAT(
       game, testing::MatchesRegex("won with .*: spins [1-7] of 7 and .* free, moves .*, score .*, goal left 0"));
-  EXPECT_EQ(RunConsoleLine("play HighSeas 2"), game);
+  EXPECT_EQ(RunConsoleLine("play HighSeas 1"), game);
   EXPECT_NE(RunConsoleLine("play HighSeas 3"), game);
   EXPECT_THAT(RunConsoleLine("play HighSeas * 5"), testing::MatchesRegex("won [1-5] of 5"));
   EXPECT_THROW(RunConsoleLine("play HighSeas * 0"), Error);
