@@ -2,7 +2,6 @@
 
 #include "Host/Core/Module.h"
 #include "Host/System/Sound.h"
-#include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/NoteManager.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -22,21 +21,6 @@ Value RowButton(const char* alignment, Point offset) {
       {"alignmentOffset", offset},
       {"clickSound", "TinyClick.ogg"},
   };
-}
-
-// The buttons of a bubble, each under its name.
-Value ButtonRow(std::initializer_list<std::pair<const char*, const char*>> buttons) {
-  const Value row = Table{
-      {"resource", "Actor"},
-      {"size", {kBubble.x, 4}},
-      {"color", "Green"},
-      {"alpha", 0},
-      {"alignment", MidBottom},
-      {"alignmentOffset", {0, kButtonsUp}},
-      {"zorder", 5},
-  };
-  for (const auto& [name, button] : buttons) row.Set(name, Table{{"resource", button}});
-  return row;
 }
 
 // The text lies on a button that can't be seen.
@@ -65,13 +49,19 @@ TEMPLATE(NoteBubbleCenterBottomButton) { return RowButton(MidBottom, {0, kButton
 TEMPLATE(NoteBubbleRightButton) { return RowButton(MidRight, {-10, kButtonsUp + 8}); }
 
 TEMPLATE(NoteBubbleButtonSet) {
-  return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"rightButton", "NoteBubbleRightButton"}});
+  return BubbleButtonRow(kButtonsUp, {
+      {"leftButton", "NoteBubbleLeftButton"},
+      {"rightButton", "NoteBubbleRightButton"},
+  });
 }
-TEMPLATE(NoteBubbleButtonSet0) { return ButtonRow({}); }
-TEMPLATE(NoteBubbleButtonSet1) { return ButtonRow({{"centerButton", "NoteBubbleRightButton"}}); }
+TEMPLATE(NoteBubbleButtonSet0) { return BubbleButtonRow(kButtonsUp, {}); }
+TEMPLATE(NoteBubbleButtonSet1) { return BubbleButtonRow(kButtonsUp, {{"centerButton", "NoteBubbleRightButton"}}); }
 TEMPLATE(NoteBubbleButtonSet3) {
-  return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"centerButton", "NoteBubbleCenterButton"},
-                    {"rightButton", "NoteBubbleRightButton"}});
+  return BubbleButtonRow(kButtonsUp, {
+      {"leftButton", "NoteBubbleLeftButton"},
+      {"centerButton", "NoteBubbleCenterButton"},
+      {"rightButton", "NoteBubbleRightButton"},
+  });
 }
 
 TEMPLATE(NoteBubbleMainText) {
@@ -90,24 +80,8 @@ TEMPLATE(NoteBubbleMainTextContainer) { return TextContainer(kText, {0, 10}, "No
 
 // The large bubble
 
-namespace {
-
-// Covers the bubble's outline where an arrow meets it.
-Value Blocker(Point size, const char* edge, Point offset) {
-  return Table{
-      {"resource", "Actor"},
-      {"color", "White"},
-      {"size", size},
-      {"alignment", edge},
-      {"alignmentOffset", offset},
-      {"zorder", 4},
-  };
-}
-
-}  // namespace
-
 TEMPLATE(LargeNoteBubble) {
-  return Table{
+  return WithStockArrows(Table{
       {"resource", "Actor"},
       {"class", "NoteBubble"},
       {"zorder", 101},
@@ -126,16 +100,8 @@ TEMPLATE(LargeNoteBubble) {
           {"alignmentOffset", {-6, 6}},
           {"visible", false},
       }},
-      {"bubbleArrowRightBlocker", Blocker({10, 35}, MidLeft, {7, 0})},
-      {"bubbleArrowRight", Table{{"resource", "NoteBubbleArrowRight"}}},
-      {"bubbleArrowLeftBlocker", Blocker({10, 35}, MidRight, {-7, 0})},
-      {"bubbleArrowLeft", Table{{"resource", "NoteBubbleArrowLeft"}}},
-      {"bubbleArrowTopBlocker", Blocker({35, 10}, MidTop, {0, 7})},
-      {"bubbleArrowTop", Table{{"resource", "NoteBubbleArrowTop"}}},
-      {"bubbleArrowBottomBlocker", Blocker({35, 10}, MidBottom, {0, -7})},
-      {"bubbleArrowBottom", Table{{"resource", "NoteBubbleArrowBottom"}}},
       {"MainTextContainer", Table{{"resource", "NoteBubbleMainTextContainer"}}},
-  };
+  });
 }
 
 namespace {
@@ -249,11 +215,7 @@ constexpr double appArrowPointSpan = 5;
 
 void Bob(const Actor& arrow, const char* engineScript, Point direction) {
   arrow.KillTaggedScripts(engineScript);
-  const Point home = arrow.position;
-  for (;;) {
-    SlideAndWait(arrow, home + direction * appArrowPointSpan, arrowPointTime);
-    SlideAndWait(arrow, home, arrowPointTime);
-  }
+  BobForever(arrow, direction * appArrowPointSpan);
 }
 
 }  // namespace

@@ -31,6 +31,54 @@ Value CheckedFromOutside(Value properties) {
   return properties;
 }
 
+Value RowPhoto(double x) {
+  return Table{
+      {"resource", "RemotePlayerPicture"},
+      {"image", "PlayerPic_Empty.png"},
+      {"defaultImage", "PlayerPic_Empty.png"},
+      {"size", {46, 46}},
+      {"resizeOnSetImage", false},
+      {"alignment", MidLeft},
+      {"alignTo", MidLeft},
+      {"alignmentOffset", {x, 0}},
+      {"PlayerFrame", Table{
+          {"resource", "Actor"},
+          {"image", "PlayerFrame.png"},
+          {"size", {46, 46}},
+          {"zorder", 1},
+          {"alignment", Center},
+      }},
+  };
+}
+
+Value RowPicture() {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "FriendToken.png"},
+      {"size", {46, 46}},
+      {"resizeOnSetImage", false},
+      {"alignment", MidRight},
+      {"alignTo", MidRight},
+      {"alignmentOffset", {-8, 0}},
+  };
+}
+
+Value HiddenScrollBar() {
+  return Table{
+      {"resource", "Scrollbar"},
+      {"minValue", 0},
+      {"maxValue", 100},
+      {"value", 0},
+      {"alignment", MidRight},
+      {"alignTo", MidRight},
+      {"alignmentOffset", {110, 17}},
+      {"rotationAngle", Degrees(90)},
+      {"zorder", 200},
+      {"rolloverable", false},
+      {"visible", false},
+  };
+}
+
 TEMPLATE(ListBox) {
   return Table{
       {"resource", "Actor"},
@@ -41,19 +89,7 @@ TEMPLATE(ListBox) {
           {"horizontalScrollLocked", true},
           {"alignment", TopLeft},
       }},
-      {"ScrollBar", Table{
-          {"resource", "Scrollbar"},
-          {"minValue", 0},
-          {"maxValue", 100},
-          {"value", 0},
-          {"alignment", MidRight},
-          {"alignTo", MidRight},
-          {"alignmentOffset", {110, 17}},
-          {"rotationAngle", Degrees(90)},
-          {"zorder", 200},
-          {"rolloverable", false},
-          {"visible", false},
-      }},
+      {"ScrollBar", HiddenScrollBar()},
   };
 }
 
@@ -72,32 +108,8 @@ TEMPLATE(ListBoxElement) {
           {"alignTo", MidLeft},
           {"alignmentOffset", {236, 0}},
       })},
-      {"playerPhoto", Table{
-          {"resource", "RemotePlayerPicture"},
-          {"image", "PlayerPic_Empty.png"},
-          {"defaultImage", "PlayerPic_Empty.png"},
-          {"size", {46, 46}},
-          {"resizeOnSetImage", false},
-          {"alignment", MidLeft},
-          {"alignTo", MidLeft},
-          {"alignmentOffset", {15, 0}},
-          {"PlayerFrame", Table{
-              {"resource", "Actor"},
-              {"image", "PlayerFrame.png"},
-              {"size", {46, 46}},
-              {"zorder", 1},
-              {"alignment", Center},
-          }},
-      }},
-      {"otherImage", Table{
-          {"resource", "Actor"},
-          {"image", "FriendToken.png"},
-          {"size", {46, 46}},
-          {"resizeOnSetImage", false},
-          {"alignment", MidRight},
-          {"alignTo", MidRight},
-          {"alignmentOffset", {-8, 0}},
-      }},
+      {"playerPhoto", RowPhoto(15)},
+      {"otherImage", RowPicture()},
       {"elementText", Table{
           {"resource", "Actor"},
           {"alignment", TopLeft},

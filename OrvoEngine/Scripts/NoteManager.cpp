@@ -53,8 +53,9 @@ Value RowButton(const char* alignment, double x) {
   };
 }
 
-// Each button is a pair of its name and its template.
-Value ButtonRow(std::initializer_list<std::pair<const char*, const char*>> buttons) {
+}  // namespace
+
+Value BubbleButtonRow(double dy, std::initializer_list<std::pair<const char*, const char*>> buttons) {
   const Value row = Table{
       {"resource", "Actor"},
       {"name", "NoteBubbleButtonSet"},
@@ -62,14 +63,12 @@ Value ButtonRow(std::initializer_list<std::pair<const char*, const char*>> butto
       {"color", "Green"},
       {"alpha", 0},
       {"alignment", MidBottom},
-      {"alignmentOffset", {0, kButtonOffset}},
+      {"alignmentOffset", {0, dy}},
   };
   if (buttons.size() > 0) row.Set("zorder", 5);
   for (const auto& [name, resource] : buttons) row.Set(name, Table{{"resource", resource}});
   return row;
 }
-
-}  // namespace
 
 TEMPLATE(NoteBubbleButton) {
   return Table{
@@ -86,12 +85,15 @@ TEMPLATE(NoteBubbleCenterBottomButton) { return RowButton(MidBottom, 0); }
 TEMPLATE(NoteBubbleRightButton) { return RowButton(MidRight, -10); }
 
 TEMPLATE(NoteBubbleButtonSet) {
-  return ButtonRow({{"leftButton", "NoteBubbleLeftButton"}, {"rightButton", "NoteBubbleRightButton"}});
+  return BubbleButtonRow(kButtonOffset, {
+      {"leftButton", "NoteBubbleLeftButton"},
+      {"rightButton", "NoteBubbleRightButton"},
+  });
 }
-TEMPLATE(NoteBubbleButtonSet0) { return ButtonRow({}); }
-TEMPLATE(NoteBubbleButtonSet1) { return ButtonRow({{"centerButton", "NoteBubbleRightButton"}}); }
+TEMPLATE(NoteBubbleButtonSet0) { return BubbleButtonRow(kButtonOffset, {}); }
+TEMPLATE(NoteBubbleButtonSet1) { return BubbleButtonRow(kButtonOffset, {{"centerButton", "NoteBubbleRightButton"}}); }
 TEMPLATE(NoteBubbleButtonSet3) {
-  return ButtonRow({
+  return BubbleButtonRow(kButtonOffset, {
       {"leftButton", "NoteBubbleLeftButton"},
       {"centerButton", "NoteBubbleCenterButton"},
       {"rightButton", "NoteBubbleRightButton"},
@@ -194,8 +196,22 @@ TEMPLATE(NoteBubbleArrowLeft) { return Arrow(180, MidLeft, MidRight, {-7, 0}, "P
 TEMPLATE(NoteBubbleArrowTop) { return Arrow(-90, MidTop, MidBottom, {0, -12}, "PointUp"); }
 TEMPLATE(NoteBubbleArrowBottom) { return Arrow(90, MidBottom, MidTop, {0, 12}, "PointDown"); }
 
+Value WithStockArrows(const Value& bubble) {
+  const Value arrows = Table{
+      {"bubbleArrowRightBlocker", Blocker({10, 35}, MidLeft, {7, 0})},
+      {"bubbleArrowLeftBlocker", Blocker({10, 35}, MidRight, {-7, 0})},
+      {"bubbleArrowTopBlocker", Blocker({35, 10}, MidTop, {0, 7})},
+      {"bubbleArrowBottomBlocker", Blocker({35, 10}, MidBottom, {0, -7})},
+      {"bubbleArrowRight", Table{{"resource", "NoteBubbleArrowRight"}}},
+      {"bubbleArrowLeft", Table{{"resource", "NoteBubbleArrowLeft"}}},
+      {"bubbleArrowTop", Table{{"resource", "NoteBubbleArrowTop"}}},
+      {"bubbleArrowBottom", Table{{"resource", "NoteBubbleArrowBottom"}}},
+  };
+  return JoinTables({{bubble, arrows}});
+}
+
 TEMPLATE(LargeNoteBubble) {
-  return Table{
+  return WithStockArrows(Table{
       {"resource", "Actor"},
       {"class", "NoteBubble"},
       {"zorder", 101},
@@ -217,16 +233,8 @@ TEMPLATE(LargeNoteBubble) {
           {"bottom", BodyPiece("objBubble.Long.White.Bottom.png", kSize.y - kBottom, 1)},
       }},
       {"BubbleCloseButton", Table{{"resource", "NoteBubbleCloseButton"}}},
-      {"bubbleArrowRightBlocker", Blocker({10, 35}, MidLeft, {7, 0})},
-      {"bubbleArrowLeftBlocker", Blocker({10, 35}, MidRight, {-7, 0})},
-      {"bubbleArrowTopBlocker", Blocker({35, 10}, MidTop, {0, 7})},
-      {"bubbleArrowBottomBlocker", Blocker({35, 10}, MidBottom, {0, -7})},
-      {"bubbleArrowRight", Table{{"resource", "NoteBubbleArrowRight"}}},
-      {"bubbleArrowLeft", Table{{"resource", "NoteBubbleArrowLeft"}}},
-      {"bubbleArrowTop", Table{{"resource", "NoteBubbleArrowTop"}}},
-      {"bubbleArrowBottom", Table{{"resource", "NoteBubbleArrowBottom"}}},
       {"MainTextContainer", Table{{"resource", "NoteBubbleMainTextContainer"}}},
-  };
+  });
 }
 
 void BobForever(Actor arrow, Point by) {

@@ -14,6 +14,11 @@ bool CanPointOut(Value params);
 bool IsFirstHelp(Value helpSource, int helpIndex);
 bool IsLastHelp(Value helpSource, int helpIndex);
 
+// For games that define the templates anew: an invisible row of buttons, each a pair of its name and its template,
+// and a bubble's template with the four arrows and their blockers added.
+Value BubbleButtonRow(double dy, std::initializer_list<std::pair<const char*, const char*>> buttons);
+Value WithStockArrows(const Value& bubble);
+
 // The arrows' bob: there and back for ever.
 constexpr double arrowPointSpan = 10;
 constexpr double arrowPointTime = 500;  // milliseconds of one way

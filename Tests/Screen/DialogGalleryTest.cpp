@@ -84,7 +84,7 @@ class DialogGalleryTest : public ScreenTest {
 TEST_F(DialogGalleryTest, StockDialogs) {
   const Value rows = List{
       Table{{"title", "Ada"}, {"text", "Sent you a life!"}},
-      Table{{"title", "Bruno Beispiel"}, {"text", "Needs your help to go on."}, {"checked", true}},
+      Table{{"title", "Bruno von Beispielhausen"}, {"text", "Needs your help to go on."}, {"checked", true}},
       Table{{"title", "山田太郎"}, {"text", "ライフを贈りました。"}, {"photo", "photoPlayer.female.png"}},
       Table{{"title", "Дарья"}, {"text", "Уровень 140"}},
   };
