@@ -60,6 +60,7 @@ const ActorClass ButtonObject::kClass(
         FieldRow<&B::textDisabledColor>("textDisabledColor"),
         LabelPropertiesRow("label"),
         FieldRow<&B::useFrames>("useFrames"),
+        AccessRow<&B::ShownFrame, &B::SetFrame>("frame"),
         FieldRow<&B::clickOffset>("clickOffset"),
         FieldRow<&B::alwaysUseClickOffset>("alwaysUseClickOffset"),
         FieldRow<&B::clickSound>("clickSound"),
@@ -89,9 +90,13 @@ Value ButtonObject::LabelColor(const Value& own) const {
   return other.IsNone() ? own : other;
 }
 
+int ButtonObject::ShownFrame() const {
+  if (!useFrames) return frame;
+  return HasFrame(StateFrame()) ? StateFrame() : DefaultButtonFrame_Active;
+}
+
 void ButtonObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
-  const int state = StateFrame();
-  if (useFrames) frame = HasFrame(state) ? state : DefaultButtonFrame_Active;
+  frame = ShownFrame();
   ActorObject::DrawSelf(canvas, toScreen, paint);
 }
 

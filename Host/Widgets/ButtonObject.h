@@ -41,7 +41,8 @@ class ButtonObject : public CaptionedObject {
   void Click();
   bool TakesClicks() const;
   bool Answers(const KeyEvent& event) const;
-  int StateFrame() const;
+  int ShownFrame() const;
+  void SetFrame(int chosen) { frame = chosen; }
 
   Value LabelColor(const Value& own) const override;
   bool OnPointer(const PointerEvent& event) override;
@@ -52,6 +53,7 @@ class ButtonObject : public CaptionedObject {
   bool IsHeld() const { return isHeld_; }
 
  private:
+  int StateFrame() const;
   bool HasFrame(int frame) const { return useFrames && ImageFrameCount() > frame; }
   void SetPressed(bool pressed);
   void SetHighlighted(bool highlighted);

@@ -40,6 +40,7 @@ TEST_F(DialogTest, HooksGoByTheNameThatItWasOpenedUnder) {
   screen.StopDialog("Welcome");
   Wait(kExit);
   EXPECT_EQ(order, "Preshow_Welcome gold; Present_Welcome gold; Leave_Welcome nothing; ");
+  DefineScript("Preshow_Plain", {});  // other tests open that one
 }
 
 TEST_F(DialogTest, ItsLeaveHookRunsOnceHoweverQuicklyItGoes) {

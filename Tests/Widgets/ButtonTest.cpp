@@ -229,17 +229,18 @@ TEST_F(ButtonTest, AButtonThatIsDestroyedByItsHandlerStillClosesItsDialog) {
 
 TEST_F(ButtonTest, TheFrameFollowsTheState) {
   const Actor button = Add(root, "button", Table{{"image", "Btn_Exit.png"}});
-  auto& object = static_cast<ButtonObject&>(button.object());
-  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Active);
+  EXPECT_EQ(button["frame"].Integer(), DefaultButtonFrame_Active);
   SendPointer({PointerEvent::Move, {10, 10}, {}});
-  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Highlighted);
+  EXPECT_EQ(button["frame"].Integer(), DefaultButtonFrame_Highlighted);
   SendPointer({PointerEvent::Down, {10, 10}, {}});
-  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Pressed);
+  EXPECT_EQ(button["frame"].Integer(), DefaultButtonFrame_Pressed);
   SendPointer({PointerEvent::Up, {10, 10}, {}});
   SendPointer({PointerEvent::Move, {300, 300}, {}});
-  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Active);
+  EXPECT_EQ(button["frame"].Integer(), DefaultButtonFrame_Active);
   button.active = false;
-  EXPECT_EQ(object.StateFrame(), DefaultButtonFrame_Disabled);
+  EXPECT_EQ(button["frame"].Integer(), DefaultButtonFrame_Disabled);
+  button.ApplyProperties(Table{{"useFrames", false}, {"frame", 2}});
+  EXPECT_EQ(button["frame"].Integer(), 2);
 }
 
 TEST_F(ButtonTest, ADraggableActorFollowsThePointer) {

@@ -11,12 +11,13 @@ class WindowInputTest : public ScreenTest {
 
   Actor AddButton(const Value& properties) {
     properties.Set("resource", "Button");
+    properties.Set("image", "Button.png");
     properties.Set("size", Point{100, 40});
     properties.Set("OnButtonClick", MakeFunction([this](Actor, Value) { return ++clicks > 0; }));
     return Add("button", properties);
   }
 
-  static int FrameOf(const Actor& button) { return static_cast<ButtonObject&>(button.object()).StateFrame(); }
+  static int FrameOf(const Actor& button) { return button["frame"].Integer(); }
 
   void Type(SDL_Keycode key, const char* text, bool repeat = false) const {
     SendInput({.key = {.type = SDL_KEYDOWN, .repeat = repeat, .keysym = {.sym = key}}}, *canvas);
