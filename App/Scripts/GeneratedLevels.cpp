@@ -116,8 +116,10 @@ void LayCobwebs(Level& level, Draft&) {
   level.Cobwebs();
 }
 
+// Bursts that fed the end game would keep it going for millions of points.
 void LayMakers(Level& level, Draft&) {
   level.Mix("Bursts").Each({1, 2, 3, 4}, PieceData().Specials(Specials::HorizontalSplash));
+  level.EndGame().Mix("Bursts").Each({1, 2, 3, 4}, PieceData());
   level.Put("_Makers", Maker("Bursts"));
 }
 
@@ -218,7 +220,7 @@ const Theme kThemes[] = {
      .goal = {"Torch"}, .room = TakesRoom, .lay = LayTorches},
     {.name = "Totems",
      .words = "Idol Puzzle Puzzles Runic Totem Totems", .feature = "hasTotems",
-     .goal = {"Puzzle", 1, 1}, .room = TakesRoom, .spins = 3, .lay = LayTotems},
+     .goal = {"Puzzle", 1, 1}, .room = TakesRoom, .spins = 4, .lay = LayTotems},
     {.name = "Stars",
      .words = "Comet Constellation Dwarf Nebula Star Starry Stars Stellar", .feature = "hasLinks",
      .goal = {"Starstone"}, .room = TakesRoom, .spins = -2, .lay = LayStars},

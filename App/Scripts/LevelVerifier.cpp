@@ -214,9 +214,7 @@ FUNCTION(void, ListLevelsToWrite) {
     namesOfLands[spot.land] += " " + spot.definitionName;
     ++count;
   };
-  const LevelOrder order = MakeLevelOrder(FindGlobal("TotalLands_Maximum").Integer());
-  std::ranges::for_each(order.levels, visit);
-  for (const std::vector<Spot>& land : order.sideLevels) std::ranges::for_each(land, visit);
+  MakeLevelOrder(FindGlobal("TotalLands_Maximum").Integer()).Visit(visit);
   for (const auto& [land, names] : namesOfLands) LogLine("Land " + std::to_string(land) + ":" + names);
   LogLine("Levels to write: " + std::to_string(count));
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <memory>
 #include <span>
 #include <sstream>
 #include <string_view>
@@ -117,6 +118,11 @@ std::vector<Spot> SidePathsAndCave(const LandRow& row) {
 
 }  // namespace
 
+void LevelOrder::Visit(const std::function<void(const Spot&)>& visit) const {
+  std::ranges::for_each(levels, visit);
+  for (const std::vector<Spot>& land : sideLevels) std::ranges::for_each(land, visit);
+}
+
 LevelOrder MakeLevelOrder(int lands, bool olderLand2) {
   LevelOrder order;
   for (const LandRow& row : LandRows().first(lands)) {
@@ -131,6 +137,8 @@ LevelOrder MakeLevelOrder(int lands, bool olderLand2) {
 // The order as the game reads it. There are thousands of spots, so each record is made when it is first read.
 
 namespace {
+
+Value Later(std::function<Value()> make) { return Record::MadeLater(std::move(make)).get(); }
 
 const char* CopyScreen(const Spot& spot) {
   return spot.kind == SpotKind::TreasureCave ? "GameScreen_TreasureCaveLevel" : "GameScreen_LabLevel";
@@ -186,28 +194,31 @@ void Define(const Spot& spot) {
   const bool isDefined = FindLevelHead(spot.definitionName);
   if (spot.IsCopy()) {
     if (isDefined) LogLine("The level " + spot.definitionName + " is replaced by a copy of " + spot.source);
-    const Ref<Record> copy = Record::MadeLater([spot] { return CopyOf(spot); });
-    GlobalRecord("LevelDefs_Original").Set(spot.definitionName, copy.get());
+    GlobalRecord("LevelDefs_Original").Set(spot.definitionName, Later([spot] { return CopyOf(spot); }));
   } else if (!isDefined) {
     GenerateLevel(spot);
   }
 }
 
-// The list of the spots' entries. Of two spots with one name, `index` keeps the later.
-Value PlaceAll(const std::vector<Spot>& spots, Record& index) {
+Value EntriesOf(const std::vector<Spot>& spots) {
   const Value entries = new Record;
-  for (const Spot& spot : spots) {
-    Define(spot);
-    entries.AsRecord().Append(Record::MadeLater([spot] { return LevelSpotEntry(spot); }).get());
-    index.Set(spot.definitionName, List{spot.number, spot.land, spot.kind != SpotKind::MainPath});
-  }
+  for (const Spot& spot : spots) entries.AsRecord().Append(Later([spot] { return LevelSpotEntry(spot); }));
   return entries;
+}
+
+// Of two spots with one name, the later stays.
+Value IndexOf(const LevelOrder& order) {
+  const Value index = new Record;
+  order.Visit([&](const Spot& spot) {
+    index.Set(spot.definitionName, List{spot.number, spot.land, spot.kind != SpotKind::MainPath});
+  });
+  return index;
 }
 
 Value DeepCopiesOf(const Record& definitions) {
   const Value copies = new Record;
   definitions.VisitKeyed([&](const Value& name, const Value& definition) {
-    copies.Set(name, Record::MadeLater([definition] { return DeepCopy(definition); }).get());
+    copies.Set(name, Later([definition] { return DeepCopy(definition); }));
   });
   return copies;
 }
@@ -216,14 +227,17 @@ Value DeepCopiesOf(const Record& definitions) {
 
 ON_LOAD {
   const bool isOlderLand2 = static_cast<bool>(Config().Get("OldLand2"));
-  const LevelOrder order = MakeLevelOrder(FindGlobal("TotalLands").Integer(), isOlderLand2);
+  const auto order = std::make_shared<LevelOrder>(MakeLevelOrder(FindGlobal("TotalLands").Integer(), isOlderLand2));
   // Treasure caves copy the newer land 2 in any case.
   if (isOlderLand2) std::ranges::for_each(MakeLevelOrder(2).levels, Define);
+  order->Visit(Define);
 
-  const Value index = new Record, sideLevels = new Record;
-  SetGlobal("Level_Names_To_Spots", index);
-  SetGlobal("Levels", PlaceAll(order.levels, index.AsRecord()));
-  for (const std::vector<Spot>& land : order.sideLevels) sideLevels.AsRecord().Append(PlaceAll(land, index.AsRecord()));
+  const Value sideLevels = new Record;
+  for (size_t i = 0; i < order->sideLevels.size(); ++i) {
+    sideLevels.AsRecord().Append(Later([order, i] { return EntriesOf(order->sideLevels[i]); }));
+  }
+  SetGlobal("Level_Names_To_Spots", Later([order] { return IndexOf(*order); }));
+  SetGlobal("Levels", Later([order] { return EntriesOf(order->levels); }));
   SetGlobal("SideLevels", sideLevels);
   SetGlobal("LevelDefs", DeepCopiesOf(GlobalRecord("LevelDefs_Original")));
 }

@@ -1,6 +1,7 @@
 // The level order: which definition is played at which spot of the game.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -29,6 +30,8 @@ struct Spot {
 struct LevelOrder {
   std::vector<Spot> levels;                   // level 1 first
   std::vector<std::vector<Spot>> sideLevels;  // land 1 first
+
+  void Visit(const std::function<void(const Spot&)>& visit) const;  // the main path, then land by land
 };
 
 // The order of the first `lands` lands. The older land 2 has other levels at two spots.

@@ -18,16 +18,13 @@ namespace {
 // The spots as their readers find them by definition name: of several the last.
 std::map<std::string, const Spot*> ByName(const LevelOrder& order) {
   std::map<std::string, const Spot*> spots;
-  for (const Spot& spot : order.levels) spots[spot.definitionName] = &spot;
-  for (const auto& land : order.sideLevels)
-    for (const Spot& spot : land) spots[spot.definitionName] = &spot;
+  order.Visit([&](const Spot& spot) { spots[spot.definitionName] = &spot; });
   return spots;
 }
 
 int Count(const LevelOrder& order, SpotKind kind) {
   int count = 0;
-  for (const auto& land : order.sideLevels)
-    for (const Spot& spot : land) count += spot.kind == kind;
+  order.Visit([&](const Spot& spot) { count += spot.kind == kind; });
   return count;
 }
 
