@@ -11,6 +11,7 @@
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
 #include "Host/Window/Window.h"
 
 namespace {
@@ -69,6 +70,7 @@ int main(int count, char** arguments) {
       std::cout << kUsage;
       return 0;
     }
+    if (options.headless && IsAppDistributionPublicRelease()) throw Error("a public release has no console");
     SetLogEcho(!options.headless);
     StartGame(options);
     bool allWell = true;

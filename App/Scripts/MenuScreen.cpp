@@ -385,7 +385,7 @@ Value Scene() {
 // The publisher's own screens need the publisher's kit.
 void AskPublisher(const Actor& button, void (Publisher::*show)() const) {
   if (PENNLOW) return (PENNLOW->*show)();
-  LogText(Format("Pennlow SDK support is not compiled in (button = %s)\n", {button.name}));
+  logprint(Format("Pennlow SDK support is not compiled in (button = %s)\n", {button.name}));
 }
 
 void OpenFanPage(Actor) {
@@ -721,7 +721,7 @@ void DressSign(const Actor& sign, const std::string& suffix) {
   connect.image = "ConnectButton" + words;
   share.image = "ShareButton" + words;
   if (IsGameInEnglish()) {
-    LogText("game in EN, " + suffix + "\n");
+    logprint("game in EN, " + suffix + "\n");
     sign.image = "Menu_Banner_welcome" + suffix + ".png";
     for (const Actor& button : {play, connect, share}) button.text = "";
   } else {

@@ -193,7 +193,7 @@ FUNCTION(void, GenerateMainPathSpecialGemData) {
     text += Line(cost + "Type", Quoted(kColors[i].name));
     text += Line(cost + "Amount", NumberText(totals[i]));
   }
-  LogText(text + Line("Gate_" + land + "_Replays", "10"));
+  logprint(text + Line("Gate_" + land + "_Replays", "10"));
 }
 
 FUNCTION(void, GenerateSideSpecialGemData) {
@@ -206,7 +206,7 @@ FUNCTION(void, GenerateSideSpecialGemData) {
   };
   std::string text;
   Allot(FindGlobal("sideData"), pass, text);
-  LogText(text);
+  logprint(text);
 }
 
 FUNCTION(void, GenerateSpecialGems) {

@@ -46,8 +46,9 @@ int ActorClass::OrderOf(const Property* property) const {
   int order = 0;
   for (const ActorClass* actorClass = this; actorClass; actorClass = actorClass->base) {
     const Property* const first = actorClass->properties.data();
-    if (property >= first && property < first + actorClass->properties.size())
+    if (property >= first && property < first + actorClass->properties.size()) {
       return order + static_cast<int>(property - first);
+    }
     order += static_cast<int>(actorClass->properties.size());
   }
   return INT_MAX;

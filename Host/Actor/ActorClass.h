@@ -52,6 +52,12 @@ class ActorClass {
   mutable std::unordered_map<const TextBody*, const Method*> methodsByName_;
 };
 
+// How a class makes its actors.
+template <class Object>
+ActorObject* NewActor() {
+  return new Object;
+}
+
 namespace property_details {
 
 template <class T>

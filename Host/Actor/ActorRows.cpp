@@ -28,7 +28,7 @@ using A = ActorObject;
 }  // namespace
 
 const ActorClass ActorObject::kClass(
-    "Actor", nullptr, [] { return new ActorObject; },
+    "Actor", nullptr, NewActor<ActorObject>,
     {
         FieldRow<&A::name>("name"),
         FieldRow<&A::tag>("tag"),
@@ -76,4 +76,4 @@ const ActorClass ActorObject::kClass(
     });
 
 // A template of this class groups others; it differs in nothing else.
-static const ActorClass groupClass("ActorGroup", &ActorObject::kClass, [] { return new ActorObject; }, {});
+static const ActorClass groupClass("ActorGroup", &ActorObject::kClass, NewActor<ActorObject>, {});

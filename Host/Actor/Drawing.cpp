@@ -37,8 +37,9 @@ class Lister {
     const Transform toScreen = parentToScreen * Transform::Move(actor.drawnOffset) * actor.ToParent();
     const double childrenFade = actor.FadeCoversChildren() ? fade * actor.FadeFactor() : fade;
     if (actor.clipsChildren) clip = &clips_.emplace_back(clip ? clip->Common(actor.GlobalRect()) : actor.GlobalRect());
-    if (!IsDialog(actor))
+    if (!IsDialog(actor)) {
       return VisitInLayer(actor, toScreen, fade, childrenFade, actor.layer.value_or(layer), clip, layers);
+    }
     Layers own;
     VisitInLayer(actor, toScreen, fade, childrenFade, 0, clip, own);
     std::vector<Item>& place = layers[actor.layer.value_or(DialogObject::kLayer)];
@@ -52,11 +53,13 @@ class Lister {
     for (const Ref<ActorObject>& child : actor.Children()) children.push_back(child.get());
     std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return a->zorder < b->zorder; });
     const auto front = std::find_if(children.begin(), children.end(), [](auto* child) { return child->zorder >= 0; });
-    for (auto child = children.begin(); child != front; ++child)
+    for (auto child = children.begin(); child != front; ++child) {
       Visit(**child, toScreen, childrenFade, layer, clip, layers);
+    }
     layers[layer].push_back({&actor, toScreen, fade * actor.FadeFactor(), clip});
-    for (auto child = front; child != children.end(); ++child)
+    for (auto child = front; child != children.end(); ++child) {
       Visit(**child, toScreen, childrenFade, layer, clip, layers);
+    }
   }
 
   static bool IsDialog(const ActorObject& actor) { return actor.actorClass->IsA(DialogObject::kClass); }

@@ -31,8 +31,9 @@ void AddObserver(ActorObject& source, const Value& event, ActorObject& observer)
   const auto same = [&](const ActorObject::Observer& row) {
     return row.event == event && row.observer == Value(&observer);
   };
-  if (std::none_of(source.observers.begin(), source.observers.end(), same))
+  if (std::none_of(source.observers.begin(), source.observers.end(), same)) {
     source.observers.push_back({event, &observer});
+  }
 }
 
 void RemoveObserver(ActorObject& source, const Value& event, ActorObject& observer) {

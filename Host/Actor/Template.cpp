@@ -314,8 +314,9 @@ void AddRootActor(ActorObject& screen, const Value& properties) {
 }
 
 void ApplyProperties(ActorObject& actor, const Value& properties) {
-  for (const Lineage::Member& member : TemplatesToApply(properties))
+  for (const Lineage::Member& member : TemplatesToApply(properties)) {
     ApplyOwnFields(actor, member.properties.AsRecord());
+  }
 }
 
 void AssignField(ActorObject& actor, const Value& key, const Value& value) {

@@ -67,7 +67,7 @@ std::string Format(std::string_view format, const std::vector<Value>& values) {
   return text;
 }
 
-void logprintf(std::string_view format, const std::vector<Value>& values) { LogText(Format(format, values)); }
+void logprintf(std::string_view format, const std::vector<Value>& values) { logprint(Format(format, values)); }
 
 std::string Int2Comma(double number) {
   std::string digits = NumberText(std::trunc(std::abs(number)));
@@ -77,6 +77,6 @@ std::string Int2Comma(double number) {
 
 static const Publish publishing{
     {"Int2Comma", Int2Comma},
-    {"logprint", [](std::string text) { LogText(text); }},
+    {"logprint", [](std::string text) { logprint(text); }},
     {"logprintf", [](std::string format, Rest values) { logprintf(format, values.values); }},
 };

@@ -26,8 +26,9 @@ std::string TakeText(std::string_view& rest, char end, bool* wasQuoted) {
       continue;
     }
     if (++i == rest.size()) throw Error("a backslash ends the line");
-    if (rest[i] != 'n' && rest[i] != '"' && rest[i] != '\\')
+    if (rest[i] != 'n' && rest[i] != '"' && rest[i] != '\\') {
       throw Error(std::string("\\") + rest[i] + " means nothing");
+    }
     text += rest[i] == 'n' ? '\n' : rest[i];
   }
   if (*wasQuoted) {

@@ -11,7 +11,7 @@ std::string pending;  // everything since the last TakeLogLines
 
 }  // namespace
 
-void LogText(std::string_view text) {
+void logprint(std::string_view text) {
   // A program that nobody asks for its log must not grow by it.
   constexpr size_t kMostKept = 4 << 20;
   if (pending.size() > kMostKept) pending.erase(0, pending.size() / 2);
@@ -19,7 +19,7 @@ void LogText(std::string_view text) {
   if (echoes) std::fwrite(text.data(), 1, text.size(), stderr);
 }
 
-void LogLine(std::string_view line) { LogText(std::string(line) + "\n"); }
+void LogLine(std::string_view line) { logprint(std::string(line) + "\n"); }
 
 void LogLineOnce(std::string_view line) {
   static std::mutex oneAtATime;  // boards that are tried out log from several threads

@@ -6,7 +6,7 @@
 #include <vector>
 
 // Adds to the log as given; a line ends where the text says so.
-void LogText(std::string_view text);
+void logprint(std::string_view text);
 
 // Adds a line.
 void LogLine(std::string_view line);

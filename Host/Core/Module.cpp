@@ -22,8 +22,9 @@ Module::Module(const std::vector<std::string>& names) {
 }
 
 void Module::Run() const {
-  for (const Definition* definition = first_; definition; definition = definition->next)
+  for (const Definition* definition = first_; definition; definition = definition->next) {
     definition->define(*definition);
+  }
 }
 
 const Module* Module::Find(std::string_view name) {

@@ -36,8 +36,9 @@ class Reader {
 
  private:
   void SkipSpace() {
-    while (!rest_.empty() && (std::isspace(static_cast<unsigned char>(rest_[0])) || rest_[0] == ','))
+    while (!rest_.empty() && (std::isspace(static_cast<unsigned char>(rest_[0])) || rest_[0] == ',')) {
       rest_.remove_prefix(1);
+    }
   }
 
   bool Take(char c) {

@@ -54,11 +54,13 @@ std::string CardText(const Value& records) {
 Value ReadCard(std::string_view content) {
   TakeTitle(content);
   const std::vector<Value> values = ReadValues(content);
-  if (values.size() != 1 || !values[0].IsRecord())
+  if (values.size() != 1 || !values[0].IsRecord()) {
     throw Error("it holds " + std::to_string(values.size()) + " values in place of one record");
+  }
   for (const Record::Entry& site : values[0].AsRecord().Entries()) {
-    if (!site.value.IsRecord())
+    if (!site.value.IsRecord()) {
       throw Error("its record of the site " + Literal(site.key) + " is " + Literal(site.value));
+    }
   }
   return values[0];
 }

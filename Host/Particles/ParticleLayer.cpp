@@ -5,8 +5,7 @@
 using L = ParticleLayer;
 
 const ActorClass ParticleLayer::kClass(
-    "hgeParticleLayer", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ParticleLayer); },
-    {AccessRow<&L::LastEmitter>("lastPS")},
+    "hgeParticleLayer", &ActorObject::kClass, NewActor<ParticleLayer>, {AccessRow<&L::LastEmitter>("lastPS")},
     {
         MethodRow<&L::StartEmitter>("StartEmitter"),
         MethodRow<&L::KillEmitter>("KillEmitter"),

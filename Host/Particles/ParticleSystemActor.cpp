@@ -39,7 +39,7 @@ class ParticleSystemActor : public ActorObject {
 using S = ParticleSystemActor;
 
 const ActorClass systemClass(
-    "hgeParticleSystemActor", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ParticleSystemActor); },
+    "hgeParticleSystemActor", &ActorObject::kClass, NewActor<ParticleSystemActor>,
     {
         AccessRow<&S::File, &S::SetFile>("file"),
         AccessRow<&S::IsPaused, &S::SetPaused>("paused"),

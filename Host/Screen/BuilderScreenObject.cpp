@@ -40,7 +40,6 @@ class BuilderScreenObject : public ScreenObject {
   Value dialogTemplate_;
 };
 
-const ActorClass builderScreenClass("BuilderScreen", &ScreenObject::kClass,
-                                    [] { return static_cast<ActorObject*>(new BuilderScreenObject); }, {});
+const ActorClass builderScreenClass("BuilderScreen", &ScreenObject::kClass, NewActor<BuilderScreenObject>, {});
 
 }  // namespace

@@ -35,7 +35,7 @@ Ref<ScriptObject> Attach(const Value& scriptName, const char* otherwise, ActorOb
 }  // namespace
 
 const ActorClass DialogObject::kClass(
-    "Dialog", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new DialogObject); },
+    "Dialog", &ActorObject::kClass, NewActor<DialogObject>,
     {FieldRow<&DialogObject::title>("title"), FieldRow<&DialogObject::titleAlignmentOffset>("titleAlignmentOffset"),
      FieldRow<&DialogObject::introScriptName>("introScriptName"),
      FieldRow<&DialogObject::dialogExitScriptName>("dialogExitScriptName"),
@@ -149,8 +149,9 @@ void DialogObject::OnDestroyed() {
 
 DialogObject* DialogOf(const ActorObject& actor) {
   for (const ActorObject* above = &actor; above; above = above->parent) {
-    if (above->actorClass->IsA(DialogObject::kClass))
+    if (above->actorClass->IsA(DialogObject::kClass)) {
       return static_cast<DialogObject*>(const_cast<ActorObject*>(above));
+    }
   }
   return nullptr;
 }

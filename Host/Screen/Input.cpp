@@ -112,8 +112,9 @@ bool Press(const KeyEvent& event) {
     answer->Click();
     return true;
   }
-  if (IsWithinReach(Front()))
+  if (IsWithinReach(Front())) {
     DeliverToTree(Front(), "ORVO_KEYDOWN", Table{{"keyName", event.name}, {"key", event.key}});
+  }
   return false;
 }
 
@@ -169,8 +170,9 @@ KeyEvent KeyNamed(std::string name) {
   for (const NamedKey& key : kNamedKeys) {
     if (name == key.name) event.key = key.code;
   }
-  if (name.size() > 1 && name[0] == 'f' && std::isdigit(name[1]))
+  if (name.size() > 1 && name[0] == 'f' && std::isdigit(name[1])) {
     event.key = ORVOKEY_F1 - 1 + std::stoi(name.substr(1));
+  }
   return event;
 }
 

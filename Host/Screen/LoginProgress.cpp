@@ -34,8 +34,7 @@ class LoginProgressDialog final : public DialogObject {
   }
 };
 
-const ActorClass loginClass(kDialog, &DialogObject::kClass,
-                            [] { return static_cast<ActorObject*>(new LoginProgressDialog); }, {});
+const ActorClass loginClass(kDialog, &DialogObject::kClass, NewActor<LoginProgressDialog>, {});
 
 // Only where nothing is lost by changing the player.
 bool MayAskForPlayer() {

@@ -56,7 +56,7 @@ class MenuScreenObject : public ScreenObject {
 using M = MenuScreenObject;
 
 const ActorClass menuClass(
-    "MenuScreen", &ScreenObject::kClass, [] { return static_cast<ActorObject*>(new M); }, {},
+    "MenuScreen", &ScreenObject::kClass, NewActor<M>, {},
     {MethodRow<&M::ShowOptionsDialog>("ShowOptionsDialog"), MethodRow<&M::ShowShareSequence>("ShowShareSequence"),
      MethodRow<&M::GoAwards>("GoAwards"), MethodRow<&M::ShowPlayerDialog>("ShowPlayerDialog"),
      MethodRow<&M::StartCustomGame>("StartCustomGame"), MethodRow<&M::ShowHelp>("ShowHelp"),

@@ -172,8 +172,7 @@ class NoteBubbleObject final : public ActorObject {
   bool hasOkay_ = false;
 };
 
-const ActorClass bubbleClass("NoteBubble", &ActorObject::kClass,
-                             [] { return static_cast<ActorObject*>(new NoteBubbleObject); },
+const ActorClass bubbleClass("NoteBubble", &ActorObject::kClass, NewActor<NoteBubbleObject>,
                              {FieldRow<&NoteBubbleObject::cornerMargin>("cornerMargin")});
 
 }  // namespace

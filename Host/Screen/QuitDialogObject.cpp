@@ -19,7 +19,6 @@ class QuitDialogObject final : public DialogObject {
   }
 };
 
-const ActorClass quitClass("AreYouSureQuitDialog", &DialogObject::kClass,
-                           [] { return static_cast<ActorObject*>(new QuitDialogObject); }, {});
+const ActorClass quitClass("AreYouSureQuitDialog", &DialogObject::kClass, NewActor<QuitDialogObject>, {});
 
 }  // namespace

@@ -84,8 +84,7 @@ void StartHook(const char* prefix, const Value& name, ActorObject& object, const
 }  // namespace
 
 const ActorClass ScreenObject::kClass(
-    "Screen", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScreenObject); },
-    {AccessRow<&ScreenObject::Root>("RootActor")},
+    "Screen", &ActorObject::kClass, NewActor<ScreenObject>, {AccessRow<&ScreenObject::Root>("RootActor")},
     {MethodRow<&ScreenObject::StartDialog>("StartDialog"), MethodRow<&ScreenObject::StopDialog>("StopDialog"),
      MethodRow<&ScreenObject::IsDialogDisplaying>("IsDialogDisplaying"),
      MethodRow<&ScreenObject::TopDialog>("GetTopDialog"), MethodRow<&ScreenObject::Leave>("Leave")});

@@ -44,8 +44,7 @@ class SplashScreenObject : public ScreenObject {
   bool isLoaded_ = false;
 };
 
-const ActorClass splashClass("SplashScreen", &ScreenObject::kClass,
-                             [] { return static_cast<ActorObject*>(new SplashScreenObject); }, {},
+const ActorClass splashClass("SplashScreen", &ScreenObject::kClass, NewActor<SplashScreenObject>, {},
                              {MethodRow<&SplashScreenObject::GetPercentageComplete>("GetPercentageComplete"),
                               MethodRow<&SplashScreenObject::OnButtonClick>("OnButtonClick")});
 

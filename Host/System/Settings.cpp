@@ -98,8 +98,9 @@ void CONFIG::Store(const Value& key, const Value& value) {
   Config().Set(key, value);
   ForgetDeadWatches();
   for (const Watch& watch : std::vector(watches)) {
-    if (watch.key == key)
+    if (watch.key == key) {
       DeliverEvent(*watch.observer, EventHub(), "ORVO_CONFIG_UPDATE", Table{{"configData", Table{{"key", key}}}});
+    }
   }
 }
 

@@ -91,8 +91,9 @@ void LoopSoundAsMusic(const std::string& fileName) {
   if (music) Mix_FreeMusic(music);
   content = ReadAsset(path);
   music = Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1);
-  if (!music || Mix_PlayMusic(music, kForEver) != 0)
+  if (!music || Mix_PlayMusic(music, kForEver) != 0) {
     LogLine("The music " + path + " can't be played: " + Mix_GetError());
+  }
 }
 
 void OpenSound() {

@@ -1,4 +1,4 @@
-// A text in a font of large, coloured characters, which names its size in its file's name:
+// A text in a font of large, coloured, outlined characters, which names its size in its file's name:
 // "ScoreFlash42.fnt".
 
 #include "Host/Core/Table.h"
@@ -21,6 +21,7 @@ class BitmapFontLabelObject : public LabelObject {
 
  protected:
   Value ShownColor() const override { return ColorValue().IsNone() ? Value("White") : ColorValue(); }
+  double OutlineWidth() const override { return FontSize() / 22; }  // it is read on any ground
 
  private:
   void UpdateFont() {
@@ -37,8 +38,8 @@ class BitmapFontLabelObject : public LabelObject {
 
 using B = BitmapFontLabelObject;
 
-const ActorClass bitmapFontLabelClass(
-    "BitmapFontLabel", &LabelObject::kClass, [] { return static_cast<ActorObject*>(new BitmapFontLabelObject); },
-    {AccessRow<&B::FontName, &B::SetFontName>("fontName"), AccessRow<&B::Advance, &B::SetAdvance>("xAdvanceOffset")});
+const ActorClass bitmapFontLabelClass("BitmapFontLabel", &LabelObject::kClass, NewActor<BitmapFontLabelObject>,
+                                      {AccessRow<&B::FontName, &B::SetFontName>("fontName"),
+                                       AccessRow<&B::Advance, &B::SetAdvance>("xAdvanceOffset")});
 
 }  // namespace

@@ -30,7 +30,7 @@ void SetTextOffset(ActorObject& actor, const Value& offset) {
 
 // What concerns the text has a name of its own, and often that of the label too. Templates use both.
 const ActorClass ButtonObject::kClass(
-    "Button", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ButtonObject); },
+    "Button", &ActorObject::kClass, NewActor<ButtonObject>,
     {
         LabelRow<&L::text>("text"),
         LabelRow<&L::font>("font"),

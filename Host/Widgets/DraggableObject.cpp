@@ -25,8 +25,8 @@ class DraggableObject : public ButtonObject {
 
 using D = DraggableObject;
 
-const ActorClass draggableClass(
-    "Draggable", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new DraggableObject); },
-    {FieldRow<&D::autoPosition>("autoPosition"), FieldRow<&D::clickPointIsAnchorPoint>("clickPointIsAnchorPoint")});
+const ActorClass draggableClass("Draggable", &ButtonObject::kClass, NewActor<DraggableObject>,
+                                {FieldRow<&D::autoPosition>("autoPosition"),
+                                 FieldRow<&D::clickPointIsAnchorPoint>("clickPointIsAnchorPoint")});
 
 }  // namespace

@@ -26,7 +26,6 @@ class GameCenterButtonObject final : public ButtonObject {
 };
 
 const ActorClass GameCenterButtonObject::kClass("GameCenterButton", &ButtonObject::kClass,
-                                                [] { return static_cast<ActorObject*>(new GameCenterButtonObject); },
-                                                {});
+                                                NewActor<GameCenterButtonObject>, {});
 
 }  // namespace

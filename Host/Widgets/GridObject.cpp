@@ -47,11 +47,11 @@ class RadioButtonGrid : public GridObject {
 
 using G = GridObject;
 
-const ActorClass gridClass("Grid", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new GridObject); },
+const ActorClass gridClass("Grid", &ActorObject::kClass, NewActor<GridObject>,
                            {FieldRow<&G::cellSize>("cellsize"), FieldRow<&G::margins>("margins")});
 
 const ActorClass radioButtonGridClass(
-    "RadioButtonGrid", &gridClass, [] { return static_cast<ActorObject*>(new RadioButtonGrid); },
+    "RadioButtonGrid", &gridClass, NewActor<RadioButtonGrid>,
     {AccessRow<&RadioButtonGrid::RadioButtons, &RadioButtonGrid::SetRadioButtons>("radioButtons")});
 
 }  // namespace

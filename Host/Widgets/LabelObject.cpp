@@ -13,6 +13,9 @@ using L = LabelObject;
 // Of the font's size. Smaller than this nobody could read it.
 constexpr double kSmallest = 0.2;
 
+constexpr const char* kOutlineColor = "#4a2a14";
+constexpr Point kAllSides[] = {{1, 0}, {0.7, 0.7}, {0, 1}, {-0.7, 0.7}, {-1, 0}, {-0.7, -0.7}, {0, -1}, {0.7, -0.7}};
+
 double Margin(const Value& margins, const char* side) {
   const Value size = margins.IsRecord() ? margins[side] : Value();
   return size.IsNone() ? 0 : size.Number();
@@ -21,7 +24,7 @@ double Margin(const Value& margins, const char* side) {
 }  // namespace
 
 const ActorClass LabelObject::kClass(
-    "Label", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new LabelObject); },
+    "Label", &ActorObject::kClass, NewActor<LabelObject>,
     {
         FieldRow<&L::text>("text"),
         FieldRow<&L::font>("font"),
@@ -154,6 +157,9 @@ void LabelObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canv
     canvas.DrawText(
         shownText_, style_, toScreen * Transform::Move(corner + offset) * Transform::Scale({shrink_, shrink_}), own);
   };
+  if (const double width = OutlineWidth(); width > 0) {
+    for (const Point side : kAllSides) draw(kOutlineColor, side * width, 255);
+  }
   draw(shadowColor, shadowOffset, shadowAlpha);
   if (showHighlight) draw(highlightColor, highlightOffset, highlightAlpha);
   draw(ShownColor(), {}, 255);

@@ -44,6 +44,7 @@ class LabelObject : public ActorObject {
  protected:
   virtual std::string ShownText() const;
   virtual Value ShownColor() const { return textColor; }
+  virtual double OutlineWidth() const { return 0; }
   virtual double RoomForLines() const { return 0; }  // the height that several lines may take
 
  private:

@@ -8,9 +8,9 @@ using B = LayoutBoxObject;
 
 }  // namespace
 
-const ActorClass LayoutBoxObject::kClass(
-    "LayoutBox", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new LayoutBoxObject); },
-    {FieldRow<&B::margin>("margin"), FieldRow<&B::isVertical>("isVertical")}, {MethodRow<&B::LayOut>("LayOut")});
+const ActorClass LayoutBoxObject::kClass("LayoutBox", &ActorObject::kClass, NewActor<LayoutBoxObject>,
+                                         {FieldRow<&B::margin>("margin"), FieldRow<&B::isVertical>("isVertical")},
+                                         {MethodRow<&B::LayOut>("LayOut")});
 
 // Backgrounds and particle layers take no room.
 std::vector<ActorObject*> LayoutBoxObject::Row() const {

@@ -11,7 +11,6 @@ class LinearFaderObject : public ActorObject {
   }
 };
 
-const ActorClass faderClass("LinearFader", &ActorObject::kClass,
-                            [] { return static_cast<ActorObject*>(new LinearFaderObject); }, {});
+const ActorClass faderClass("LinearFader", &ActorObject::kClass, NewActor<LinearFaderObject>, {});
 
 }  // namespace

@@ -47,8 +47,7 @@ class ListBoxObject : public ActorObject {
 
 using L = ListBoxObject;
 
-const ActorClass listBoxClass("ListBox", &ActorObject::kClass,
-                              [] { return static_cast<ActorObject*>(new ListBoxObject); }, {},
+const ActorClass listBoxClass("ListBox", &ActorObject::kClass, NewActor<ListBoxObject>, {},
                               {MethodRow<&L::SetRows>("SetRows")});
 
 }  // namespace

@@ -3,5 +3,5 @@
 #include "Host/Actor/ActorObject.h"
 
 static const ActorClass playerPictureClass(
-    "PlayerPicture", &ActorObject::kClass, [] { return new ActorObject; },
+    "PlayerPicture", &ActorObject::kClass, NewActor<ActorObject>,
     {AccessRow<&ActorObject::MaxDimensions, &ActorObject::SetMaxDimensions>("goalSize")});

@@ -9,7 +9,7 @@
 
 namespace {
 
-const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass, [] { return new ActorObject; }, {});
+const ActorClass groupClass("RadioButtonGroup", &ActorObject::kClass, NewActor<ActorObject>, {});
 
 bool HoldsAChoice(const ActorObject& actor) {
   const ActorClass& own = *actor.actorClass;
@@ -72,8 +72,8 @@ class RadioButtonObject : public ButtonObject {
 
 using R = RadioButtonObject;
 
-const ActorClass radioButtonClass(
-    "RadioButton", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new RadioButtonObject); },
-    {FieldRow<&R::group>("radioButtonGroup"), AccessRow<&R::IsChecked, &R::SetChecked>("checkBoxState")});
+const ActorClass radioButtonClass("RadioButton", &ButtonObject::kClass, NewActor<RadioButtonObject>,
+                                  {FieldRow<&R::group>("radioButtonGroup"),
+                                   AccessRow<&R::IsChecked, &R::SetChecked>("checkBoxState")});
 
 }  // namespace

@@ -18,12 +18,12 @@ class NotificationCircle : public ScoreCounterObject {
 };
 
 const ActorClass notificationCircleClass("NotificationCircle", &ScoreCounterObject::kClass,
-                                         [] { return static_cast<ActorObject*>(new NotificationCircle); }, {});
+                                         NewActor<NotificationCircle>, {});
 
 }  // namespace
 
 const ActorClass ScoreCounterObject::kClass(
-    "ScoreCounter", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScoreCounterObject); },
+    "ScoreCounter", &ActorObject::kClass, NewActor<ScoreCounterObject>,
     {
         LabelPropertiesRow("labelProperties"),
         FieldRow<&S::useCurrency>("useCurrency"),

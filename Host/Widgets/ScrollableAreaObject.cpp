@@ -18,7 +18,7 @@ double Between(double value, double a, double b) { return std::clamp(value, std:
 }  // namespace
 
 const ActorClass ScrollableAreaObject::kClass(
-    "ScrollableArea", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScrollableAreaObject); },
+    "ScrollableArea", &ActorObject::kClass, NewActor<ScrollableAreaObject>,
     {
         AccessRow<&S::Size, &S::SetSize>("DisplayDimensions"),
         FieldRow<&S::horizontalScrollLocked>("horizontalScrollLocked"),

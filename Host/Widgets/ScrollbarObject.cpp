@@ -84,7 +84,7 @@ class ScrollbarObject : public ActorObject {
 using S = ScrollbarObject;
 
 const ActorClass scrollbarClass(
-    "Scrollbar", &ActorObject::kClass, [] { return static_cast<ActorObject*>(new ScrollbarObject); },
+    "Scrollbar", &ActorObject::kClass, NewActor<ScrollbarObject>,
     {
         FieldRow<&S::minValue>("minValue"),
         FieldRow<&S::maxValue>("maxValue"),

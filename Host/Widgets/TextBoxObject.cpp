@@ -25,7 +25,7 @@ void DropLastCharacter(std::string& text) {
 }  // namespace
 
 const ActorClass TextBoxObject::kClass(
-    "TextBox", &ButtonObject::kClass, [] { return static_cast<ActorObject*>(new TextBoxObject); },
+    "TextBox", &ButtonObject::kClass, NewActor<TextBoxObject>,
     {
         LabelPropertiesRow("labelProperties"),
         FieldRow<&T::limit>("limit"),

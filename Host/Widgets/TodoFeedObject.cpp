@@ -67,11 +67,9 @@ class TodoFeedPanelObject : public ActorObject {
   Actor attracting_;
 };
 
-const ActorClass rowClass("TodoFeedRow", &ActorObject::kClass,
-                          [] { return static_cast<ActorObject*>(new TodoFeedRowObject); }, {},
+const ActorClass rowClass("TodoFeedRow", &ActorObject::kClass, NewActor<TodoFeedRowObject>, {},
                           {MethodRow<&TodoFeedRowObject::SetValues>("SetValues")});
-const ActorClass panelClass("TodoFeedPanel", &ActorObject::kClass,
-                            [] { return static_cast<ActorObject*>(new TodoFeedPanelObject); }, {},
+const ActorClass panelClass("TodoFeedPanel", &ActorObject::kClass, NewActor<TodoFeedPanelObject>, {},
                             {MethodRow<&TodoFeedPanelObject::SetRows>("SetRows")});
 
 }  // namespace

@@ -386,7 +386,7 @@ FUNCTION(void, DoCoResume, Value) {}
 
 // Printers for the developer's console
 
-FUNCTION(void, Print, Value value) { LogText(ToText(value)); }
+FUNCTION(void, Print, Value value) { logprint(ToText(value)); }
 
 namespace {
 
@@ -562,7 +562,7 @@ FUNCTION(void, LogAPPDataCache) {
   for (const std::string& path : DataFiles()) LogLine(path);
 }
 
-// What it knows of other players.
+// The stand-in for signing in fetches nothing of other players.
 FUNCTION(void, LogAPPRemotePlayerCache) { LogLine("No other players are kept."); }
 
 // Short forms for the console.

@@ -47,8 +47,9 @@ TEST_F(AppPlayer, GivesEveryAwardAStatisticAndEveryStarCardAReward) {
     before = rank["requirement"].Number();
   }
   int stars = 0;
-  for (int land = 1; land <= 143; ++land)
+  for (int land = 1; land <= 143; ++land) {
     stars += FindGlobal("AwardList.StarsLand" + std::to_string(land))["requiredLevels"][1].Integer();
+  }
   EXPECT_LE(before, stars);
 }
 

@@ -130,8 +130,9 @@ TEST(LevelOrder, TheOlderLand2DiffersAtTwoLevels) {
   ASSERT_EQ(order.levels.size(), older.levels.size());
   std::vector<std::string> changes;
   for (size_t i = 0; i < order.levels.size(); ++i) {
-    if (order.levels[i].definitionName != older.levels[i].definitionName)
+    if (order.levels[i].definitionName != older.levels[i].definitionName) {
       changes.push_back(std::to_string(i + 1) + older.levels[i].definitionName);
+    }
   }
   EXPECT_EQ(changes, (std::vector<std::string>{"18BigCrateBoard2", "19BigCrateBoard3"}));
   EXPECT_EQ(older.sideLevels[21][3].source, "HorizontalBursts");

@@ -105,8 +105,9 @@ TEST_F(PatternsTest, LevelsGetCellsThatLeaveTheirOtherPiecesAlone) {
 }
 
 TEST_F(PatternsTest, CellsFollowFromTheLevelsNameAndTheDrawing) {
-  for (const char* name : {"First", "Second"})
+  for (const char* name : {"First", "Second"}) {
     AddLevel(name, kHead, [](Level& level) { level.Put("_Stones", Stone()); });
+  }
   const Cells first = FindPattern("First_Stones")->cells;
   const auto drawAgain = [](int drawing) {
     return DrawLevelPatterns("First", GlobalRecord("LevelDefs_Original").Get("First"), drawing)["First_Stones"].cells;

@@ -54,8 +54,9 @@ TEST_F(ScoreFlashTest, ShowsAScoreWithinTheLayerAndFliesToTheScoreLabel) {
 
 TEST_F(ScoreFlashTest, SpecialGemsAreAddedToTheCounterOfTheirKindWhichPopsOnce) {
   const Actor counter = Find("SpecialGem2_2");
-  for (const int gems : {2, 3})
+  for (const int gems : {2, 3}) {
     RunScriptWithParams(layer, "RillaneSpecialGemFlash", Point{100, 100}, gems, "Blue", "blue");
+  }
   RunScriptWithParams(layer, "RillaneSpecialGemFlash", Point{100, 100}, 4, "Green", "green");  // has no counter
   Wait(2000);
   EXPECT_EQ(counter["SpecialGem_label"].score, 5.0);

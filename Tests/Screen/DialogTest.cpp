@@ -151,8 +151,9 @@ TEST_F(DialogTest, AMissingTransitionOrTemplateIsLoggedAndNothingHangs) {
   Wait(TICK_INTERVAL);
   EXPECT_FALSE(dialog);
   const std::string log = Log();
-  for (const char* name : {"NoSuchDialog", "Circle", "Label", "NoSuchIntro", "NoSuchExit"})
+  for (const char* name : {"NoSuchDialog", "Circle", "Label", "NoSuchIntro", "NoSuchExit"}) {
     EXPECT_NE(log.find(name), std::string::npos) << name;
+  }
 }
 
 TEST_F(DialogTest, TheUnderlayFadesInAndGoesWithTheDialog) {

@@ -56,8 +56,9 @@ TEST_F(StockDialogsTest, TheInboxTellsWhichMessagesWereTicked) {
     const Value accept = MakeFunction([&](Value ticked) { accepted += Literal(ticked); });
     const Actor dialog = Open(name, {rows, accept});
     std::vector<Actor> boxes;
-    for (const Actor& row : dialog.FindChild("ScrollableArea")["scrollableBackground"].children())
+    for (const Actor& row : dialog.FindChild("ScrollableArea")["scrollableBackground"].children()) {
       boxes.push_back(row["checkBox"]);
+    }
     ASSERT_EQ(boxes.size(), 3u);
     boxes[0].Call("Click");
     SendKey(KeyNamed("Return"));  // the first button of the two with this key
