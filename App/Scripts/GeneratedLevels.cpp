@@ -14,10 +14,13 @@
 
 namespace {
 
+using Cells = std::vector<std::pair<int, int>>;
+
 struct Draft {
   Random random;
   int rows;      // of the board
   int strength;  // 0 to 2: how much the obstacles bear
+  Cells taken;   // by pieces that were put on single cells
 
   int From(int low, int high) { return low + random.Below(high - low + 1); }
 };
@@ -45,13 +48,13 @@ struct Theme {
   void (*lay)(Level& level, Draft& draft) = nullptr;  // instead, where that takes more
 };
 
-using Cells = std::vector<std::pair<int, int>>;
-
-Cells DifferentCells(Draft& draft, int count) {
+Cells FreeCells(Draft& draft, int count) {
   Cells cells;
   while (int(cells.size()) < count) {
     const std::pair cell{draft.From(0, 5), draft.From(1, 5)};
-    if (std::ranges::find(cells, cell) == cells.end()) cells.push_back(cell);
+    if (std::ranges::count(draft.taken, cell)) continue;
+    cells.push_back(cell);
+    draft.taken.push_back(cell);
   }
   return cells;
 }
@@ -64,7 +67,7 @@ void LayVines(Level& level, Draft&) {
 
 void LayTorches(Level& level, Draft& draft) {
   int torch = 0;
-  for (const auto& [x, y] : DifferentCells(draft, 2 + draft.strength / 2)) {
+  for (const auto& [x, y] : FreeCells(draft, 2 + draft.strength / 2)) {
     const std::string mix = "Torch" + std::to_string(++torch);
     level.TotemMixes("Torch", 4, mix, 1);
     level.Put({x, y}, mix + "_stage" + std::to_string(draft.From(1, 3)));
@@ -76,6 +79,7 @@ void LayTorches(Level& level, Draft& draft) {
 void LayTotems(Level& level, Draft& draft) {
   for (int group = 0; group <= draft.strength; ++group) {
     const int x = draft.From(0, 3), y = 1 + 2 * group;
+    draft.taken.insert(draft.taken.end(), {{x, y}, {x + 1, y}, {x + 2, y}});
     level.Totems(
         {{{x, y}, "End", 3, draft.From(1, 2)}, {{x + 1, y}, "Line", 1, 2}, {{x + 2, y}, "End", 1, draft.From(2, 4)}});
   }
@@ -91,7 +95,7 @@ void LayStars(Level& level, Draft& draft) {
 void LaySafes(Level& level, Draft& draft) {
   level.Mix("Prize").Add(SuperWild());
   level.RandomSafe("Safe", {{1, 2, 3, 4}, {1, 2, 3, 4}}, "Prize");
-  for (const auto& [x, y] : DifferentCells(draft, 2 + draft.strength)) {
+  for (const auto& [x, y] : FreeCells(draft, 2 + draft.strength)) {
     level.Put({x, y}, "Safe_Step0");
   }
 }
@@ -103,7 +107,7 @@ void LayLasers(Level& level, Draft&) {
 
 void LaySwitches(Level& level, Draft& draft) {
   level.Mix("Switches").Add(Switch("Switch1_Toggle", "Switches"));
-  for (const auto& [x, y] : DifferentCells(draft, 3 + draft.strength)) level.Put({x, y}, "Switches");
+  for (const auto& [x, y] : FreeCells(draft, 3 + draft.strength)) level.Put({x, y}, "Switches");
 }
 
 void LayGifts(Level& level, Draft&) {
@@ -419,6 +423,8 @@ Plan PlanFor(const Spot& spot, double progress) {
     if (themes[i] == plan.goal || clashes) continue;
     if (i < spokenOf || more-- > 0) plan.others.push_back(themes[i]);
   }
+  // Totems don't look for free cells, so they choose first.
+  std::ranges::stable_partition(plan.others, [](const Theme* theme) { return theme->lay == LayTotems; });
   return plan;
 }
 
