@@ -630,14 +630,6 @@ TEMPLATE(NotYetDialog) {
       {"alignmentOffset", Layout({.iphone4 = {0, -28}, .otherwise = {0, 8}})},
       {"introScriptName", "PopInNote"},
       {"dialogExitScriptName", "PopOutNote"},
-      {"arrow", Table{
-          {"resource", "Actor"},
-          {"image", "objBubble.Soft.Arrow.png"},
-          {"rotationAngle", Degrees(-90)},
-          {"alignment", Center},
-          {"alignTo", MidBottom},
-          {"alignmentOffset", {-85, 4}},
-      }},
       {"text", Table{
           {"resource", "AppDialogLabel_small"},
           {"text", STRINGS("I'm still digging here. Come back soon!")},
