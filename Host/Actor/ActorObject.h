@@ -137,7 +137,8 @@ class ActorObject : public HostObject {
   // Events: see Host/Actor/Events.h.
   struct Observer {
     Value event;
-    Value observer;
+    Ref<ActorObject> observer;  // null for the actor itself, which must not keep itself alive
+    bool operator==(const Observer&) const = default;
   };
   std::vector<Observer> observers;
 

@@ -13,6 +13,10 @@ Record& EventMap() {
   return map;
 }
 
+ActorObject::Observer RowFor(const ActorObject& source, const Value& event, ActorObject& observer) {
+  return {event, &observer == &source ? nullptr : &observer};
+}
+
 }  // namespace
 
 ActorObject& EventHub() {
@@ -28,18 +32,12 @@ void DefineEvent(const Value& event, const Value& handlerMethod) { EventMap().Se
 
 void AddObserver(ActorObject& source, const Value& event, ActorObject& observer) {
   if (EventMap().Get(event).IsNone()) LogLineOnce("Something observes the unknown event " + Literal(event) + ".");
-  const auto same = [&](const ActorObject::Observer& row) {
-    return row.event == event && row.observer == Value(&observer);
-  };
-  if (std::none_of(source.observers.begin(), source.observers.end(), same)) {
-    source.observers.push_back({event, &observer});
-  }
+  const ActorObject::Observer row = RowFor(source, event, observer);
+  if (std::ranges::count(source.observers, row) == 0) source.observers.push_back(row);
 }
 
 void RemoveObserver(ActorObject& source, const Value& event, ActorObject& observer) {
-  std::erase_if(source.observers, [&](const ActorObject::Observer& row) {
-    return row.event == event && row.observer == Value(&observer);
-  });
+  std::erase(source.observers, RowFor(source, event, observer));
 }
 
 bool HandlesEvent(const ActorObject& actor, const Value& event) {
@@ -66,12 +64,11 @@ bool PostEvent(ActorObject& sender, const Value& event, const Value& fields,
   const Ref<ActorObject> kept = &sender;
   for (const ActorObject::Observer& row : std::vector(sender.observers)) {
     if (row.event != event) continue;
-    ActorObject& observer = static_cast<ActorObject&>(*row.observer.ObjectOrNull());
+    ActorObject& observer = row.observer ? *row.observer : sender;
     if (wasTold && wasTold(observer)) continue;
     if (DeliverEvent(observer, sender, event, fields)) return true;
   }
-  std::erase_if(
-      sender.observers, [](const ActorObject::Observer& row) { return !row.observer.ObjectOrNull()->IsAlive(); });
+  std::erase_if(sender.observers, [](const auto& row) { return row.observer && !row.observer->IsAlive(); });
   return false;
 }
 
