@@ -2,9 +2,13 @@
 
 #include <cstdlib>
 
+#include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/SignIn.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/System/TimeOfDay.h"
 #include "Tests/DataFolder.h"
 
 namespace {
@@ -15,9 +19,12 @@ const char* Variable(const char* name, const char* usual) {
   return value ? value : usual;
 }
 
+// Every test begins with a tick and a whole second, whatever ran before it.
+constexpr Microseconds kBeat = 4'000'000;
+
 struct Game {
   Game() {
-    SetLogEcho(false);
+    SetDeviceTime(1'750'000'000);
     StartGame({.assets = REPOSITORY,
                .data = data.path,
                .device = Variable("TEST_DEVICE", "iphone4"),
@@ -29,16 +36,35 @@ struct Game {
   DataFolder data;
 };
 
+// Gives a global record back the entries that it had.
+void Restore(const char* name, const Record& before, void (*set)(const std::string& key, const Value& value)) {
+  for (const auto& [key, value] : GlobalRecord(name).Entries()) {
+    if (before.Get(key).IsNone()) set(key.String(), {});
+  }
+  for (const auto& [key, value] : before.Entries()) {
+    if (GlobalRecord(name).Get(key) != value) set(key.String(), value);
+  }
+}
+
 }  // namespace
 
 GameTest::GameTest() {
   static const Game game;
-  TakeLogLines();
+  Clock::Advance(2 * kBeat - Clock::Now() % kBeat);  // and what earlier ones still waited for is over
+  *RAVE = {};
+  PLAYER_MGR->ClearCurrentPlayer();
+  ForgetLog();
+  templates_ = Resources().Copy();
+  scripts_ = GlobalRecord("Scripts").Copy();
+  app_ = GlobalRecord("APP").Copy();
 }
 
 GameTest::~GameTest() {
   EndGame();
   ResumeGame();
+  Restore("Resources", *templates_, DefineTemplate);
+  Restore("Scripts", *scripts_, [](const std::string& name, const Value& script) { DefineScript(name, script); });
+  Restore("APP", *app_, [](const std::string& key, const Value& value) { GlobalRecord("APP").Set(key, value); });
 }
 
 void GameTest::Wait(double milliseconds) { Clock::Advance(FromMilliseconds(milliseconds)); }

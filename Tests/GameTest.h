@@ -1,5 +1,5 @@
 // The ground of tests that need the game itself: all modules are loaded, once per program, with a data folder of
-// its own and no screen. Time moves only by Wait.
+// its own, a new player and no screen. Time moves only by Wait.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -12,7 +12,7 @@
 class GameTest : public testing::Test {
  protected:
   GameTest();
-  ~GameTest() override;  // ends all scripts and the screen
+  ~GameTest() override;  // ends all scripts and the screen, and forgets the test's templates and scripts
 
   // Moves the game's time.
   static void Wait(double milliseconds);
@@ -34,4 +34,7 @@ class GameTest : public testing::Test {
     script->Start(actor.object(), true);
     return script;
   }
+
+ private:
+  Ref<Record> templates_, scripts_, app_;  // as they were before the test
 };

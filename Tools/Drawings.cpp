@@ -21,7 +21,6 @@
 #include "Host/Board/ReadDefinition.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Log.h"
 #include "Host/Game.h"
 #include "Host/System/Settings.h"
 #include "Tests/DataFolder.h"
@@ -111,7 +110,6 @@ std::vector<std::string> AllLevels() {
 int main(int count, char** arguments) {
   try {
     const DataFolder data;
-    SetLogEcho(false);
     // With these the level order has every level that any setting can bring.
     Config().Set("ForceMaxLands", true);
     Config().Set("OldLand2", true);

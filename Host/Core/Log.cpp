@@ -6,8 +6,9 @@
 
 namespace {
 
-bool echoes = true;
+bool echoes = false;
 std::string pending;  // everything since the last TakeLogLines
+std::unordered_set<std::string> told;
 
 }  // namespace
 
@@ -24,7 +25,6 @@ void LogLine(std::string_view line) { logprint(std::string(line) + "\n"); }
 void LogLineOnce(std::string_view line) {
   static std::mutex oneAtATime;  // boards that are tried out log from several threads
   const std::lock_guard lock(oneAtATime);
-  static std::unordered_set<std::string> told;
   if (told.emplace(line).second) LogLine(line);
 }
 
@@ -36,6 +36,11 @@ std::vector<std::string> TakeLogLines() {
   }
   pending.erase(0, start);
   return lines;
+}
+
+void ForgetLog() {
+  pending.clear();
+  told.clear();
 }
 
 void SetLogEcho(bool echo) { echoes = echo; }

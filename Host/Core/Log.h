@@ -18,5 +18,8 @@ void LogLineOnce(std::string_view line);
 // The whole lines since the last call.
 std::vector<std::string> TakeLogLines();
 
-// Whether the log also goes to standard error. It does from the start.
+// Drops those lines, and tells again what was told once.
+void ForgetLog();
+
+// Whether the log also goes to standard error. At first it does not.
 void SetLogEcho(bool echo);

@@ -1,7 +1,6 @@
 #include <benchmark/benchmark.h>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Log.h"
 #include "Host/Game.h"
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -10,7 +9,6 @@
 static void StartOnce() {
   static const DataFolder data;
   static const bool started = [] {
-    SetLogEcho(false);
     StartGame({.assets = REPOSITORY, .data = data.path, .language = "en"});
     return true;
   }();

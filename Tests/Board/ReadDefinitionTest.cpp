@@ -174,7 +174,6 @@ void Mutate(const Value& level, const Value& donor, Random& random) {
 }
 
 TEST(ReadDefinition, BearsEveryFault) {
-  SetLogEcho(false);
   Random random(7);
   for (int round = 0; round < 400; ++round) {
     const Value level = MakeBusyLevel();
@@ -186,7 +185,6 @@ TEST(ReadDefinition, BearsEveryFault) {
     Continue(game);
     EXPECT_GE(game.score, 0);
   }
-  SetLogEcho(true);
 }
 
 }  // namespace

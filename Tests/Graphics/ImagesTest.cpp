@@ -29,14 +29,12 @@ TEST(Images, AFileThatArrivesLaterReplacesItsStandIn) {
 TEST(Images, ABrokenFileIsLoggedOnceAndStoodInFor) {
   AddImageFile("Torn.png", "no picture");
   AddImageFile("Torn2.svg", "<svg");
-  SetLogEcho(false);
   TakeLogLines();
   for (const char* name : {"Torn.png", "Torn2.png", "Torn.png", "Torn2.png"}) {
     EXPECT_FALSE(FindImage(name).hasFile);
     EXPECT_GT(FindImage(name).size.x, 0);
     EXPECT_TRUE(RasterizeImage(FindImage(name), 0, 10, 10));
   }
-  SetLogEcho(true);
   EXPECT_EQ(TakeLogLines().size(), 2);
 }
 

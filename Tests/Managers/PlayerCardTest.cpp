@@ -27,7 +27,6 @@ TEST(PlayerCard, ReadsBackWhatItWrote) {
 }
 
 TEST(PlayerCard, LeavesOutWhatNoFileCanHold) {
-  SetLogEcho(false);
   const Value player = Table{{"Name", "Ada"}, {"Tick", [] {}}};
   player.Set("himself", player);
   TakeLogLines();
