@@ -5,10 +5,12 @@
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
+#include <random>
 
 #include "Host/Console/Console.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/Random.h"
 #include "Host/Game.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
@@ -72,6 +74,8 @@ int main(int count, char** arguments) {
     }
     if (options.headless && IsAppDistributionPublicRelease()) throw Error("a public release has no console");
     SetLogEcho(!options.headless);
+    // Without a window every run is the same, unless the console names a seed.
+    if (!options.headless) SeedRandom(std::random_device()());
     StartGame(options);
     bool allWell = true;
     if (options.headless) {

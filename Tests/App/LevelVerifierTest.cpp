@@ -104,7 +104,7 @@ TEST_F(LevelVerifierTest, SearchesTextsByPatterns) {
 
 TEST_F(LevelVerifierTest, FindsLevelsByWhatTheirTablesHold) {
   struct Case {
-    Value fields, specification;
+    Value fields, conditions;
     const char* found;
   };
   const auto one = [](const char* field, const Value& condition) -> Value { return Table{{field, condition}}; };
@@ -122,8 +122,8 @@ TEST_F(LevelVerifierTest, FindsLevelsByWhatTheirTablesHold) {
            Case{List{}, one("levelName", List{"Is"}), "{}"},
            Case{List{}, Table{}, both},
        }) {
-    EXPECT_EQ(Literal(Names(Call("FindLevelsWithData", c.fields, c.specification))), c.found)
-        << Literal(c.fields) << Literal(c.specification);
+    EXPECT_EQ(Literal(Names(Call("FindLevelsWithData", c.fields, c.conditions))), c.found)
+        << Literal(c.fields) << Literal(c.conditions);
   }
   const Value fineOnly = Table{{"Fine", true}};
   EXPECT_EQ(Literal(Call("LevelNegation", fineOnly)), "{Faulty = true}");
