@@ -7,6 +7,7 @@
 #include "Host/Board/Mixes.h"
 #include "Host/Board/Player.h"
 #include "Host/Board/ReadDefinition.h"
+#include "Host/Board/Survey.h"
 #include "Host/Console/Console.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
@@ -140,6 +141,51 @@ TEST_F(LevelPlayTest, SafesFallBackOneStepAfterThreeSpinsOfRest) {
     for (int y = 0; y < 4; ++y) steps.back() += std::to_string(game.pieces[{3, y}].extraSpawns);
   }
   EXPECT_EQ(steps, (std::vector<std::string>{"1234", "1234", "1234", "1123", "1123"}));
+}
+
+TEST_F(LevelPlayTest, MixesThatHandOverGiveTheirColoursInARing) {
+  board::Game game = board::StartGame(board::FindLevel("BoardEventTest1"), {.seed = 1});
+  std::map<uint32_t, board::Colors> byAge;
+  for (const Cell cell : game.present) byAge[game.pieces[cell].id] = game.pieces[cell].matchFlags;
+  int drawn = 0;
+  for (const auto& [id, color] : byAge) EXPECT_EQ(color, 1u << drawn++ % 5) << id;
+  EXPECT_EQ(drawn, game.present.Count());
+}
+
+TEST_F(LevelPlayTest, WildsFillTheSlotsWithEveryFourthSpin) {
+  board::Game game = board::StartGame(board::FindLevel("BonusLab1"), {.seed = 1});
+  game.spinsLeft = 10;
+  std::vector<int> wildSpins;
+  for (int spin = 1; spin <= 9; ++spin) {
+    board::Spin(game);
+    if (std::ranges::count(game.slots, board::kWild, &board::Piece::matchFlags) == 6) wildSpins.push_back(spin);
+    game.slots = {};  // or they would have to be played first
+  }
+  EXPECT_EQ(wildSpins, (std::vector{1, 5, 9}));
+}
+
+TEST_F(LevelPlayTest, TheThirdTotemComesWhicheverOfTwoIsSolvedFirst) {
+  using Group = std::map<std::string, int>;  // the right stage of each mix
+  const Group large = {{"Totem1", 4}, {"Totem2", 2}, {"Totem3", 3}, {"Totem4", 1}};
+  const Group small = {{"Totem5", 3}, {"Totem6", 1}};
+  for (const std::vector<Group>& order : {std::vector{large, small}, std::vector{small, large}}) {
+    board::Game game = board::StartGame(board::FindLevel("TotemTest2"), {.seed = 1});
+    const auto cellsOf = [&](const std::string& mix) {
+      return board::PiecesWhere(game, [&](const board::Piece& piece) {
+        return !piece.spawnTypes.IsEmpty() && piece.spawnTypes.begin()->Text().starts_with(mix + "_");
+      });
+    };
+    for (const Group& group : order) {
+      EXPECT_TRUE(cellsOf("Totem7").IsEmpty());
+      for (const auto& [mix, stage] : group) {
+        for (const Cell cell : cellsOf(mix))
+          game.pieces[cell] = board::DrawFrom(game, {mix + "_stage" + std::to_string(stage)});
+      }
+      board::RunMixEvents(game, board::EventPass::Move);
+    }
+    EXPECT_EQ(game.eventsCounted, 2);
+    EXPECT_EQ(cellsOf("Totem7").Count(), 1);
+  }
 }
 
 TEST_F(LevelPlayTest, NoWrittenLevelHangsOrTellsAViewSomethingElse) {
