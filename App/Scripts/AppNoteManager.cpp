@@ -23,6 +23,19 @@ Value RowButton(const char* alignment, Point offset) {
   };
 }
 
+Value MainText(Point offset, double wrapLimit, double heightLimit) {
+  return Table{
+      {"resource", "Label"},
+      {"font", "NoteBubbleFont"},
+      {"fgColor", "Rillane_Black"},
+      {"alignment", Center},
+      {"alignTo", Center},
+      {"alignmentOffset", offset},
+      {"wrapLimit", wrapLimit},
+      {"heightLimit", heightLimit},
+  };
+}
+
 // The text lies on a button that can't be seen.
 Value TextContainer(Point size, Point offset, const char* text) {
   return Table{
@@ -64,18 +77,7 @@ TEMPLATE(NoteBubbleButtonSet3) {
   });
 }
 
-TEMPLATE(NoteBubbleMainText) {
-  return Table{
-      {"resource", "Label"},
-      {"font", "NoteBubbleFont"},
-      {"fgColor", "Rillane_Black"},
-      {"alignment", Center},
-      {"alignTo", Center},
-      {"alignmentOffset", {5, 5}},
-      {"wrapLimit", 250},
-      {"heightLimit", 230},
-  };
-}
+TEMPLATE(NoteBubbleMainText) { return MainText({5, 5}, 250, 230); }
 TEMPLATE(NoteBubbleMainTextContainer) { return TextContainer(kText, {0, 10}, "NoteBubbleMainText"); }
 
 // The large bubble
@@ -147,18 +149,7 @@ TEMPLATE(AppNoteBubble_noCharacter) {
 
 // The tutorial box with the mascot. The player can't close it.
 
-TEMPLATE(SmallNoteBubbleMainText) {
-  return Table{
-      {"resource", "Label"},
-      {"font", "NoteBubbleFont"},
-      {"fgColor", "Rillane_Black"},
-      {"alignment", Center},
-      {"alignTo", Center},
-      {"alignmentOffset", {0, 0}},
-      {"wrapLimit", 290},
-      {"heightLimit", 138},
-  };
-}
+TEMPLATE(SmallNoteBubbleMainText) { return MainText({0, 0}, 290, 138); }
 TEMPLATE(SmallNoteBubbleTextContainer) {
   const Value container = TextContainer({280, 87.5}, {0, 14}, "SmallNoteBubbleMainText");
   container.Set("active", false);

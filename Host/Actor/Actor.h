@@ -147,7 +147,6 @@ class Actor {
   void SetGlobalPoint(const Value& alignment, Point point) const { Change().SetGlobalPoint(alignment, point); }
   Rect GlobalRect() const { return object().GlobalRect(); }
   Point GlobalToLocalCoord(Point global) const { return object().ToLocal(global); }
-  Point LocalToGlobalCoord(Point local) const { return object().ToGlobal(local); }
   bool CollidesWithGlobalPoint(Point global) const { return object().CollidesWithGlobalPoint(global); }
   bool IsGloballyVisible() const { return object().IsGloballyVisible(); }
   void FitImageToWidth(double width) const { Change().FitImageToWidth(width); }

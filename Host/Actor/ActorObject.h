@@ -73,7 +73,6 @@ class ActorObject : public HostObject {
   void SetGlobalPoint(const Value& alignment, Point point);
   Rect GlobalRect() const;
   Point ToLocal(Point global) const { return ToScreen().Inverse()(global); }
-  Point ToGlobal(Point local) const { return ToScreen()(local); }
   bool CollidesWithGlobalPoint(Point global) const;
 
   // Motions start and return. A new one replaces the running one of its kind.

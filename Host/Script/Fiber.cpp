@@ -125,7 +125,6 @@ Fiber::~Fiber() { Worker::Idle().push_back(worker_); }
 
 void Fiber::Resume() {
   Fiber* const outer = std::exchange(current, this);
-  started_ = true;
   StackSwitch stackSwitch;
   worker_->exceptions.SwapWithRuntime();
   stackSwitch.Leave(worker_->stackBottom, GuardedStack::kSize);

@@ -2,8 +2,6 @@
 // fibers, so that they read from top to bottom and wait wherever they like.
 #pragma once
 
-#include <memory>
-
 class Fiber {
  public:
   // Starts nothing yet. A finished fiber's stack serves the next one.
@@ -18,11 +16,9 @@ class Fiber {
   // The fiber that runs now, or null outside all.
   static Fiber* Current();
 
-  bool HasStarted() const { return started_; }
   bool HasEnded() const;
 
  private:
   struct Worker;
   Worker* worker_;
-  bool started_ = false;
 };
