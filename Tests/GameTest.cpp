@@ -6,8 +6,8 @@
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/SignIn.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Services/SignIn.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/DataFolder.h"
 

@@ -7,7 +7,7 @@
 #include <string>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 class GameTest : public testing::Test {
  protected:

@@ -18,7 +18,7 @@ class ProgramTest : public testing::Test {
     fs::create_hard_link(PROGRAM, folder / "rillane");
     for (const char* scripts : {"App/Scripts", "OrvoEngine/Scripts"}) {
       fs::create_directories(folder / scripts);
-      fs::copy(fs::path(REPOSITORY) / scripts, folder / scripts);
+      fs::copy(fs::path(REPOSITORY) / scripts, folder / scripts, fs::copy_options::recursive);
     }
   }
   ~ProgramTest() override { fs::remove_all(folder); }
@@ -54,10 +54,10 @@ TEST_F(ProgramTest, ABrokenSettingsFileStopsTheStartWithItsPathAndLine) {
 }
 
 TEST_F(ProgramTest, ABrokenStringTableStopsTheStartWithItsPathAndLine) {
-  std::ofstream(folder / "App/Scripts/AppStrings_FR.strings") << "Play = Jouer\n\nbroken\n";
+  std::ofstream(folder / "App/Scripts/Texts/AppStrings_FR.strings") << "Play = Jouer\n\nbroken\n";
   EXPECT_EQ(Start("--headless", "help\n"), 1);
   EXPECT_THAT(Content("errors"), HasSubstr("Compiling the script file failed: AppStrings_FR"));
-  EXPECT_THAT(Content("errors"), HasSubstr("App/Scripts/AppStrings_FR.strings(3)"));
+  EXPECT_THAT(Content("errors"), HasSubstr("App/Scripts/Texts/AppStrings_FR.strings(3)"));
   EXPECT_EQ(Content("out"), "");
 }
 

@@ -2,9 +2,9 @@
 //
 //   build/drawings [LEVEL...]
 //
-// judges these levels, or all, writes their rows into App/Scripts/LevelDrawings.inc, and tells which levels are hardly
-// ever won with any drawing: there a definition or a pattern needs a look. A change of the board's rules, of the
-// pattern generator or of the generated levels calls for a run over all.
+// judges these levels, or all, writes their rows into App/Scripts/Levels/Patterns/LevelDrawings.inc, and tells which
+// levels are hardly ever won with any drawing: there a definition or a pattern needs a look. A change of the board's
+// rules, of the pattern generator or of the generated levels calls for a run over all.
 
 #include <algorithm>
 #include <atomic>
@@ -13,10 +13,10 @@
 #include <map>
 #include <thread>
 
-#include "App/Scripts/LevelDrawings.h"
-#include "App/Scripts/LevelPatterns.h"
-#include "App/Scripts/Levels.h"
-#include "App/Scripts/RillanePatterns.h"
+#include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Patterns/LevelDrawings.h"
+#include "App/Scripts/Levels/Patterns/LevelPatterns.h"
+#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
 #include "Host/Board/Player.h"
 #include "Host/Board/ReadDefinition.h"
 #include "Host/Core/Error.h"
@@ -123,7 +123,7 @@ int main(int count, char** arguments) {
       if (candidate.mostWins >= kEnoughWins) continue;
       std::cout << candidate.level << ": won " << candidate.mostWins << " of " << kGames << "\n";
     }
-    WriteRows(REPOSITORY "/App/Scripts/LevelDrawings.inc", drawings);
+    WriteRows(REPOSITORY "/App/Scripts/Levels/Patterns/LevelDrawings.inc", drawings);
     EndGame();
     return 0;
   } catch (const std::exception& error) {

@@ -1,9 +1,9 @@
 // The game's module list and the groups in which its assets are loaded.
 
 #include "Host/Core/Globals.h"
-#include "Host/Core/Module.h"
 #include "Host/System/AssetGroups.h"
 #include "Host/System/Device.h"
+#include "Host/System/Module.h"
 
 MODULE(AppSpecificResourceLoader)
 

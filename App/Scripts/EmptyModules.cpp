@@ -1,7 +1,7 @@
 // Modules of the game's list that hold nothing yet, above all lands whose levels are all made by rule. One with a
 // file of its own takes its name over.
 
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 namespace {
 
@@ -13,6 +13,6 @@ std::vector<std::string> Names() {
   return names;
 }
 
-const Module empty(Names());
+const bool declared = Module::Declare(Names());
 
 }  // namespace

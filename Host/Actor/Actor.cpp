@@ -4,8 +4,6 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Screen/DialogObject.h"
-#include "Host/Screen/ScreenObject.h"
 
 namespace {
 
@@ -28,10 +26,10 @@ Value Remember(const Value& name, ActorObject& owner) {
   return {};
 }
 
-ScreenObject& ScreenOf(const Actor& actor) {
+Actor ScreenOf(const Actor& actor) {
   ActorObject* const screen = actor.object().Screen();
   if (!screen) throw Error(Literal(actor) + " is on no screen that could hold a dialog");
-  return static_cast<ScreenObject&>(*screen);
+  return screen;
 }
 
 void StartScript(ActorObject& actor, const Value& functionOrName, const Value& tag, bool atOnce) {
@@ -109,16 +107,16 @@ void Actor::AddChild(const Actor& child) const { Change().AddChild(&child.Change
 void Actor::RemoveChild(const Actor& child) const { Change().RemoveChild(&child.Change()); }
 
 Actor Actor::StartDialog(const Value& templateName, const Value& name, bool pausesGame) const {
-  return ScreenOf(*this).StartDialog(templateName, name, pausesGame);
+  return ScreenOf(*this).Call("StartDialog", {templateName, name, pausesGame});
 }
 
-void Actor::StopDialog(const Value& nameOrDialog) const { ScreenOf(*this).StopDialog(nameOrDialog); }
+void Actor::StopDialog(const Value& nameOrDialog) const { ScreenOf(*this).Call("StopDialog", {nameOrDialog}); }
 
 bool Actor::IsDialogDisplaying(const Value& nameOrDialog) const {
-  return ScreenOf(*this).IsDialogDisplaying(nameOrDialog);
+  return ScreenOf(*this).Call("IsDialogDisplaying", {nameOrDialog}) == true;
 }
 
-Actor Actor::GetTopDialog(const Value& name) const { return ScreenOf(*this).TopDialog(name); }
+Actor Actor::GetTopDialog(const Value& name) const { return ScreenOf(*this).Call("GetTopDialog", {name}); }
 
 void Actor::AddScript(const Value& script, const Value& tag) const { StartScript(Change(), script, tag, false); }
 

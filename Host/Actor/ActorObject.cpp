@@ -10,9 +10,6 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
-#include "Host/Screen/DialogObject.h"
-#include "Host/Screen/Input.h"
-#include "Host/Screen/ScreenObject.h"
 
 namespace {
 
@@ -121,14 +118,14 @@ ActorObject* ActorObject::FindTagged(const Value& wanted, bool limitToVisible) {
 
 ActorObject* ActorObject::Screen() {
   for (ActorObject* actor = this; actor; actor = actor->parent) {
-    if (actor->actorClass->IsA(ScreenObject::kClass)) return actor;
+    if (actor->IsScreen()) return actor;
   }
   return nullptr;
 }
 
 ActorObject* ActorObject::TreeRoot() {
   ActorObject* root = this;
-  while (root->parent && !root->parent->actorClass->IsA(ScreenObject::kClass)) root = root->parent;
+  while (root->parent && !root->parent->IsScreen()) root = root->parent;
   return root;
 }
 
@@ -398,7 +395,7 @@ void ActorObject::TickAll() {
 static bool StandsStill(const ActorObject& actor) {
   if (!Clock::IsDefaultGroupPaused()) return false;
   for (const ActorObject* above = &actor; above; above = above->parent) {
-    if (above->ignoreGamePause || above->actorClass->IsA(DialogObject::kClass)) return false;
+    if (above->ignoreGamePause || above->IsDialog()) return false;
   }
   return true;
 }

@@ -9,14 +9,15 @@
 
 #include "Host/Actor/ActorClass.h"
 #include "Host/Actor/Angle.h"
+#include "Host/Actor/PointerEvent.h"
 #include "Host/Actor/Ramp.h"
 #include "Host/Core/HostObject.h"
 #include "Host/Graphics/Canvas.h"
 #include "Host/Script/ScriptObject.h"
 
-struct PointerEvent;
+constexpr int kDialogLayer = 1000;  // among the layers of the screen: the top bar lies above
 
-class ActorObject : public HostObject {
+class ActorObject : public ScriptOwner {
  public:
   static const ActorClass kClass;
 
@@ -128,8 +129,7 @@ class ActorObject : public HostObject {
   Results Call(const Value& method, std::vector<Value> arguments);
   bool HasMethod(const Value& method) const;
 
-  // Scripts attached to it, in the order of attachment.
-  std::vector<Ref<ScriptObject>> scripts;
+  // Its scripts.
   void KillScripts();
   void SetTemplateScripts(const Value& names);  // in place of those that an earlier list started
 
@@ -146,6 +146,8 @@ class ActorObject : public HostObject {
   void OnTimer(uint32_t tag) override;
 
   // For the classes built on this one.
+  virtual bool IsScreen() const { return false; }
+  virtual bool IsDialog() const { return false; }
   virtual void OnPropertySet() {}
   virtual void OnBuilt() {}  // its children exist, its template's OnPostSpawn comes next
   virtual void OnDestroyed() {}

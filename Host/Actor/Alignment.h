@@ -1,8 +1,8 @@
 // The nine points of a rectangle by which actors are placed, named as templates name them.
 #pragma once
 
+#include "Host/Core/Geometry.h"
 #include "Host/Core/Value.h"
-#include "Host/Graphics/Geometry.h"
 
 inline constexpr const char* Center = "Center";
 inline constexpr const char* TopLeft = "TopLeft";

@@ -3,8 +3,8 @@
 
 #include <optional>
 
+#include "Host/Core/Geometry.h"
 #include "Host/Core/Value.h"
-#include "Host/Graphics/Geometry.h"
 
 void DefineColor(const Value& name, Color color);
 std::optional<Color> FindColor(const Value& value);  // nothing for a value that is no colour

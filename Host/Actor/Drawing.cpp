@@ -4,8 +4,6 @@
 #include <deque>
 #include <map>
 
-#include "Host/Screen/DialogObject.h"
-
 namespace {
 
 struct Item {
@@ -37,12 +35,12 @@ class Lister {
     const Transform toScreen = parentToScreen * Transform::Move(actor.drawnOffset) * actor.ToParent();
     const double childrenFade = actor.FadeCoversChildren() ? fade * actor.FadeFactor() : fade;
     if (actor.clipsChildren) clip = &clips_.emplace_back(clip ? clip->Common(actor.GlobalRect()) : actor.GlobalRect());
-    if (!IsDialog(actor)) {
+    if (!actor.IsDialog()) {
       return VisitInLayer(actor, toScreen, fade, childrenFade, actor.layer.value_or(layer), clip, layers);
     }
     Layers own;
     VisitInLayer(actor, toScreen, fade, childrenFade, 0, clip, own);
-    std::vector<Item>& place = layers[actor.layer.value_or(DialogObject::kLayer)];
+    std::vector<Item>& place = layers[actor.layer.value_or(kDialogLayer)];
     for (auto& [ownLayer, of] : own) place.insert(place.end(), of.begin(), of.end());
   }
 
@@ -61,8 +59,6 @@ class Lister {
       Visit(**child, toScreen, childrenFade, layer, clip, layers);
     }
   }
-
-  static bool IsDialog(const ActorObject& actor) { return actor.actorClass->IsA(DialogObject::kClass); }
 
   std::deque<Rect> clips_;
 };

@@ -17,8 +17,8 @@
 #include "Host/Core/ReadValue.h"
 #include "Host/Game.h"
 #include "Host/Screen/DialogObject.h"
-#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Widgets/Input.h"
 
 namespace {
 

@@ -28,6 +28,8 @@ void LogLineOnce(std::string_view line) {
   if (told.emplace(line).second) LogLine(line);
 }
 
+void LogFault(std::string_view what) { LogLineOnce("fault: " + std::string(what)); }
+
 std::vector<std::string> TakeLogLines() {
   std::vector<std::string> lines;
   size_t start = 0;

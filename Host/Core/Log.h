@@ -11,6 +11,10 @@ void logprint(std::string_view text);
 // Adds a line.
 void LogLine(std::string_view line);
 
+// Tells of what should never happen, though the game can go on, in a line that begins "fault: ". The same fault is
+// told once, since it may repeat with every tick.
+void LogFault(std::string_view what);
+
 // Adds the line unless the same one was logged through here before, so that a fault that repeats
 // with every tick is told once.
 void LogLineOnce(std::string_view line);

@@ -13,7 +13,7 @@
 #include <string_view>
 #include <utility>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 
 class Function;
 class HostObject;

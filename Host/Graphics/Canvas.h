@@ -11,7 +11,7 @@
 #include <string_view>
 #include <vector>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 #include "Host/Graphics/Images.h"
 #include "Host/Graphics/Text.h"
 #include "Host/Graphics/TextureCache.h"

@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 
 enum class Look {
   Button,  // its frames are active, disabled, highlighted, pressed

@@ -15,7 +15,7 @@
 #include <string_view>
 
 #include "Host/Core/Assets.h"
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 #include "Host/Graphics/Surface.h"
 
 struct ImageInfo {

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 #include "Host/Graphics/Surface.h"
 
 class Svg {

@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 #include "Host/Graphics/Surface.h"
 
 struct TextStyle {

@@ -9,7 +9,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 #include "Host/Graphics/Surface.h"
 
 class TextureCache {

@@ -8,8 +8,8 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/PublishMethods.h"
 #include "Host/Managers/Showing.h"
-#include "Host/Managers/SignIn.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Services/SignIn.h"
 
 namespace {
 

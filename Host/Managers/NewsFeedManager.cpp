@@ -3,8 +3,8 @@
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/PublishMethods.h"
-#include "Host/Managers/SignIn.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Services/SignIn.h"
 
 namespace {
 

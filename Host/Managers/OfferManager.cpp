@@ -4,8 +4,8 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/PublishMethods.h"
 #include "Host/Managers/Showing.h"
-#include "Host/Managers/Store.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Services/Store.h"
 
 namespace {
 

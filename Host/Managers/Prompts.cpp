@@ -4,8 +4,8 @@
 #include "Host/Core/Log.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
-#include "Host/Managers/Publisher.h"
 #include "Host/Managers/Showing.h"
+#include "Host/Services/Publisher.h"
 
 namespace {
 

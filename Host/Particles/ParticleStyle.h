@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 
 struct ParticleStyle {
   std::string image;       // without one, a particle is a small square

@@ -104,8 +104,8 @@ void DialogObject::EndIntro() {
 // The underlay dims what lies below and keeps clicks from it.
 void DialogObject::AddUnderlay() {
   if (!enableVisibleUnderlay || !parent) return;
-  underlay_ = BuildActor(
-      Table{{"class", "Actor"}, {"color", {0, 0, 0}}, {"alpha", 140}, {"autoFillParent", true}, {"layer", kLayer}});
+  underlay_ = BuildActor(Table{
+      {"class", "Actor"}, {"color", {0, 0, 0}}, {"alpha", 140}, {"autoFillParent", true}, {"layer", kDialogLayer}});
   const Ref<ActorObject> self = this;
   ActorObject* const screen = parent;
   screen->AddChild(underlay_.get());

@@ -11,7 +11,7 @@
 class DialogObject : public ActorObject {
  public:
   static const ActorClass kClass;
-  static constexpr int kLayer = 1000;  // among the layers of the screen: the top bar lies above
+  bool IsDialog() const final { return true; }
 
   std::string title;
   Point titleAlignmentOffset;

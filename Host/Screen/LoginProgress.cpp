@@ -2,9 +2,9 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
-#include "Host/Managers/SignIn.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Services/SignIn.h"
 #include "Host/System/Settings.h"
 
 namespace {

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int kLayer = DialogObject::kLayer + 50;
+constexpr int kLayer = kDialogLayer + 50;
 constexpr Point kTextMargin{22, 11};  // within the bubble: room for its frame and for an arrow at its side
 constexpr double kSmallestFont = 8;
 

@@ -18,6 +18,7 @@ void AddHook(const char* prefix, const Value& name, ActorObject& object, const s
 class ScreenObject : public ActorObject {
  public:
   static const ActorClass kClass;
+  bool IsScreen() const final { return true; }
 
   ActorObject* Root() const;
 

@@ -18,7 +18,7 @@ constexpr Row kRows[] = {
     {"MinimizeButton", "MinimizeAppButton", WindowAction::Minimize},
 };
 constexpr double kDistance = 32;
-constexpr int kLayer = DialogObject::kLayer + 100;
+constexpr int kLayer = kDialogLayer + 100;
 
 std::function<void(WindowAction)> act;  // empty while the window has a frame
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "Host/Actor/ActorObject.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -54,7 +53,7 @@ bool ScriptObject::HasTag(const Value& tag) const {
   return (tag.IsText() && tag.View() == name) || std::find(tags.begin(), tags.end(), tag) != tags.end();
 }
 
-void ScriptObject::Start(ActorObject& actor, bool atOnce) {
+void ScriptObject::Start(ScriptOwner& actor, bool atOnce) {
   if (state_ != State::New) throw Error("the script " + name + " was started twice");
   if (!actor.IsAlive()) {
     state_ = State::Ended;
@@ -151,7 +150,7 @@ void ScriptObject::End() {
   alive[place_] = alive.back();
   alive[place_]->place_ = place_;
   alive.pop_back();
-  const Ref<ActorObject> actor = std::exchange(actor_, {});
+  const Ref<ScriptOwner> actor = std::exchange(actor_, {});
   std::erase(actor->scripts, self);
   parameters.clear();
 }

@@ -14,7 +14,13 @@
 #include "Host/Core/HostObject.h"
 #include "Host/Script/Fiber.h"
 
-class ActorObject;
+class ScriptObject;
+
+// What scripts are attached to: an actor.
+class ScriptOwner : public HostObject {
+ public:
+  std::vector<Ref<ScriptObject>> scripts;  // in the order of attachment
+};
 
 struct ScriptKilled {};
 
@@ -37,7 +43,7 @@ class ScriptObject final : public HostObject {
   bool HasEnded() const { return state_ == State::Ended || killed_; }
 
   // Begins with the next tick, or at once; on a destroyed actor never.
-  void Start(ActorObject& actor, bool atOnce);
+  void Start(ScriptOwner& actor, bool atOnce);
   void Kill();
 
   // The script that runs now, or null.
@@ -73,7 +79,7 @@ class ScriptObject final : public HostObject {
   static void StepAll();
 
   Ref<Function> function_;
-  Ref<ActorObject> actor_;  // lives at least as long as its scripts run
+  Ref<ScriptOwner> actor_;  // lives at least as long as its scripts run
   std::optional<Fiber> fiber_;
   State state_ = State::New;
   bool killed_ = false;

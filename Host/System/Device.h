@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 
 struct DeviceFamily {
   const char* name;

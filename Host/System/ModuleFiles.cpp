@@ -3,8 +3,8 @@
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Module.h"
 #include "Host/System/Device.h"
+#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 
 namespace {

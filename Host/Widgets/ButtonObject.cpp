@@ -6,8 +6,8 @@
 #include "Host/Actor/Template.h"
 #include "Host/Core/Table.h"
 #include "Host/Screen/DialogObject.h"
-#include "Host/Screen/Keys.h"
 #include "Host/System/Sound.h"
+#include "Host/Widgets/Keys.h"
 
 namespace {
 

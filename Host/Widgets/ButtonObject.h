@@ -5,8 +5,8 @@
 // A button that is hidden, inactive or in a dialog that leaves takes neither clicks nor keys.
 #pragma once
 
-#include "Host/Screen/Input.h"
 #include "Host/Widgets/CaptionedObject.h"
+#include "Host/Widgets/Input.h"
 
 // The frames of a button's picture, also of icons that follow its state.
 constexpr int DefaultButtonFrame_Active = 0;

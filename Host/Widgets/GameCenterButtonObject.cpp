@@ -1,7 +1,7 @@
 // A button of the platform's leaderboards, shown where there are any. Its lists `hideUnlessGameCenterFeatures` and
 // `disableUnlessGameCenterFeatures` name what the platform must offer besides.
 
-#include "Host/Managers/Leaderboards.h"
+#include "Host/Services/Leaderboards.h"
 #include "Host/Widgets/ButtonObject.h"
 
 namespace {

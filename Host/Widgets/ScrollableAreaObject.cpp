@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Screen/Input.h"
+#include "Host/Widgets/Input.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 #include <cmath>
 
 #include "Host/Actor/Events.h"
-#include "Host/Screen/Input.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
+#include "Host/Widgets/Input.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Table.h"
-#include "Host/Screen/Keys.h"
+#include "Host/Widgets/Keys.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "Host/Window/WindowInput.h"
 
 #include "Host/Graphics/Canvas.h"
-#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Widgets/Input.h"
 
 namespace {
 

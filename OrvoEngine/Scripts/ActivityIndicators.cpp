@@ -2,7 +2,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Error.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(ActivityIndicators)

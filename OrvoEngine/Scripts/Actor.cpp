@@ -2,8 +2,8 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Geometry.h"
 #include "OrvoEngine/Scripts/LinearFader.h"
 #include "OrvoEngine/Scripts/Script.h"

@@ -3,8 +3,8 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
 #include "Host/System/ModuleFiles.h"
 #include "OrvoEngine/Scripts/Screen.h"
 

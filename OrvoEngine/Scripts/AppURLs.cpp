@@ -1,7 +1,7 @@
 #include "OrvoEngine/Scripts/AppURLs.h"
 
 #include "Host/Core/Format.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(AppURLs)
 

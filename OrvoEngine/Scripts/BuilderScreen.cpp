@@ -2,7 +2,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(BuilderScreen)

@@ -1,7 +1,7 @@
 // The engine's base colours. The game's own stand in AppColors.
 
 #include "Host/Actor/Colors.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(Colors)
 

@@ -8,8 +8,8 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/Utility.h"
 

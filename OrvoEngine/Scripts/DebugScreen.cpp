@@ -2,8 +2,8 @@
 // defining DebugScreenScrollableContent anew, out of the rows, buttons and check boxes here.
 
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"

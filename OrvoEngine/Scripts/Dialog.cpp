@@ -1,6 +1,6 @@
 #include "OrvoEngine/Scripts/Dialog.h"
 
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/LinearFader.h"
 #include "OrvoEngine/Scripts/Script.h"

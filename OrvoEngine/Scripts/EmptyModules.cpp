@@ -1,6 +1,6 @@
 // Modules of the engine's list that hold nothing yet. One with a file of its own takes its name over.
 
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
-static const Module empty(std::vector<std::string>{
+static const bool declared = Module::Declare({
     "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Particle", "TopScoreViewManager"});

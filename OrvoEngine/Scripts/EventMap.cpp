@@ -1,7 +1,7 @@
 // The events that actors can observe, each with the method that handles it.
 
 #include "Host/Actor/Events.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(EventMap)
 

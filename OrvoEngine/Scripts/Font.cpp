@@ -3,7 +3,7 @@
 #include "OrvoEngine/Scripts/Font.h"
 
 #include "Host/Actor/Template.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(Font)
 

@@ -1,8 +1,8 @@
 // Buttons for the leaderboards and friends of the platform. They stay hidden where it has none.
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Module.h"
-#include "Host/Managers/Leaderboards.h"
+#include "Host/Services/Leaderboards.h"
+#include "Host/System/Module.h"
 #include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"

@@ -4,7 +4,7 @@
 
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(Geometry)
 

@@ -6,10 +6,10 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
-#include "Host/Core/Module.h"
-#include "Host/Managers/SignIn.h"
-#include "Host/Managers/Social.h"
+#include "Host/Services/SignIn.h"
+#include "Host/Services/Social.h"
 #include "Host/System/Device.h"
+#include "Host/System/Module.h"
 
 MODULE(Gifting)
 

@@ -1,4 +1,4 @@
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(Label)
 

@@ -1,6 +1,6 @@
 #include "OrvoEngine/Scripts/LinearFader.h"
 
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(LinearFader)

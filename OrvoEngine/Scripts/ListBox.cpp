@@ -4,7 +4,7 @@
 #include "OrvoEngine/Scripts/ListBox.h"
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 
 MODULE(ListBox)

@@ -1,8 +1,8 @@
 #include "OrvoEngine/Scripts/Localization.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Core/Module.h"
 #include "Host/System/Device.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(Localization)

@@ -2,7 +2,7 @@
 
 #include "Host/Actor/Template.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(Object)
 

@@ -2,8 +2,8 @@
 
 #include "Host/Core/Assets.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(ParticleEditor)

@@ -5,8 +5,8 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/BuilderScreen.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"

@@ -4,8 +4,8 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Module.h"
 #include "Host/System/Device.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(Player)

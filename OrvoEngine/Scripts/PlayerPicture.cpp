@@ -2,7 +2,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "Host/System/ModuleFiles.h"
 
 MODULE(PlayerPicture)

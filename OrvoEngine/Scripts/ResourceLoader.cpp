@@ -4,7 +4,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "Host/System/ModuleFiles.h"
 #include "Host/System/Performance.h"
 

@@ -1,6 +1,6 @@
 #include "OrvoEngine/Scripts/Rotator.h"
 
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(Rotator)

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Geometry.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/Utility.h"

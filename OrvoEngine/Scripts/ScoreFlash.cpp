@@ -4,7 +4,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "OrvoEngine/Scripts/Script.h"

@@ -2,10 +2,10 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
-#include "Host/Screen/Keys.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
+#include "Host/System/Module.h"
+#include "Host/Widgets/Keys.h"
 #include "OrvoEngine/Scripts/Font.h"
 
 MODULE(Screen)

@@ -1,6 +1,6 @@
 // The ways in which the content of a scrollable area moves by itself, a step with each tick.
 
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Geometry.h"
 #include "OrvoEngine/Scripts/Script.h"
 

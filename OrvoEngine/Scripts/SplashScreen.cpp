@@ -1,7 +1,7 @@
 // The screen that is shown while the game gets ready: a loading bar, then a button that leads to the menu.
 
-#include "Host/Core/Module.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Script.h"
 

@@ -1,7 +1,7 @@
 // Stock templates that need no module of their own.
 
 #include "Host/Actor/Alignment.h"
-#include "Host/Core/Module.h"
+#include "Host/System/Module.h"
 
 MODULE(Templates)
 

@@ -2,9 +2,9 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
-#include "Host/Core/Module.h"
 #include "Host/Particles/ParticleLayer.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
 
 MODULE(hgeparticle)
 

@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 
 static void Compose(benchmark::State& state) {
   Transform transform = Transform::Rotate(1);

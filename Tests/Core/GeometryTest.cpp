@@ -1,4 +1,4 @@
-#include "Host/Graphics/Geometry.h"
+#include "Host/Core/Geometry.h"
 
 #include <gtest/gtest.h>
 

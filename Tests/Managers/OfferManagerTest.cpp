@@ -1,10 +1,10 @@
 #include "Host/Managers/OfferManager.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Network.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Store.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Services/Network.h"
+#include "Host/Services/Store.h"
 #include "Tests/GameTest.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "Host/Managers/SignIn.h"
+#include "Host/Services/SignIn.h"
 #include "Host/System/Settings.h"
 #include "Tests/Widgets/ScreenTest.h"
 

@@ -1,18 +1,28 @@
 #include "OrvoEngine/Scripts/ResourceLoader.h"
 
+#include <gmock/gmock.h>
+
 #include <filesystem>
 #include <fstream>
 
 #include "Host/Core/Assets.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
 namespace {
 
 std::string modulesRun;
-Module first("LoaderTest_First"), second("LoaderTest_Second");
-const Definition definitions[] = {{first, "", 1, [](const Definition&) { modulesRun += "1"; }},
-                                  {second, "", 1, [](const Definition&) { modulesRun += "2"; }}};
+ModulePart first("LoaderTest_First", "First.cpp"), second("LoaderTest_Second", "Second.cpp");
+ModulePart late("LoaderTest_Folder", "Folder/Late.cpp"), early("LoaderTest_Folder", "Folder/Early.cpp");
+ModulePart one("LoaderTest_Twice", "Twice/One.cpp"), other("LoaderTest_Twice", "Twice/Other.cpp");
+
+void NoteName(const Definition& definition) { modulesRun += definition.name; }
+
+const Definition definitions[] = {
+    {first, "Script", "1", 1, NoteName},   {second, "Script", "2", 1, NoteName},   {late, "Script", "c", 1, NoteName},
+    {early, "Script", "a", 1, NoteName},   {early, "Script", "b", 2, NoteName},    {late, "Template", "a", 2, NoteName},
+    {one, "Script", "Blink", 3, NoteName}, {other, "Script", "Blink", 7, NoteName}};
 
 class ResourceLoaderTest : public GameTest {
  protected:
@@ -55,4 +65,16 @@ TEST_F(ResourceLoaderTest, TheListsAreComplete) {
   EXPECT_EQ(GlobalRecord("AppScriptFiles").Length(), 194u);
   EXPECT_EQ(GlobalRecord("AppScriptFiles").At(80), Value("Levels_unused"));
   EXPECT_EQ(GlobalRecord("AppScriptFiles").At(82), Value("Levels_Land61"));
+}
+
+TEST_F(ResourceLoaderTest, RunsTheFilesOfAModuleInTheOrderOfTheirPaths) {
+  EXPECT_TRUE(LoadAll({{List{"LoaderTest_Folder"}}}).first);
+  EXPECT_EQ(modulesRun, "abca");
+}
+
+TEST_F(ResourceLoaderTest, NamesBothPlacesOfWhatAModuleDefinesTwice) {
+  EXPECT_THAT(
+      [] { LoadAll({{List{"LoaderTest_Twice"}}}); },
+      testing::ThrowsMessage<Error>(testing::HasSubstr("Blink is defined twice, at One.cpp:3 and at Other.cpp:7")));
+  EXPECT_EQ(modulesRun, "");
 }

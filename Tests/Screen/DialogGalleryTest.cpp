@@ -1,8 +1,8 @@
 // Every stock dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
 
 #include "Host/Console/Console.h"
-#include "Host/Managers/Leaderboards.h"
 #include "Host/Screen/NoteManager.h"
+#include "Host/Services/Leaderboards.h"
 #include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Screen.h"

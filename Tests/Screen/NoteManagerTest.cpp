@@ -1,8 +1,8 @@
 #include "Host/Screen/NoteManager.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Widgets/Input.h"
 #include "OrvoEngine/Scripts/NoteManager.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "Tests/GameTest.h"

@@ -4,8 +4,8 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Core/Globals.h"
-#include "Host/Screen/Input.h"
 #include "Host/Screen/WindowButtons.h"
+#include "Host/Widgets/Input.h"
 #include "OrvoEngine/Scripts/ActorEditorScreen.h"
 #include "OrvoEngine/Scripts/BuilderScreen.h"
 #include "OrvoEngine/Scripts/Screen.h"

@@ -1,9 +1,9 @@
 #include "Host/Widgets/ButtonObject.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Network.h"
 #include "Host/Screen/DialogObject.h"
-#include "Host/Screen/Keys.h"
+#include "Host/Services/Network.h"
+#include "Host/Widgets/Keys.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "Tests/Widgets/ScreenTest.h"
 
@@ -141,7 +141,7 @@ TEST_F(ButtonTest, TheNearestToTheRootAnswersAKeyThenTheHigherThenTheFirst) {
 
 TEST_F(ButtonTest, ADialogShieldsWhatLiesBelowAlsoWhileItLeaves) {
   Add(root, "below", Table{{"OnButtonClick", Noting("below", true)}, {"enterKey", true}, {"size", {320, 480}}});
-  Add(root, "bar", Table{{"OnButtonClick", Noting("bar", true)}, {"layer", DialogObject::kLayer + 5}});
+  Add(root, "bar", Table{{"OnButtonClick", Noting("bar", true)}, {"layer", kDialogLayer + 5}});
   const Actor dialog = OpenDialog();
   const Actor button = Add(
       dialog, "okay", Table{{"OnButtonClick", Noting("okay", true)}, {"enterKey", true}, {"buttonClosesDialog", true}});
@@ -167,7 +167,7 @@ TEST_F(ButtonTest, OnlyTheTopmostDialogAnswersAKey) {
 
 TEST_F(ButtonTest, AClosingDialogTakesNothingEvenInAHigherLayerOrFromAPressThatBeganBefore) {
   const Actor high = OpenDialog();
-  high.layer = DialogObject::kLayer + 1;
+  high.layer = kDialogLayer + 1;
   const Actor button = Add(high, "button", Table{{"OnButtonClick", Noting("click", true)}});
   OpenDialog();
   const Point at = button.GetGlobalPoint(Center);

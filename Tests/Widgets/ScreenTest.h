@@ -1,8 +1,8 @@
 // The ground of tests that need a screen to put actors on, and a finger to touch them.
 #pragma once
 
-#include "Host/Screen/Input.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Widgets/Input.h"
 #include "Tests/GameTest.h"
 
 class ScreenTest : public GameTest {

@@ -1,6 +1,6 @@
 // Labels, counters and text boxes.
 
-#include "Host/Screen/Keys.h"
+#include "Host/Widgets/Keys.h"
 #include "Tests/Widgets/ScreenTest.h"
 
 using WidgetTextTest = ScreenTest;

@@ -1,5 +1,0 @@
-#include "Host/Core/Module.h"
-
-MODULE(LayoutBox)
-
-TEMPLATE(LayoutBox) { return Table{{"resource", "Actor"}, {"class", "LayoutBox"}}; }

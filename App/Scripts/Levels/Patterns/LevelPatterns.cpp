@@ -1,0 +1,281 @@
+#include "App/Scripts/Levels/Patterns/LevelPatterns.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+
+#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "Host/Board/ReadDefinition.h"
+#include "Host/Core/Random.h"
+#include "Host/Core/Record.h"
+
+using board::Cell;
+using board::Cells;
+using board::Piece;
+
+namespace {
+
+// How many cells a kind of piece takes as a rule, and in which part of the board: 0 is the top row,
+// 1 the bottom row.
+struct Figure {
+  int cells;
+  double top = 0;
+  double bottom = 1;
+  bool isExact = false;  // the goal needs that many
+};
+
+constexpr Figure kGaps = {6, 0.15, 0.85};
+constexpr Figure kGlass = {10};
+constexpr Figure kCoverage = {16};
+constexpr Figure kStarstones = {3, 0.15, 0.9};
+constexpr Figure kEaters = {5, 0.4, 0.9};
+
+// Free or jailed: all of a colour must be hit at once.
+bool IsStarstone(const Piece& piece) { return piece.skinVariant.Text().starts_with("Link"); }
+
+Figure FigureOf(const Piece& piece) {
+  using namespace board;
+  if (piece.Is(MatchAtBottom)) return {3, 0, 0.35};
+  if (piece.Is(MatchAtTop)) return {3, 0.6, 1};
+  if (!piece.spawnBelowTypes.IsEmpty()) return piece.Is(FallUp) ? Figure{4, 1, 1} : Figure{3, 0, 0.2};
+  if (IsStarstone(piece)) return kStarstones;
+  if (piece.Is(SplashImmune) && piece.Is(DontMoveDown)) return {5, 0.15, 0.8};
+  if (piece.turnsToLoss >= 0) return {4, 0.15, 0.75};
+  if (piece.Is(SpreadAndConsume)) return {6, 0.4, 1};
+  if (piece.Is(FallUp)) return {8, 0.5, 1};
+  return {10, 0.15, 1};
+}
+
+// What begins like the library's own patterns is never drawn: "Row_9_Large" is a mistake, which the verifier must find.
+bool IsLibraryName(std::string_view name) {
+  constexpr std::string_view kBeginnings[] = {
+      "Spot_", "Row_", "Column_", "Fill_", "Reel_", "Corners_", "Border_", "FullBoard", "PatternSet_"};
+  return std::ranges::any_of(kBeginnings, [&](std::string_view beginning) { return name.starts_with(beginning); });
+}
+
+// Draws the patterns of one level one after another, each around what the earlier ones took.
+class Drawer {
+ public:
+  Drawer(const std::string& levelName, const Value& record, int drawing)
+      : levelName_(levelName),
+        record_(record),
+        definition_(board::ReadDefinition(levelName, record, std::bind_front(FindForeign, levelName))),
+        size_(SizeOf(definition_.largeBoard)),
+        random_(SeedOf(levelName) + drawing),
+        // Later drawings have fewer obstacles, since the first ones were too hard.
+        share_(1 / (1 + 0.15 * drawing)) {}
+
+  LevelPatterns Draw() {
+    const Value properties = record_["Properties"];
+    for (const Cells cells : definition_.missingSquares) missing_ = missing_ | cells;
+    // What stands at known cells comes first, whatever the order of the entries.
+    EachEntry([&](const Value& name, const board::PatternEntry& entry) {
+      if (!IsOpen(name)) Occupy(entry, CellsOf(entry));
+    });
+    DrawShape(properties["missingSquares"], [&] { return DrawGaps(); });
+    DrawShape(properties["missingReels"], [&] { return DrawMissingReels(); });
+    DrawShape(properties["steelGlass"], [&] { return Draw(kGlass, Free()); });
+    EachEntry([&](const Value& name, const board::PatternEntry& entry) {
+      if (!IsOpen(name)) return;
+      const Cells cells = DrawEntry(entry);
+      Store(name, cells);
+      Occupy(entry, cells);
+    });
+    return std::move(patterns_);
+  }
+
+ private:
+  // Of sets nothing: what comes to random spots lies nowhere yet, and some hold a level's own
+  // cells.
+  static std::vector<Value> FindForeign(const std::string& level, std::string_view name, bool isPatternSet) {
+    const auto pattern = isPatternSet ? std::nullopt : FindForeignPattern(name, level);
+    return {pattern ? pattern->FilledCells() : Value(new Record)};
+  }
+
+  // Visits the entries with the names of their patterns, first those that work at the start.
+  template <class Visit>
+  void EachEntry(Visit visit) const {
+    const std::pair<const char*, const std::vector<board::PatternEntry>&> lists[] = {
+        {"additionalInitialPatterns", definition_.initialPatterns},
+        {"additionalNamedPatterns", definition_.namedPatterns}};
+    for (const auto& [key, entries] : lists) {
+      const Value records = record_["Properties"][key];
+      for (size_t i = 0; i < entries.size(); ++i) visit(records[i + 1]["patternName"], entries[i]);
+    }
+  }
+
+  // Whether the pattern is this level's to draw, and has no cells yet.
+  bool IsOpen(const Value& name) const {
+    return name.IsText() && !IsPatternSet(name.View()) && !IsLibraryName(name.View()) &&
+           !patterns_.contains(name.View()) && !FindForeignPattern(name.View(), levelName_);
+  }
+
+  static Cells CellsOf(const board::PatternEntry& entry) {
+    return entry.pattern.size() == 1 ? entry.pattern[0] : Cells();
+  }
+
+  void Store(const Value& name, Cells cells) { patterns_[name.String()] = {cells, definition_.largeBoard}; }
+
+  void DrawShape(const Value& entry, const std::function<Cells()>& draw) {
+    if (entry.IsRecord() && IsOpen(entry["patternName"])) Store(entry["patternName"], draw());
+  }
+
+  // The kind of piece that an entry lays, as far as it says.
+  Piece PieceOf(const board::PatternEntry& entry) const {
+    Piece piece;
+    if (!entry.replacePieces.IsEmpty()) {
+      const auto mix = std::ranges::find(definition_.mixes, *entry.replacePieces.begin(), &board::Mix::name);
+      if (mix != definition_.mixes.end() && !mix->elements.empty()) piece = mix->elements[0].piece;
+    }
+    board::SetFields(piece, entry.piece);
+    return piece;
+  }
+
+  // Remembers what lies on the cells, so that later figures leave it alone.
+  void Occupy(const board::PatternEntry& entry, Cells cells) {
+    const Piece piece = PieceOf(entry);
+    const bool isGem = piece.specials == 0 && !piece.icon;
+    if (isGem || cells.Count() > size_.All().Count() / 2) return;
+    taken_ = taken_ | cells;
+    if (piece.Is(board::DontMoveDown) && piece.Is(board::SplashImmune)) walls_ = walls_ | cells;
+    if (piece.Is(board::DontMoveDown) && !piece.spawnTypes.IsEmpty()) returning_ = returning_ | cells;
+    if (IsStarstone(piece)) taken_ = taken_ | cells.Beside();
+  }
+
+  Cells Free() const { return size_.All() & ~missing_ & ~taken_; }
+
+  // Gaps leave a way to all that stands at known cells, and the rest of the board in one piece.
+  Cells DrawGaps() {
+    const Cells region = size_.All() & ~taken_ & ~taken_.Beside();
+    for (int tries = 0; tries < 20; ++tries) {
+      const Cells gaps = Draw(kGaps, region);
+      const Cells rest = size_.All() & ~gaps;
+      if (rest.ConnectedTo(rest.First()) == rest) return missing_ = gaps;
+    }
+    return {};
+  }
+
+  Cells DrawMissingReels() {
+    const Cells first = Cells::Column(0), last = Cells::Column(size_.columns - 1);
+    constexpr int kChoices = 3;
+    const int choice = random_.Below(kChoices);
+    return size_.All() & (choice == 0 ? first : choice == 1 ? last : first | last);
+  }
+
+  Cells DrawEntry(const board::PatternEntry& entry) {
+    const Piece piece = PieceOf(entry);
+    if (entry.clearPieces) return entry.filter.empty() ? laid_ : size_.All();
+    if (entry.gemEater) return Draw(kEaters, Free());
+    const bool laysPieces = piece != Piece();
+    if (!laysPieces) return Draw(kCoverage, size_.All() & ~missing_ & ~walls_);
+    Figure figure = FigureOf(piece);
+    if (const int wanted = WantedForGoal(piece)) {
+      figure.cells = wanted;
+      figure.isExact = true;
+    }
+    if (IsStarstone(piece)) return DrawGroup(figure, Free());
+    const bool travels = piece.Is(board::MatchAtBottom | board::MatchAtTop);
+    const Cells cells = Draw(figure, travels ? WithFreeWay(figure) : Free());
+    if (piece.specials) laid_ = laid_ | cells;
+    return cells;
+  }
+
+  // For what must reach the top or the bottom: columns that nothing bars, and if there are enough of them, not the
+  // outer ones, where matches are rare.
+  Cells WithFreeWay(const Figure& figure) const {
+    const Cells unbarred = Free() & ~ColumnsOf(walls_ | returning_);
+    const Cells inner = unbarred & ~Cells::Column(0) & ~Cells::Column(size_.columns - 1);
+    for (const Cells cells : {inner, unbarred}) {
+      if ((cells & RowsOf(figure)).Count() >= figure.cells) return cells;
+    }
+    return Free();
+  }
+
+  // A goal that counts pieces which don't come back needs all of them from the start.
+  int WantedForGoal(const Piece& piece) const {
+    const board::Goal& goal = definition_.goal;
+    const bool counts = goal.kind == board::GoalKind::GetGem && board::Fits(goal.filter, piece);
+    return counts && piece.spawnTypes.IsEmpty() ? std::min(goal.count, 24) : 0;
+  }
+
+  static Cells ColumnsOf(Cells cells) {
+    Cells columns;
+    for (const Cell cell : cells) columns = columns | Cells::Column(cell.x);
+    return columns;
+  }
+
+  Cells RowsOf(const Figure& figure) const {
+    const int last = size_.rows - 1;
+    Cells rows;
+    for (int y = int(std::lround(figure.top * last)); y <= std::lround(figure.bottom * last); ++y) {
+      rows = rows | Cells::Row(y);
+    }
+    return rows;
+  }
+
+  int CountOf(const Figure& figure) const {
+    return figure.isExact ? figure.cells : std::max(1, int(std::lround(figure.cells * share_)));
+  }
+
+  // The figure's rows of the region; where that leaves nothing, more, since a level may be won at
+  // once when a pattern has no cells.
+  Cells RegionOf(const Figure& figure, Cells region) const {
+    for (const Cells cells : {region & RowsOf(figure), region, size_.All() & ~missing_}) {
+      if (!cells.IsEmpty()) return cells;
+    }
+    return size_.All();
+  }
+
+  // Cells side by side, so that one match can take them all.
+  Cells DrawGroup(const Figure& figure, Cells region) {
+    region = RegionOf(figure, region);
+    Cells group{region.At(random_.Below(region.Count()))};
+    while (group.Count() < CountOf(figure)) {
+      const Cells next = group.Beside() & region & ~group;
+      if (next.IsEmpty()) break;
+      group.Add(next.At(random_.Below(next.Count())));
+    }
+    return group;
+  }
+
+  // Clumps of cells, the left half like the right one.
+  Cells Draw(const Figure& figure, Cells region) {
+    region = RegionOf(figure, region);
+    const int count = CountOf(figure);
+    const auto mirrored = [&](Cell cell) { return Cell{size_.columns - 1 - cell.x, cell.y}; };
+    Cells cells;
+    while (cells.Count() < count) {
+      Cells next = region & ~cells;
+      if (next.IsEmpty()) break;
+      const Cells beside = next & cells.Beside();
+      if (!beside.IsEmpty() && random_.Below(4) > 0) next = beside;
+      const Cells middle = next & Cells::Column(size_.columns / 2);
+      const bool isLast = cells.Count() + 1 == count && size_.columns % 2 == 1;
+      if (isLast && !middle.IsEmpty()) next = middle;
+      const Cell cell = next.At(random_.Below(next.Count()));
+      cells.Add(cell);
+      if (figure.isExact && cells.Count() == count) break;
+      if (region.Has(mirrored(cell))) cells.Add(mirrored(cell));
+    }
+    return cells;
+  }
+
+  const std::string levelName_;
+  const Value record_;
+  const board::Definition definition_;
+  const BoardSize size_;
+  Random random_;
+  const double share_;
+  Cells missing_;
+  Cells taken_;      // by pieces that must stay as they are
+  Cells walls_;      // that nothing removes
+  Cells returning_;  // fixed pieces that others follow when they are hit, such as totems
+  Cells laid_;       // by figures of obstacles
+  LevelPatterns patterns_;
+};
+
+}  // namespace
+
+LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing) {
+  return definition.IsRecord() ? Drawer(levelName, definition, drawing).Draw() : LevelPatterns();
+}

@@ -1,0 +1,163 @@
+// The to-do feed: a list of things that the player can do next, a row each, with a title, a button and small icons
+// that show the progress. The classes TodoFeedPanel and TodoFeedRow fill it.
+
+#include "Host/Core/Globals.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Rotator.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(TodoFeed)
+
+namespace {
+
+// Everything but the rows' height has grown by a tenth since it was drawn.
+constexpr double kGrowth = 1.1;
+constexpr double kFeedWidth = 232 * kGrowth;
+constexpr double kRowHeight = 70;
+constexpr double kFeedHeight = (kRowHeight - 15) * 5 + kRowHeight / 3;
+constexpr double kButtonWidth = 122 * kGrowth;
+constexpr double kButtonHeight = 75 * kGrowth;
+constexpr double kMargin = 8 * kGrowth;
+constexpr double kSlotsWidth = kFeedWidth - kButtonWidth - 3 * kMargin;
+constexpr double kSlot = kSlotsWidth / 4 + kMargin / 3;
+
+}  // namespace
+
+ON_LOAD { Globals().Set("kTodoFeedWidth", kFeedWidth); }
+
+TEMPLATE(TodoFeedPanel) {
+  return Table{
+      {"resource", "Actor"},
+      {"class", "TodoFeedPanel"},
+      {"ScrollableArea", Table{
+          {"resource", "Actor"},
+          {"class", "ScrollableArea"},
+          {"DisplayDimensions", {kFeedWidth, kFeedHeight}},
+          {"horizontalScrollLocked", true},
+          {"SlowFraction", 0.95},
+          {"stoppingVelocity", 1},
+          {"alignment", Center},
+          {"zorder", 21},
+      }},
+  };
+}
+
+TEMPLATE(TodoFeedRow) {
+  return Table{
+      {"resource", "Actor"},
+      {"class", "TodoFeedRow"},
+      {"size", {kFeedWidth, kRowHeight}},
+      {"alpha", 0},
+      {"ActionButton", Table{
+          {"resource", "Button"},
+          {"image", "TodoButton_Canvas.png"},
+          {"zorder", 22},
+          {"clickSound", "glossy_click_08.ogg"},
+          {"useFrames", false},
+          {"textCenterWrap", true},
+          {"tapImage", Table{
+              {"resource", "EndGameDialogBigButton"},
+              {"image", "ButtonPlastic_Shop_Short.png"},
+              {"alignment", Center},
+              {"alignmentOffset", {60 + kMargin - 10, -1}},
+              {"textWidthLimit", kButtonWidth - 42},
+              {"textHeightLimit", kButtonHeight - 5 * kMargin},
+              {"font", FontOfSize("MapButtonFont", 20)},
+              {"rolloverable", false},
+          }},
+          {"title", Table{
+              {"resource", "Label"},
+              {"alignment", Center},
+              {"alignmentOffset", {-60 + kMargin - 12, -15}},
+              {"fgColor", "Rillane_DarkBrown"},
+              {"font", FontOfSize("AppButtonFont", 18)},
+              {"centerWrap", true},
+              {"widthLimit", 130},
+          }},
+          {"slotsNode", Table{
+              {"resource", "Actor"},
+              {"margin", 0},
+              {"isVertical", false},
+              {"size", {kSlotsWidth, kButtonHeight}},
+              {"alignment", MidLeft},
+              {"alignmentOffset", {3.5 * kMargin - 3, kButtonHeight / 2 + 10}},
+          }},
+      }},
+  };
+}
+
+TEMPLATE(TodoFeedCheckBox) { return Table{{"resource", "Actor"}, {"size", {kSlot, kSlot}}}; }
+
+// What the slots of a row can show. They keep their size, whatever the picture's.
+
+TEMPLATE(TodoSlot) {
+  return Table{
+      {"resource", "Actor"},
+      {"alignment", Center},
+      {"size", {1.18 * kSlot, 1.18 * kSlot}},
+      {"resizeOnSetImage", false},
+  };
+}
+
+TEMPLATE(TodoSlot_StarOff) {
+  return Table{
+      {"resource", "TodoSlot"},
+      {"image", "StarBig_off.png"},
+      {"goldSprite", Table{
+          {"resource", "Actor"},
+          {"alignment", Center},
+          {"size", {1.60 * kSlot, 1.45 * kSlot}},
+          {"image", "Gold_1bar.png"},
+          {"resizeOnSetImage", false},
+      }},
+  };
+}
+TEMPLATE(TodoSlot_StarOn) { return Table{{"resource", "TodoSlot"}, {"image", "StarBig_achieved.png"}}; }
+TEMPLATE(TodoSlot_QuickQuest) {
+  return Table{
+      {"resource", "TodoSlot"},
+      {"OnPostSpawn", [](Actor slot) {
+         if (QQ_MGR) slot.image = QQ_MGR->GetImagePath(false, 0.53);
+       }},
+  };
+}
+TEMPLATE(TodoSlot_DailyChallengeOn) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_bronze.png"}}; }
+TEMPLATE(TodoSlot_DailyChallengeOff) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_off.png"}}; }
+TEMPLATE(TodoSlot_Workers) {
+  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"size", {kSlot, kSlot}}};
+}
+TEMPLATE(TodoSlot_HarvestDiscoveries) {
+  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}};
+}
+TEMPLATE(TodoSlot_BuildDiscoveries) {
+  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"maxDimensions", {50, 50}}};
+}
+TEMPLATE(TodoSlot_LabEvent) { return Table{{"resource", "TodoSlot"}, {"image", FindGlobal("labLevelIcon")}}; }
+TEMPLATE(TodoSlot_TreasureCaveOn) {
+  return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest_completed.png"}};
+}
+TEMPLATE(TodoSlot_TreasureCaveOff) { return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest.png"}}; }
+
+// Draws the eye to an actor: a wiggle, then five seconds of rest. TodoAttractStop straightens the actor after its
+// wiggle was ended.
+SCRIPT(TodoAttract, Actor actor) {
+  if (RunsTwice(actor, "TodoAttract")) return;
+  constexpr struct {
+    double degrees, milliseconds;
+  } kTurns[] = {{-22, 120}, {22, 60}, {-11, 60}, {11, 60}, {0, 60}};
+  constexpr double kRest = 2500;
+  for (;;) {
+    ScriptDelay(kRest);
+    for (const auto& turn : kTurns) RotateTo(actor, Degrees(turn.degrees), turn.milliseconds, "wait");
+    ScriptDelay(kRest);
+  }
+}
+
+SCRIPT(TodoAttractStop, Actor actor) {
+  if (RunsTwice(actor, "TodoAttractStop")) return;
+  RotateTo(actor, Degrees(0), 60);
+  ScaleTo(actor, List{1, 1}, 60);
+}

@@ -1,0 +1,127 @@
+// Animations that many screens borrow by name. Each script takes the actor that it moves first; a loop runs until
+// somebody ends it, or with its actor.
+
+#include "Host/Core/Log.h"
+#include "Host/Core/Random.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Actor.h"
+#include "OrvoEngine/Scripts/Rotator.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Utility.h"
+
+MODULE(AppGameAnimations)
+
+// Eyes and mouths
+
+SCRIPT(Blink, Actor eyeLids) {
+  eyeLids.visible = false;
+  for (;;) {
+    ScriptDelay(RandomInteger(1000, 2500), "dialogTimers");
+    eyeLids.visible = true;
+    ScriptDelay(150);
+    eyeLids.visible = false;
+  }
+}
+
+SCRIPT(HideAndSeek, Actor actor) {
+  actor.visible = false;
+  for (;;) {
+    const int delay = RandomInteger(1000, 2500);
+    ScriptDelay(delay, "dialogTimers");
+    actor.visible = true;
+    ScriptDelay(delay);
+    actor.visible = false;
+  }
+}
+
+SCRIPT(OpenAndClosed, Actor actor) { Script_HideAndSeek(actor); }
+
+// A mouth that shows only while it is open, in one of its `images`.
+SCRIPT(Talkie, Actor mouth, std::optional<double> talkDelay) {
+  const double delay = talkDelay.value_or(150);
+  mouth.visible = false;
+  for (;;) {
+    mouth.image = RandomArrayElement(mouth["images"]);
+    mouth.visible = true;
+    ScriptDelay(delay);
+    mouth.visible = false;
+    ScriptDelay(delay, "dialogTimers");
+  }
+}
+
+// A mouth that is always there and closes to its `defaultImage`.
+SCRIPT(Talkie2, Actor mouth, std::optional<double> talkDelay) {
+  const double delay = talkDelay.value_or(150);
+  for (;;) {
+    mouth.image = RandomArrayElement(mouth["images"]);
+    ScriptDelay(delay);
+    mouth.image = mouth["defaultImage"];
+    ScriptDelay(delay, "dialogTimers");
+  }
+}
+
+// Sparkles: one at a time twinkles at a random point of the actor. It is a child that serves every time.
+
+TEMPLATE(RandomSparkle) { return Table{{"resource", "Actor"}, {"image", "sparkle.png"}, {"zorder", 10}}; }
+
+namespace {
+
+double RandomCoordinate(double length, double inset) {
+  return RandomInteger(std::ceil(inset), std::floor(length - inset));
+}
+
+// Within the actor's rectangle without `inset` at each side.
+void Sparkle(const Actor& sparkler, Point inset, double timeIn, double timeOut) {
+  const Point place = {RandomCoordinate(sparkler.width, inset.x), RandomCoordinate(sparkler.height, inset.y)};
+  sparkler["sparkle"] = Resource("RandomSparkle");
+  const Actor sparkle = sparkler["sparkle"];
+  const double scale = RandomReal(0.8, 1.2);
+  sparkle.center = place;
+  sparkle.extraScale = {scale, scale};
+  sparkle.rotationAngle = Degrees(0);
+
+  FadeIn(sparkle, timeIn);
+  ScaleIn(sparkle, Point{0, 0}, timeIn);
+  RotateIn(sparkle, Revolutions(-0.25), timeIn, "wait");
+  ScaleOut(sparkle, Point{0, 0}, timeOut);
+  RotateOut(sparkle, Revolutions(0.25), timeOut, "wait");
+  ScriptBreak();
+}
+
+}  // namespace
+
+SCRIPT(SparkleRandomly, Actor sparkler) {
+  if (RunsTwice(sparkler, "SparkleRandomly")) {
+    return LogLine("SparkleRandomly returning early for object " + ToText(sparkler.name) +
+                   " because it was already detected as running");
+  }
+  for (;;) {
+    ScriptDelay(RandomInteger(200, 4000));
+    const int time = RandomInteger(500, 1500);
+    Sparkle(sparkler, {0, 0}, time, time);
+  }
+}
+
+SCRIPT(SparkleRandomly_gold, Actor sparkler) {
+  if (RunsTwice(sparkler, "SparkleRandomly_gold")) return;
+  for (;;) {
+    ScriptDelay(RandomInteger(50, 100), "DialogTimers");
+    const int time = RandomInteger(250, 750);
+    Sparkle(sparkler, {5, 5}, time, time);
+  }
+}
+
+SCRIPT(SparkleLoop, Actor sparkler) {
+  if (RunsTwice(sparkler, "SparkleLoop")) return;
+  for (;;) {
+    ScriptDelay(RandomInteger(50, 100));
+    const int time = RandomInteger(500, 600);
+    Sparkle(sparkler, {0, 0}, time, time);
+  }
+}
+
+SCRIPT(SparkleCrazy, Actor sparkler) {
+  if (RunsTwice(sparkler, "SparkleCrazy")) return;
+  for (;;) Sparkle(sparkler, Point(sparkler.size) * 0.25, 100, 200);
+}

@@ -1,0 +1,166 @@
+// Short movements for any actor: it shakes, wobbles, throbs, sways or hops. They are attached by name; a loop runs
+// until somebody ends it, and one that is ended half-way leaves the actor as it stands.
+
+#include "App/Scripts/Play/AppGameAnimations.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Actor.h"
+#include "OrvoEngine/Scripts/Rotator.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
+
+MODULE(AppMatchAnimations)
+
+namespace {
+
+// To the scales in turn, each time back to its full size.
+void PopThrough(const Actor& actor, std::initializer_list<Point> scales, double out = 100, double back = 100) {
+  for (const Point scale : scales) {
+    CorrectedPop(actor, Table{{"expandTo", scale}, {"expandTime", out}, {"shrinkTime", back}});
+  }
+}
+
+}  // namespace
+
+// Wobbles
+
+SCRIPT(Jello, Actor actor) { PopThrough(actor, {{1.5, 1}, {1.25, 1}, {1.15, 1}, {1.05, 1}}); }
+SCRIPT(Jello2, Actor actor) { PopThrough(actor, {{1.5, 1}, {1, 1.25}, {1.15, 1}, {1, 1.05}}); }
+SCRIPT(JelloSquare, Actor actor) { PopThrough(actor, {{1.25, 1}, {1, 1.15}, {1.10, 1}, {1, 1.05}}); }
+SCRIPT(JelloLanding, Actor actor) { PopThrough(actor, {{1.2, 0.8}, {0.8, 1.2}, {1.1, 0.9}, {0.9, 1.1}}); }
+SCRIPT(Squeeze, Actor actor) { PopThrough(actor, {{0.9, 0.9}}); }
+
+SCRIPT(FlexOut, Actor actor) {
+  if (RunsTwice(actor, "FlexOut")) return;
+  PopKeepScale(actor, Table{{"expandTo", {1.05, 1.05}}, {"expandTime", 64}, {"shrinkTime", 128}});
+}
+
+// These stand on the actor's lower edge.
+
+SCRIPT(JelloLanding_quick, Actor actor) {
+  actor.scalingPoint = MidBottom;
+  PopThrough(actor, {{1.05, 0.95}, {0.95, 1.05}});
+}
+
+SCRIPT(JelloLanding_quick2, Actor actor) {
+  ScriptDelay(1000);
+  Script_JelloLanding_quick(actor);
+}
+
+SCRIPT(JelloLanding_squash, Actor actor) {
+  actor.scalingPoint = MidBottom;
+  PopThrough(actor, {{1.05, 0.95}});
+}
+
+SCRIPT(JelloLanding_flag, Actor actor) {
+  actor.scalingPoint = MidBottom;
+  PopThrough(actor, {{1.10, 0.90}});
+}
+
+// Loops
+
+SCRIPT(JelloLoop, Actor actor) {
+  for (;;) {
+    for (const Point scale : {Point{1.05, 1}, Point{1, 1.12}}) {
+      PopKeepScale(actor, Table{{"expandTo", scale}, {"expandTime", 400}, {"shrinkTime", 400}});
+    }
+  }
+}
+
+SCRIPT(JelloSquareLoop, Actor actor) {
+  for (;;) PopThrough(actor, {{1.15, 1}, {1, 1.15}}, 400, 400);
+}
+
+SCRIPT(SqueezeSquareLoop, Actor actor) {
+  for (;;) PopThrough(actor, {{0.75, 0.75}}, 400, 400);
+}
+
+// For an actor that is drawn mirrored.
+SCRIPT(SqueezeSquareLoopFlipped, Actor actor) {
+  const Value squeeze = Table{
+      {"expandTo", {-0.75, 0.75}},
+      {"finalScale", {-1, 1}},
+      {"expandTime", 400},
+      {"shrinkTime", 400},
+  };
+  for (;;) CorrectedPop(actor, squeeze);
+}
+
+namespace {
+
+void HeartBeats(const Actor& actor, double strength, double rest, const char* timerGroup = "default") {
+  for (;;) {
+    PopThrough(actor, {{strength, strength}}, 50, 50);
+    PopThrough(actor, {{1.1, 1.1}}, 100, 100);
+    ScriptDelay(rest, timerGroup);
+  }
+}
+
+}  // namespace
+
+SCRIPT(HeartBeatLoop, Actor actor) { HeartBeats(actor, 1.20, 1500); }
+SCRIPT(HeartBeatLoop_dialog, Actor actor) { HeartBeats(actor, 1.20, 1500, "DialogTimers"); }
+SCRIPT(HeartBeatLoopFast, Actor actor) { HeartBeats(actor, 1.25, 1000); }
+SCRIPT(HeartBeatLoopFastest, Actor actor) { HeartBeats(actor, 1.30, 500); }
+
+// Turns
+
+SCRIPT(Shake, Actor actor) {
+  for (const double part : {1.0, 0.5, 0.25}) {
+    for (const auto& [degrees, time] : {std::pair{-10, 50}, {20, 100}, {-10, 50}}) {
+      RotateByAmount(actor, Degrees(degrees * part), time * part / DemoAnimationSlowingFactor, "wait");
+    }
+  }
+  actor.rotationAngle = Degrees(0);
+}
+
+namespace {
+
+void SpinAndSlideOff(const Actor& actor, double revolutions) {
+  RotateOut(actor, Revolutions(revolutions), 750);
+  SlideOff(actor, 750, "bottom", "wait");
+}
+
+void RotateForever(const Actor& actor, double revolutions) {
+  RotateTo(actor, Revolutions(-revolutions), 500, "wait");
+  for (;;) {
+    RotateTo(actor, Revolutions(revolutions), 1000, "wait");
+    RotateTo(actor, Revolutions(-revolutions), 1000, "wait");
+  }
+}
+
+}  // namespace
+
+SCRIPT(SpinAndSlideOff_right, Actor actor) { SpinAndSlideOff(actor, 1.25); }
+SCRIPT(SpinAndSlideOff_left, Actor actor) { SpinAndSlideOff(actor, -1.25); }
+SCRIPT(RotateBackAndForth, Actor actor) { RotateForever(actor, 0.1); }
+SCRIPT(RotateBackAndForth_wide, Actor actor) { RotateForever(actor, 0.2); }
+
+// Jolts
+
+namespace {
+
+// Slides along the axis by the given points, one after the other, and stands where it stood in the end.
+void Jolt(const Actor& actor, Point axis, std::initializer_list<std::pair<double, double>> steps) {
+  const Point home = actor.position;
+  Point place = home;
+  for (const auto& [points, milliseconds] : steps) {
+    place = place + axis * points;
+    SlideAndWait(actor, place, milliseconds * DemoAnimationSlowingFactor);
+  }
+  actor.position = home;
+}
+
+}  // namespace
+
+SCRIPT(ShakeSlide, Actor actor) {
+  if (RunsTwice(actor, "ShakeSlide")) return;
+  Jolt(actor, {1, 0}, {{-2, 32}, {4, 32}, {-2, 32}});
+}
+
+SCRIPT(MakerOutput, Actor maker) {
+  for (const char* sound : {"Chunka.ogg", "cavedrip02.ogg"}) PlaySound(sound);
+  for (const char* effect : {"Launch1", "Launch1", "Steam2"}) FireParticle(maker, effect, MidBottom);
+  Jolt(maker, {0, 1}, {{-6, 50}, {9, 100}, {-3, 100}});
+}

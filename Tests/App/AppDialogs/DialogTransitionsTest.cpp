@@ -1,0 +1,126 @@
+// How the game's dialogs come and go.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "Host/Core/Globals.h"
+#include "Host/Screen/ScreenObject.h"
+#include "OrvoEngine/Scripts/Screen.h"
+#include "Tests/GameTest.h"
+
+class DialogTransitionsTest : public GameTest {
+ protected:
+  DialogTransitionsTest() {
+    Define("Blank", Table{{"resource", "Screen"}});
+    SwitchToScreen("Blank");
+    screen = CurrentScreen();
+  }
+
+  Actor Open(const Value& properties, const char* name = "Comer") {
+    properties.Set("resource", "Dialog");
+    if (properties["size"].IsNone()) properties.Set("size", Point{300, 200});
+    properties.Set("title", "");
+    Define(name, properties);
+    return screen.StartDialog(name);
+  }
+
+  Actor screen;
+};
+
+TEST_F(DialogTransitionsTest, EachComesFromItsSideAndLeavesTowardsOne) {
+  const Point home{10, 140};  // in the middle of 320 by 480
+  const struct {
+    const char* intro;
+    Point start, past;
+    const char* exit;
+    Point end;
+    double time;
+  } rows[] = {
+      {"SlideUpDialog", {10, 480}, {10, 130}, "SlideDownDialog", {10, 480}, 256},
+      {"DropDialog", {10, -200}, {10, 150}, "RaiseDialog", {10, -200}, 128},
+      {"SlideDownIntroDialog", {10, -200}, {10, 150}, "RaiseDownDialog", {10, 480}, 128},
+      {"SlideFromRightDialog", {600, 140}, {0, 140}, "SlideOffRightDialog", {320, 140}, 128},
+      {"SlideFromLeftDialog", {-600, 140}, {20, 140}, "SlideOffLeftDialog", {-300, 140}, 128},
+  };
+  for (const auto& row : rows) {
+    SCOPED_TRACE(row.intro);
+    const Actor dialog =
+        Open(Table{{"alignment", Center}, {"introScriptName", row.intro}, {"dialogExitScriptName", row.exit}});
+    EXPECT_EQ(Point(dialog.position), row.start);
+    Wait(DIALOG_SLIDE_SPEED);
+    EXPECT_EQ(Point(dialog.position), row.past);
+    Wait(250);
+    EXPECT_EQ(Point(dialog.position), home);
+    dialog.Call("Close");
+    Wait(row.time);
+    EXPECT_EQ(Point(dialog.position), row.end);
+    Wait(100);
+    EXPECT_FALSE(dialog);
+  }
+}
+
+TEST_F(DialogTransitionsTest, WithoutNamesItRisesFromBelowAndFallsBack) {
+  const Actor dialog = Open(Table{{"alignment", Center}});
+  EXPECT_EQ(dialog.position.y, 480.0);
+  Wait(500);
+  dialog.Call("Close");
+  Wait(DIALOG_SLIDE_SPEED);
+  EXPECT_EQ(dialog.position.y, 480.0);
+}
+
+// Every show of a bar needs its hide, also when the dialog closes before the bar came.
+TEST_F(DialogTransitionsTest, BarsComeAndGoInPairs) {
+  int shown = 0, hidden = 0;
+  Record& scripts = GlobalRecord("Scripts");
+  const Value show = scripts.Get("ShowTopBarWithStarsFromDialog"), hide = scripts.Get("HideTopBarWithStarsFromDialog");
+  DefineScript("ShowTopBarWithStarsFromDialog", MakeFunction([&](Actor) { ++shown; }));
+  DefineScript("HideTopBarWithStarsFromDialog", MakeFunction([&](Actor) { ++hidden; }));
+  const Value panel = Table{{"resource", "Actor"}, {"size", {300, 100}}};
+  const Value properties =
+      Table{{"introScriptName", "SlideOnTwoPanelsDialog_TopBar"},
+            {"dialogExitScriptName", "SlideOffTwoPanelsDialog_TopBar"},
+            {"MainPanel", panel},
+            {"TopTenPanel", Table{{"resource", "Actor"}, {"size", {300, 100}}, {"position", {0, 100}}}}};
+  const Actor dialog = Open(properties);
+  Wait(600);
+  EXPECT_EQ(shown, 1);
+  EXPECT_EQ(dialog["TopTenPanel"].position.y, 100.0);
+  dialog.Call("Close");
+  Wait(500);
+  EXPECT_EQ(hidden, 1);
+  Open(properties).Call("Close");
+  Wait(500);
+  EXPECT_EQ(hidden, shown);
+  scripts.Set("ShowTopBarWithStarsFromDialog", show);
+  scripts.Set("HideTopBarWithStarsFromDialog", hide);
+}
+
+TEST_F(DialogTransitionsTest, TheFreePowerupFliesIntoItsSlot) {
+  const auto trick = [](const char* name) -> Value {
+    return Table{
+        {"resource", "Actor"}, {"Trick", Table{{"resource", "Actor"}, {"trickName", name}, {"size", {20, 20}}}}};
+  };
+  screen["TrickPanel"] = Table{
+      {"resource", "Actor"},
+      {"position", {100, 400}},
+      {"Trick1Container", trick("Hammer")},
+      {"Trick2Container", trick("Shifter")},
+      {"Trick3Container", trick("GemSwipe")}};
+  const Actor slot = screen["TrickPanel"]["Trick2Container"]["Trick"];
+  const Value properties =
+      Table{{"alignment", Center},
+            {"powerupName", "Shifter"},
+            {"dialogExitScriptName", "SlideDownDialogFreePowerup"},
+            {"PowerupImage", Table{{"resource", "Actor"}, {"size", {60, 60}}, {"position", {50, 50}}}}};
+  const Actor dialog = Open(properties);
+  Wait(500);
+  const Actor image = dialog["PowerupImage"];
+  const Point start = image.globalPosition;
+  dialog.Call("Close");
+  EXPECT_EQ(Point(image.globalPosition), start);
+  Wait(350);
+  EXPECT_FALSE(dialog);
+  EXPECT_FALSE(slot.visible);
+  EXPECT_TRUE(image);
+  Wait(300);
+  EXPECT_FALSE(image);
+  EXPECT_TRUE(slot.visible);
+}

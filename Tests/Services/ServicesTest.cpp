@@ -1,0 +1,90 @@
+#include "Host/Actor/Events.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Services/Leaderboards.h"
+#include "Host/Services/SignIn.h"
+#include "Host/Services/Social.h"
+#include "Host/System/TimeOfDay.h"
+#include "Tests/GameTest.h"
+
+namespace {
+
+class Services : public GameTest {
+ protected:
+  Services() { PLAYER_MGR->ClearCurrentPlayer(); }
+  ~Services() override {
+    if (RAVE->account()) RaveConnect();
+    RAVE->nextAccount = usualAccount_;
+    FACEBOOK->deliversGifts = true;
+  }
+
+ private:
+  const std::optional<Account> usualAccount_ = RAVE->nextAccount;
+};
+
+}  // namespace
+
+TEST_F(Services, SigningInTellsItsObserversAndSigningInAgainSignsOut) {
+  std::string statuses;
+  Actor observer = CreateInstance(Table{{"class", "Actor"}});
+  observer["ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE"] =
+      MakeFunction([&] { statuses += Authentication_GetAuthenticationStatus() + " "; });
+  AddObserver(EventHub(), "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE", observer.object());
+  RaveConnect("Facebook");
+  RaveConnect();  // while the first goes on it changes nothing
+  Wait(1000);
+  EXPECT_EQ(RAVE->GetFacebookAccountLinkageStatus(), "Ready");
+  RaveConnect();
+  EXPECT_EQ(statuses, "Authenticating Ready NotReady ");
+  RAVE->nextAccount = {};
+  RaveConnect();
+  Wait(1000);
+  EXPECT_EQ(statuses, "Authenticating Ready NotReady Authenticating NotReady ");
+  observer.Destroy();
+}
+
+TEST_F(Services, AnotherPlayersAccountWaitsForAChoice) {
+  RaveConnect();
+  Wait(1000);
+  RaveConnect();
+  RAVE->nextAccount = Account{"other", "Ada"};
+  RaveConnect();
+  Wait(1000);
+  EXPECT_EQ(Authentication_GetBaseLevelAuthenticationStatus(), "Ready");
+  EXPECT_EQ(Authentication_GetAuthenticationStatus(), "Authenticating");
+  EXPECT_EQ(PLAYER_MGR->GetNextRemotePlayerName(), "Ada");
+  Authentication_FinalizeRemotePlayerSwitch();
+  EXPECT_EQ(Authentication_GetAuthenticationStatus(), "Ready");
+  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "other");
+}
+
+TEST_F(Services, AGiftCountsOnceItHasLeft) {
+  Gifting_TrySendingFreeLife("");
+  EXPECT_FALSE(Gifting_IsSendGiftDialogActive());
+  Gifting_TrySendingFreeLife("ada");
+  EXPECT_TRUE(Gifting_IsSendGiftDialogActive());
+  EXPECT_FALSE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ada"));
+  Wait(2000);
+  EXPECT_TRUE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ada"));
+  FACEBOOK->deliversGifts = false;
+  Gifting_TrySendingFreeLife("ben");
+  Wait(2000);
+  EXPECT_FALSE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ben"));
+  SetDeviceTime(DeviceTime() + 25 * 3600);
+  EXPECT_FALSE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ada"));
+}
+
+TEST_F(Services, ALeaderboardButtonShowsWhatThePlatformOffers) {
+  Actor button = CreateInstance(Table{{"class", "GameCenterButton"},
+                                      {"visible", false},
+                                      {"disableUnlessGameCenterFeatures", {"GameCenterFeature_ScoreChallenges"}}});
+  Wait(32);
+  EXPECT_FALSE(button.visible);
+  Platform().isReady = true;
+  Wait(32);
+  EXPECT_TRUE(button.visible);
+  EXPECT_FALSE(button.active);
+  Platform().features = {"GameCenterFeature_ScoreChallenges"};
+  Wait(32);
+  EXPECT_TRUE(button.active);
+  Platform() = {};
+}
