@@ -25,6 +25,7 @@ class ParticleSystemActor : public ActorObject {
   void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override;
 
   Value targetTag;
+  bool destroyWhenDone = false;  // once its effect has ended by itself, and those of its children
 
  private:
   ParticleLayer* FindLayer();
@@ -45,6 +46,7 @@ const ActorClass systemClass(
         AccessRow<&S::IsPaused, &S::SetPaused>("paused"),
         AccessRow<&S::Info>("info"),
         FieldRow<&S::targetTag>("targetTag"),
+        FieldRow<&S::destroyWhenDone>("destroyWhenDone"),
     },
     {
         MethodRow<&S::Pause>("Pause"),
@@ -80,6 +82,7 @@ void ParticleSystemActor::OnTick() {
     if (layer) layer->Play(emitter_, this);
   }
   if (!playsOnLayer_) emitter_->EmitFrom(*this, Transform());
+  if (destroyWhenDone && !paused_ && emitter_->IsDone() && Children().empty()) Destroy();
 }
 
 void ParticleSystemActor::DrawSelf(Canvas& canvas, const Transform&, const Canvas::Paint& paint) {

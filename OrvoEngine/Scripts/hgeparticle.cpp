@@ -79,6 +79,19 @@ FUNCTION(Emitter, FireParticle, Actor actor, Value particleName, Value location,
   return layer->StartEmitter(particleName.String() + ".orvo_particle", position);
 }
 
+Actor AddParticles(const Actor& parent, const std::string& effect, Point offset) {
+  const Actor particles = CreateInstance(Table{
+      {"class", "hgeParticleSystemActor"},
+      {"name", effect},
+      {"file", effect + ".orvo_particle"},
+      {"alignment", Center},
+      {"alignmentOffset", offset},
+      {"destroyWhenDone", true},
+  });
+  parent.AddChild(particles);
+  return particles;
+}
+
 FUNCTION(void, KillParticleEmitter, Value emitter) {
   ParticleLayer* const layer =
       DefaultLayer("KillParticleEmitter(): Couldn't kill an emitter", "that it might be displayed on");

@@ -33,7 +33,10 @@ class Emitter {
 Emitter FireParticle(Actor actor, Value particleName, Value location = {}, Value particleLayer = {},
                      Value alignmentOffset = {});
 
-// The same at a place of the layer.
+// Plays an effect that moves with the parent, from its centre. The actor that carries it goes when it has ended.
+Actor AddParticles(const Actor& parent, const std::string& effect, Point offset = {});
+
+// The same as FireParticle, at a place of the layer.
 struct EmitterStart {
   std::string file;
   Point position;

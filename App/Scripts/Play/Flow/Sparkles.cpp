@@ -1,5 +1,4 @@
-// Animations that many screens borrow by name. Each script takes the actor that it moves first; a loop runs until
-// somebody ends it, or with its actor.
+// Sparkles for any actor: one at a time twinkles at a random point of it, as a child that serves every time.
 
 #include "Host/Core/Log.h"
 #include "Host/Core/Random.h"
@@ -8,60 +7,9 @@
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/Utility.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppGameAnimations)
-
-// Eyes and mouths
-
-SCRIPT(Blink, Actor eyeLids) {
-  eyeLids.visible = false;
-  for (;;) {
-    ScriptDelay(RandomInteger(1000, 2500), "dialogTimers");
-    eyeLids.visible = true;
-    ScriptDelay(150);
-    eyeLids.visible = false;
-  }
-}
-
-SCRIPT(HideAndSeek, Actor actor) {
-  actor.visible = false;
-  for (;;) {
-    const int delay = RandomInteger(1000, 2500);
-    ScriptDelay(delay, "dialogTimers");
-    actor.visible = true;
-    ScriptDelay(delay);
-    actor.visible = false;
-  }
-}
-
-SCRIPT(OpenAndClosed, Actor actor) { Script_HideAndSeek(actor); }
-
-// A mouth that shows only while it is open, in one of its `images`.
-SCRIPT(Talkie, Actor mouth, std::optional<double> talkDelay) {
-  const double delay = talkDelay.value_or(150);
-  mouth.visible = false;
-  for (;;) {
-    mouth.image = RandomArrayElement(mouth["images"]);
-    mouth.visible = true;
-    ScriptDelay(delay);
-    mouth.visible = false;
-    ScriptDelay(delay, "dialogTimers");
-  }
-}
-
-// A mouth that is always there and closes to its `defaultImage`.
-SCRIPT(Talkie2, Actor mouth, std::optional<double> talkDelay) {
-  const double delay = talkDelay.value_or(150);
-  for (;;) {
-    mouth.image = RandomArrayElement(mouth["images"]);
-    ScriptDelay(delay);
-    mouth.image = mouth["defaultImage"];
-    ScriptDelay(delay, "dialogTimers");
-  }
-}
-
-// Sparkles: one at a time twinkles at a random point of the actor. It is a child that serves every time.
 
 TEMPLATE(RandomSparkle) { return Table{{"resource", "Actor"}, {"image", "sparkle.png"}, {"zorder", 10}}; }
 
@@ -124,4 +72,23 @@ SCRIPT(SparkleLoop, Actor sparkler) {
 SCRIPT(SparkleCrazy, Actor sparkler) {
   if (RunsTwice(sparkler, "SparkleCrazy")) return;
   for (;;) Sparkle(sparkler, Point(sparkler.size) * 0.25, 100, 200);
+}
+
+SCRIPT(SparkRandomly, Actor actor) {
+  if (RunsTwice(actor, "SparkRandomly")) return;
+  for (;;) {
+    ScriptDelay(RandomInteger(6000, 12000));
+    const Actor sparks = AddParticles(actor, "Sparks1");
+    ScriptDelay(2000);
+    if (sparks) sparks.Destroy();
+  }
+}
+
+// Whether the actor's picture covers a point of its own coordinates.
+FUNCTION(bool, PixelHasAlpha, Actor actor, Point position) {
+  const Value wasNonrectangular = actor["isNonrectangular"];
+  actor["isNonrectangular"] = true;
+  const bool isHit = actor.CollidesWithGlobalPoint(actor.object().ToScreen()(position));
+  actor["isNonrectangular"] = wasNonrectangular;
+  return isHit;
 }

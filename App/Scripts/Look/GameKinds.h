@@ -1,0 +1,17 @@
+// The kinds of game, and the pictures of what each has to win: stars, medals, flasks, chests or crowns.
+#pragma once
+
+#include <string>
+
+enum class GameKind { Level, Challenge, LabEvent, TreasureCave, Mountain };
+
+// The first that applies.
+GameKind KindOfGame(bool isLevelGame, bool isLabEventGame, bool isTreasureCaveLevel, bool isMountainGame);
+
+// The Christmas or campaign picture while its setting is on and it exists, else the plain one. Either may be "".
+std::string Seasonal(const std::string& plain, const std::string& xmas, const std::string& campaign);
+
+// Stars count from 1 to 3.
+std::string UnlitMeterStar(GameKind kind);
+std::string LitMeterStar(GameKind kind, int star);
+std::string StarBesideItsScore(GameKind kind, int star);

@@ -1,0 +1,43 @@
+// What the scripts that lead through a level share. `views` is the tree `AllGameViews` of the play screen, `stats` the
+// record `PlayStats` that the controller keeps for the game.
+#pragma once
+
+#include <string>
+
+#include "App/Scripts/Look/GameKinds.h"
+#include "App/Scripts/Play/Verbs.h"
+
+inline constexpr const char* kReelLoop = "slot_machine_spin_loop_02.ogg";
+inline constexpr const char* kEnergyLoop = "Magical_EnergyLoop01.ogg";
+inline constexpr const char* kJackpotLoop = "slot_machine_jackpot_win_loop.ogg";
+
+inline constexpr const char* kSpecialGemCounters[] = {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2",
+                                                      "SpecialGem3_1", "SpecialGem3_2", "SpecialGem3_3"};
+
+// Whether this level has had its jackpot cue, and whether its spins were turned into a multiplier.
+inline bool didJackpot_Jackpot = false;
+inline bool didJackpot_Rillane = false;
+
+inline Value GoalScore(const Value& stats, int star) { return stats["goalScore" + std::to_string(star)]; }
+inline bool HasStarGoals(const Value& stats) { return GoalScore(stats, 1) && GoalScore(stats, 3).Number() > 0; }
+
+inline GameKind KindOf(const Value& stats, bool isLevelGame) {
+  return KindOfGame(isLevelGame, As<bool>(stats["isLabEventGame"]), As<bool>(stats["isTreasureCaveLevel"]),
+                    As<bool>(stats["isKingOfTheMountainGame"]));
+}
+
+inline Actor SpinSaverToken(const Actor& views, int number) {
+  return views.FindChild("FairyToken" + std::to_string(number));
+}
+
+// Scripts that others run as a part of themselves.
+void ShowGoalDialog(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
+                    bool isLevelGame);
+void Spin_Present(const Actor& views, bool isAutomatic, int multiplier);
+void AnnounceMultiplier(const Actor& views, const std::string& text);
+void MultiplierOn(const Actor& views, int multiplier);
+void CellShine_cleanup(const Actor& cell);
+void LightCell(const Actor& cell, const std::string& colorName);
+void UnlightCell(const Actor& cell);
+void HopAndReturn(const Actor& actor, double points);
+void DipAndReturn(const Actor& actor, double points);

@@ -1,0 +1,34 @@
+#include "App/Scripts/Play/Verbs.h"
+
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+void PlaySounds(std::initializer_list<const char*> fileNames) {
+  for (const char* fileName : fileNames) PlaySound(fileName);
+}
+
+Value PopTo(Point scale, double out, double back) {
+  return Table{{"expandTo", scale}, {"expandTime", out}, {"shrinkTime", back}};
+}
+
+void MoveAndWait(const Actor& actor, Point position, double milliseconds) {
+  actor.SlideTo(position, milliseconds);
+  ScriptDelay(milliseconds);
+}
+
+Point PlaceFor(const Actor& actor, Point global) { return actor.parent().GlobalToLocalCoord(global); }
+
+Actor CellAt(const Actor& cells, int x, int y) {
+  return cells.FindChild("BoardCell_" + std::to_string(x) + "_" + std::to_string(y), false);
+}
+
+std::vector<Actor> ViewsOnCells(const Actor& layer, std::string_view prefix) {
+  std::vector<Actor> views = layer.children();
+  std::erase_if(views, [prefix](const Actor& view) { return !ToText(view.name).starts_with(prefix); });
+  return views;
+}
+
+void FlashWord(const Actor& views, Word word, double milliseconds, const char* edge) {
+  RunScriptWithParams(views, "GoodJobWord", word.image, STRINGS(word.text), milliseconds, edge);
+}

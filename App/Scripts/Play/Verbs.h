@@ -1,0 +1,40 @@
+// What the scripts of the play screen say again and again.
+#pragma once
+
+#include <initializer_list>
+#include <string>
+#include <vector>
+
+#include "App/Scripts/Play/AppGameAnimations.h"
+#include "Host/Actor/Actor.h"
+
+inline double Slowed(double milliseconds) { return milliseconds * DemoAnimationSlowingFactor; }
+
+void PlaySounds(std::initializer_list<const char*> fileNames);
+
+// The adjustments of a pop: out to that scale and back, in so many milliseconds each.
+Value PopTo(Point scale, double out, double back);
+
+// Slides to a place in the parent, and sleeps until it is there.
+void MoveAndWait(const Actor& actor, Point position, double milliseconds);
+
+// Where an actor must stand in its parent to be at that point of the screen.
+Point PlaceFor(const Actor& actor, Point global);
+
+// Of a grid of cells. None where the grid has no such cell.
+Actor CellAt(const Actor& cells, int x, int y);
+
+// The views named "<prefix>_<x>_<y>" in a layer, such as the gem eaters.
+std::vector<Actor> ViewsOnCells(const Actor& layer, std::string_view prefix);
+
+// The screen that shows the board's views.
+inline Actor GameScreenOf(const Actor& views) { return views.parent().parent(); }
+
+// A word over the board: its picture in English, its text in the other languages.
+struct Word {
+  const char* image;
+  const char* text;  // a key of the string tables
+};
+
+// Starts the word, which stays so long and then leaves over the "top" or "bottom" edge.
+void FlashWord(const Actor& views, Word word, double milliseconds, const char* edge = "top");
