@@ -1,14 +1,15 @@
 #include "Host/Game.h"
 
+#include <csignal>
+
 #include "Host/Actor/Drawing.h"
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Screen/DebugButtons.h"
-#include "Host/Screen/LoginProgress.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/ModuleFiles.h"
@@ -38,8 +39,7 @@ void StartGame(const StartOptions& options) {
   LoadSavedConfig();
   LoadList("AppScriptFiles");
   FindGlobal("InitAppSpecificResourceGroups").Call({});
-  ShowLoginProgress();
-  AnswerDebugButtons();
+  ShowNotices();
   PLAYER_MGR->Load();
   if (!options.firstScreen.empty() && !SwitchToScreen(options.firstScreen)) {
     throw Error("unknown screen: " + options.firstScreen);
@@ -52,7 +52,7 @@ void EndGame() {
   if (PLAYER_MGR) PLAYER_MGR->Save();
 }
 
-static bool isQuitting = false;
+static volatile std::sig_atomic_t isQuitting = false;
 void QuitGame() { isQuitting = true; }
 bool IsQuitting() { return isQuitting; }
 

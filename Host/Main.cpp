@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
@@ -14,6 +15,7 @@
 #include "Host/Game.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
+#include "Host/System/Files.h"
 #include "Host/Window/Window.h"
 
 namespace {
@@ -63,6 +65,18 @@ Options ReadOptions(int count, char** arguments) {
   return options;
 }
 
+// A closed pipe or terminal ends the game in good order, so that it is saved.
+void HandleSignals() {
+  struct sigaction quit = {};
+  quit.sa_handler = [](int) { QuitGame(); };
+  for (const int signal : {SIGHUP, SIGPIPE}) sigaction(signal, &quit, nullptr);
+}
+
+void TakeDataFolder(const Options& options) {
+  if (!options.data.empty()) SetDataFolder(options.data);
+  if (!LockDataFolder()) throw Error("Rillane is running already, with the data in " + DataFolder());
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -73,10 +87,15 @@ int main(int count, char** arguments) {
       return 0;
     }
     if (options.headless && IsAppDistributionPublicRelease()) throw Error("a public release has no console");
-    SetLogEcho(!options.headless);
+    HandleSignals();
+    TakeDataFolder(options);
+    SetFaultEcho(true);
     // Without a window every run is the same, unless the console names a seed.
     if (!options.headless) SeedRandom(std::random_device()());
     StartGame(options);
+    if (!options.language.empty() && options.language != GetUserPreferredSupportedLanguageCode()) {
+      std::cerr << "There is no language \"" << options.language << "\"; the game speaks English." << std::endl;
+    }
     bool allWell = true;
     if (options.headless) {
       const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 2);

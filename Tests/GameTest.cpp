@@ -8,6 +8,8 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Services/SignIn.h"
+#include "Host/System/Notices.h"
+#include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/DataFolder.h"
 
@@ -50,10 +52,17 @@ void Restore(const char* name, const Record& before, void (*set)(const std::stri
 
 GameTest::GameTest() {
   static const Game game;
-  Clock::Advance(2 * kBeat - Clock::Now() % kBeat);  // and what earlier ones still waited for is over
+  Clock::Advance(4 * kBeat - Clock::Now() % kBeat);  // and what earlier ones still waited for is over
   *RAVE = {};
+  RAVE->SignOut();
   PLAYER_MGR->ClearCurrentPlayer();
   ForgetLog();
+  ForgetNotices();
+  config_ = Config().Copy();
+  for (const char* service :
+       {"StandIn_Store", "StandIn_SignIn", "StandIn_Friends", "StandIn_Video", "StandIn_Support"}) {
+    Config().Set(service, "Yes");
+  }
   templates_ = Resources().Copy();
   scripts_ = GlobalRecord("Scripts").Copy();
   app_ = GlobalRecord("APP").Copy();
@@ -62,6 +71,10 @@ GameTest::GameTest() {
 GameTest::~GameTest() {
   EndGame();
   ResumeGame();
+  for (const std::string& line : TakeLogLines()) {
+    if (line.starts_with("fault: ")) ADD_FAILURE() << line;
+  }
+  Restore("Config", *config_, [](const std::string& key, const Value& value) { Config().Set(key, value); });
   Restore("Resources", *templates_, DefineTemplate);
   Restore("Scripts", *scripts_, [](const std::string& name, const Value& script) { DefineScript(name, script); });
   Restore("APP", *app_, [](const std::string& key, const Value& value) { GlobalRecord("APP").Set(key, value); });
@@ -73,4 +86,13 @@ std::string GameTest::Log() {
   std::string log;
   for (const std::string& line : TakeLogLines()) log += line + "\n";
   return log;
+}
+
+void GameTest::ExpectFault(std::string_view part) {
+  bool isFound = false;
+  for (const std::string& line : TakeLogLines()) {
+    if (line.starts_with("fault: ") && line.find(part) != line.npos) isFound = true;
+    else LogLine(line);
+  }
+  EXPECT_TRUE(isFound) << "no fault tells of " << part;
 }

@@ -1,5 +1,6 @@
 // The ground of tests that need the game itself: all modules are loaded, once per program, with a data folder of
-// its own, a new player and no screen. Time moves only by Wait.
+// its own, a new player, stand-ins that say yes, and no screen. Time moves only by Wait. A test fails on every "fault:
+// " line of the log that it has not taken out, with ExpectFault or Log.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -20,6 +21,9 @@ class GameTest : public testing::Test {
   // The log lines since the test began or last asked, joined.
   static std::string Log();
 
+  // Takes the faults out of the log that hold this text. There must be one.
+  static void ExpectFault(std::string_view part);
+
   // Registers a template, as the macro TEMPLATE does.
   static void Define(const char* name, const Value& properties) {
     properties.Set("name", name);
@@ -36,5 +40,5 @@ class GameTest : public testing::Test {
   }
 
  private:
-  Ref<Record> templates_, scripts_, app_;  // as they were before the test
+  Ref<Record> templates_, scripts_, app_, config_;  // as they were before the test
 };

@@ -1,6 +1,8 @@
 // The program as a person starts it, from a copy of its text files that a test may break.
 
+#include <fcntl.h>
 #include <gmock/gmock.h>
+#include <sys/file.h>
 #include <sys/wait.h>
 
 #include <filesystem>
@@ -16,9 +18,8 @@ class ProgramTest : public testing::Test {
     std::string name = PROGRAM "-test-XXXXXX";
     folder = mkdtemp(name.data());
     fs::create_hard_link(PROGRAM, folder / "rillane");
-    for (const char* scripts : {"App/Scripts", "OrvoEngine/Scripts"}) {
-      fs::create_directories(folder / scripts);
-      fs::copy(fs::path(REPOSITORY) / scripts, folder / scripts, fs::copy_options::recursive);
+    for (const char* assets : {"App", "OrvoEngine"}) {
+      fs::copy(fs::path(REPOSITORY) / assets, folder / assets, fs::copy_options::recursive);
     }
   }
   ~ProgramTest() override { fs::remove_all(folder); }
@@ -42,6 +43,7 @@ class ProgramTest : public testing::Test {
 TEST_F(ProgramTest, TheConsoleGoesOnAfterAnErrorAndTheExitStatusTellsOfIt) {
   EXPECT_EQ(Start("--headless --language xx", "get Language\n"), 0) << Content("errors");
   EXPECT_EQ(Content("out"), "\"en\"\n");
+  EXPECT_THAT(Content("errors"), HasSubstr("no language \"xx\""));
   EXPECT_EQ(Start("--headless", "wait -5\ncall Round 2.5\n"), 1);
   EXPECT_EQ(Content("out"), "error: time can't move by -5 ms\n3\n");
 }
@@ -66,4 +68,64 @@ TEST_F(ProgramTest, OptionsAreExplained) {
   EXPECT_THAT(Content("out"), HasSubstr("--headless"));
   EXPECT_EQ(Start("--device toaster"), 1);
   EXPECT_THAT(Content("errors"), HasSubstr("toaster"));
+}
+
+TEST_F(ProgramTest, AFirstStartPrintsNothingAndSavesInTheFolderThatWasNamed) {
+  for (const std::string language : {"en", "de", "es", "fr", "it", "ja", "ru"}) {
+    EXPECT_EQ(Start("--headless --language " + language, "wait 2000\n"), 0);
+    EXPECT_EQ(Content("out") + Content("errors"), "") << language;
+  }
+  EXPECT_TRUE(fs::exists(folder / "data/player1.card"));
+}
+
+TEST_F(ProgramTest, ASecondStartOnOneFolderEnds) {
+  fs::create_directory(folder / "data");
+  const int first = open((folder / "data").c_str(), O_RDONLY | O_CLOEXEC);
+  ASSERT_EQ(flock(first, LOCK_EX), 0);
+  EXPECT_EQ(Start("--headless"), 1);
+  EXPECT_THAT(Content("errors"), HasSubstr("running already"));
+  EXPECT_TRUE(fs::is_empty(folder / "data"));
+  close(first);
+}
+
+TEST_F(ProgramTest, AKeyThatStandsTwiceInAStringTableStopsTheStart) {
+  std::ofstream(folder / "App/Scripts/Texts/AppStrings_FR.strings") << "Play = Jouer\nPlay = Joue\n";
+  EXPECT_EQ(Start("--headless"), 1);
+  EXPECT_THAT(Content("errors"), HasSubstr("AppStrings_FR.strings(2)"));
+}
+
+TEST_F(ProgramTest, ADisplayThatDoesNotAnswerEndsIt) {
+  const std::string line =
+      "cd '" + folder.string() + "' && env -i DISPLAY=:4711 timeout 60 ./rillane --data data 2>errors";
+  EXPECT_EQ(WEXITSTATUS(std::system(line.c_str())), 1);
+  EXPECT_THAT(Content("errors"), HasSubstr("no window can be opened"));
+}
+
+TEST_F(ProgramTest, AClosedPipeDoesNotCostTheLastSave) {
+  const std::string line =
+      "cd '" + folder.string() +
+      "' && (echo 'call SetSeen Test Pipe true'; yes help) | ./rillane --headless --data data | true";
+  std::system(line.c_str());
+  EXPECT_THAT(Content("data/player1.card"), HasSubstr("Test.Pipe.shown"));
+}
+
+// Each folder of the host may include those before it, and the engine and the game those before them.
+TEST(Includes, PointOneWay) {
+  const std::vector<std::string> order = {
+      "Host/Core/",    "Host/Script/",    "Host/Graphics/", "Host/Actor/",    "Host/System/",   "Host/Screen/",
+      "Host/Widgets/", "Host/Particles/", "Host/Board/",    "Host/Services/", "Host/Managers/", "Host/Play/",
+      "Host/Game.",    "Host/Console/",   "Host/Window/",   "Host/Main.",     "OrvoEngine/",    "App/"};
+  const auto rank = [&](const std::string& path) {
+    return std::ranges::find_if(order, [&](const std::string& part) { return path.starts_with(part); }) - order.begin();
+  };
+  for (const char* top : {"Host", "OrvoEngine/Scripts", "App/Scripts"}) {
+    for (const auto& entry : fs::recursive_directory_iterator(fs::path(REPOSITORY) / top)) {
+      if (!entry.is_regular_file()) continue;
+      const std::string path = fs::relative(entry.path(), REPOSITORY), start = "#include \"";
+      std::ifstream file(entry.path());
+      for (std::string line; std::getline(file, line);) {
+        EXPECT_FALSE(line.starts_with(start) && rank(line.substr(start.size())) > rank(path)) << path << ": " << line;
+      }
+    }
+  }
 }

@@ -22,6 +22,7 @@ ActorObject& Empty() {
 }
 
 Value Remember(const Value& name, ActorObject& owner) {
+  if (!owner.IsAlive()) return &owner;
   missing = {name, &owner};
   return {};
 }
@@ -56,10 +57,10 @@ ActorObject& Member::Object() const {
 }
 
 ActorObject& Member::ObjectToChange() const {
-  if (self.IsObject() && !self.ObjectOrNull()->IsAlive()) {
+  if (IsDestroyed()) {
     const ScriptObject* script = ScriptObject::Current();
-    LogLineOnce((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " +
-                Literal(self) + ".");
+    LogFault((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " +
+             Literal(self) + ".");
   }
   return Object();
 }
@@ -144,7 +145,7 @@ void Actor::AddObserver(const Value& event, const Actor& observer) const {
 
 ActorField::ActorField(const Actor& owner, const Value& key)
     : Actor(owner.object().Get(key)), owner_(owner), key_(key) {
-  if (AsValue().IsNone()) Remember(key, owner.object());
+  if (AsValue().IsNone()) self_ = Remember(key, owner.object());
 }
 
 const ActorField& ActorField::operator=(const Value& value) const {

@@ -8,7 +8,8 @@
 //   dialog.Call("ShowPage", {"loginFailed"});    a template's own methods are called by name
 //
 // A handle to a destroyed actor reads as an empty actor; what is written to it or asked of it does nothing
-// and is logged once. Using a child that was never there is an error that names it.
+// and is logged once; its children are as dead as itself. Using a child that was never there is an error that
+// names it.
 #pragma once
 
 #include <string>
@@ -26,6 +27,8 @@ namespace actor_details {
 struct Member {
   Member() = delete;
   Value self;
+
+  bool IsDestroyed() const { return self.IsObject() && !self.ObjectOrNull()->IsAlive(); }
 
   // For a destroyed actor an empty one, made for this use alone.
   ActorObject& Object() const;
@@ -87,7 +90,7 @@ struct Name {
 
 template <class T, Name name>
 struct Named : Member {
-  operator T() const { return As<T>(ReadNamed(*this, name.characters)); }
+  operator T() const { return IsDestroyed() ? T() : As<T>(ReadNamed(*this, name.characters)); }
   const Named& operator=(const Value& value) const {
     WriteNamed(*this, name.characters, value);
     return *this;
@@ -144,6 +147,7 @@ class Actor {
 
   // Place
   Point GetGlobalPoint(const Value& alignment) const { return object().GlobalPoint(alignment); }
+  Point GetGlobalCenterPoint() const { return object().GlobalCenterPoint(); }
   void SetGlobalPoint(const Value& alignment, Point point) const { Change().SetGlobalPoint(alignment, point); }
   Rect GlobalRect() const { return object().GlobalRect(); }
   Point GlobalToLocalCoord(Point global) const { return object().ToLocal(global); }
@@ -170,7 +174,7 @@ class Actor {
   // The dialogs on its screen: see Host/Screen/ScreenObject.h
   Actor StartDialog(const Value& templateName, const Value& name = {}, bool pausesGame = false) const;
   void StopDialog(const Value& nameOrDialog) const;
-  bool IsDialogDisplaying(const Value& nameOrDialog) const;
+  bool IsDialogDisplaying(const Value& nameOrDialog = {}) const;
   Actor GetTopDialog(const Value& name = {}) const;
 
   // Scripts
@@ -228,6 +232,8 @@ class Actor {
     Plain<int, &O::zorder> zorder;
     Plain<std::optional<int>, &O::layer> layer;
     Plain<bool, &O::imageFlipX> imageFlipX;
+    Plain<bool, &O::imageFlipY> imageFlipY;
+    Plain<bool, &O::isNonrectangular> isNonrectangular;
     Plain<bool, &O::resizeOnSetImage> resizeOnSetImage;
     Plain<bool, &O::ignoreGamePause> ignoreGamePause;
     Plain<Value, &O::scalingPoint> scalingPoint;

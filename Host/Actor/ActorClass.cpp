@@ -69,7 +69,7 @@ const ActorClass& ActorClass::Find(const Value& name) {
   }());
   if (name.IsText()) {
     if (const auto found = byName.find(name.View()); found != byName.end()) return *found->second;
-    LogLineOnce("There is no host class " + Literal(name) + "; its templates build plain actors.");
+    LogFault("There is no host class " + Literal(name) + "; its templates build plain actors.");
   }
   return ActorObject::kClass;
 }

@@ -155,8 +155,8 @@ Point ActorObject::GlobalPosition() const { return parent ? parent->ToScreen()(P
 void ActorObject::SetGlobalPosition(Point position) { SetPosition(parent ? parent->ToLocal(position) : position); }
 
 void ActorObject::SetAlignment(Value alignment) {
-  if (alignment == NoAlignment && parent) SetPosition(Position());  // it stays where it is
-  else laidOut_ = true;
+  if (alignment != NoAlignment) laidOut_ = true;
+  else if (parent) SetPosition(Position());  // it stays where it is
   alignment_ = std::move(alignment);
 }
 
@@ -220,22 +220,34 @@ void ActorObject::SetGlobalPoint(const Value& alignment, Point point) {
 }
 
 Rect ActorObject::GlobalRect() const {
-  const Point corner = GlobalPoint(TopLeft), opposite = GlobalPoint(BottomRight);
-  const Point position{std::min(corner.x, opposite.x), std::min(corner.y, opposite.y)};
-  return {position, {std::abs(opposite.x - corner.x), std::abs(opposite.y - corner.y)}};
+  const Transform toScreen = ToScreen();
+  const Point size = Size();
+  const Point a = toScreen({0, 0}), b = toScreen({size.x, 0}), c = toScreen({0, size.y}), d = toScreen(size);
+  const auto [left, right] = std::minmax({a.x, b.x, c.x, d.x});
+  const auto [top, bottom] = std::minmax({a.y, b.y, c.y, d.y});
+  return {{left, top}, {right - left, bottom - top}};
 }
 
 bool ActorObject::CollidesWithGlobalPoint(Point global) const {
-  if (!Rect{{}, Size()}.Contains(ToLocal(global))) return false;
-  const Point shown = GlobalRect().size;  // for an actor that is scaled to nothing, all points are its origin
-  return shown.x > 0 && shown.y > 0;
+  const Point local = ToLocal(global), size = Size();
+  if (!Rect{{}, size}.Contains(local)) return false;
+  const Transform toScreen = ToScreen();  // for an actor that is scaled to nothing, all points are its origin
+  if (toScreen.a * toScreen.d == toScreen.b * toScreen.c) return false;
+  if (!isNonrectangular || !imageInfo_) return true;
+  return IsOpaqueAt(*imageInfo_, frame, Mirror()(local) * Point{1 / size.x, 1 / size.y});
 }
 
 // Look
 
 void ActorObject::SetVisible(bool visible) {
-  if (visible && !visible_) fade_ = 1;
+  const bool endsFade = !fade_.IsMoving() || (!visible_ && !destroysAfterFade_);
+  if (visible && endsFade) fade_ = 1;
   visible_ = visible;
+}
+
+void ActorObject::SetAlpha(double alpha) {
+  if (!fade_.IsMoving()) fade_ = 1;
+  alpha_ = alpha;
 }
 
 bool ActorObject::IsGloballyVisible() const {
@@ -251,6 +263,13 @@ void ActorObject::FadeIn(double milliseconds, bool withChildren) {
   if (fromNothing) fade_ = 0;
   fade_.GoTo(1, milliseconds);
   fadeCoversChildren_ = withChildren;
+  destroysAfterFade_ = false;
+  ++fades_;
+}
+
+void ActorObject::StopFade() {
+  fade_.Stop();
+  destroysAfterFade_ = false;
   ++fades_;
 }
 
@@ -263,7 +282,7 @@ void ActorObject::FadeOut(double milliseconds, bool destroyAtEnd, bool withChild
 }
 
 void ActorObject::OnTimer(uint32_t tag) {
-  if (tag == fades_ && !destroyed_ && fade_.Target() == 0) FadeEnded();
+  if (tag == fades_ && !destroyed_ && (destroysAfterFade_ || fade_.Target() == 0)) FadeEnded();
 }
 
 void ActorObject::FadeEnded() {
@@ -276,6 +295,7 @@ void ActorObject::SetImage(Value name) {
   const Point old = Size();
   image_ = std::move(name);
   imageInfo_ = image_.IsText() && !image_.View().empty() ? &FindImage(image_.View()) : nullptr;
+  if (imageInfo_ && imageInfo_->isStandIn) LogFault("There is no picture " + imageInfo_->name + ".");
   if (imageInfo_ && resizeOnSetImage) size_ = imageInfo_->size;
   if (imageInfo_) ShrinkToMaxDimensions();
   SizeChanged(old);
@@ -309,9 +329,13 @@ void ActorObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canv
     if (image_.IsNone() && !colorValue_.IsNone()) canvas.FillRect({{}, size}, toScreen, paint);
     return;
   }
-  const Transform mirrored = toScreen * Transform{-1, 0, 0, 1, {size.x, 0}};
-  canvas.DrawImage(
-      *imageInfo_, std::clamp(frame, 0, imageInfo_->frames - 1), size, imageFlipX ? mirrored : toScreen, paint);
+  canvas.DrawImage(*imageInfo_, std::clamp(frame, 0, imageInfo_->frames - 1), size, toScreen * Mirror(), paint);
+}
+
+// From the actor's frame to its picture's, and back.
+Transform ActorObject::Mirror() const {
+  const Point flipped = {double(imageFlipX), double(imageFlipY)};
+  return Transform::Move(Size() * flipped) * Transform::Scale(Point{1, 1} - flipped * 2);
 }
 
 bool ActorObject::OnPointer(const PointerEvent& event) {
@@ -336,7 +360,12 @@ void ActorObject::SetFreeField(const Value& key, const Value& value) {
 
 Value ActorObject::Get(const Value& key) {
   if (const Property* property = actorClass->FindProperty(key)) return property->get(*this);
-  if (Value value = FreeField(key); !value.IsNone()) return value;
+  if (Value value = FreeField(key); !value.IsNone()) {
+    // Whoever gets a list may change it, and the template's own serves all its actors.
+    const bool isShared = value.IsRecord() && templateFields && templateFields->Get(key) == value;
+    if (isShared) SetFreeField(key, value = value.AsRecord().Copy().get());
+    return value;
+  }
   if (ActorObject* child = FindDirectChild(key)) return child;
   return {};
 }
@@ -365,13 +394,17 @@ std::string ActorObject::Text() const {
 
 // Scripts and ticks
 
-void ActorObject::SetTemplateScripts(const Value& names) {
-  for (const Ref<ScriptObject>& script : std::exchange(templateScripts_, {})) script->Kill();
+void ActorObject::SetTemplateScripts(const Value& names, int list) {
+  for (const Ref<ScriptObject>& script : std::exchange(templateScripts_[list], {})) script->Kill();
   for (const Value& scriptName : As<std::vector<Value>>(names)) {
+    if (scriptName.IsText() && !HasScript(scriptName.String())) {
+      LogFault(Text() + " does without the script " + Literal(scriptName) + ", which does not exist.");
+      continue;
+    }
     Ref<ScriptObject> script = new ScriptObject(scriptName);
     script->parameters = {this};
     script->Start(*this, false);
-    templateScripts_.push_back(script);
+    templateScripts_[list].push_back(script);
   }
 }
 
@@ -407,6 +440,6 @@ void ActorObject::TickOnce() {
     OnTick();
     if (FreeField(tick).IsFunction()) Call(tick, {});
   } catch (const std::exception& error) {
-    LogLineOnce("The Tick of " + Text() + " failed: " + error.what());
+    LogFault("The Tick of " + Text() + " failed: " + error.what());
   }
 }

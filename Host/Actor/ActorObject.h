@@ -46,6 +46,10 @@ class ActorObject : public ScriptOwner {
   void SetPosition(Point position);
   void SlideTo(Point position, double milliseconds);
   bool IsSliding() const { return position_.IsMoving(); }
+  double X() const { return Position().x; }
+  void SetX(double x) { SetPosition({x, Y()}); }
+  double Y() const { return Position().y; }
+  void SetY(double y) { SetPosition({X(), y}); }
   Point CenterPoint() const { return Position() + Size() * 0.5; }
   void SetCenterPoint(Point center) { SetPosition(center - Size() * 0.5); }
   Point GlobalPosition() const;
@@ -71,8 +75,9 @@ class ActorObject : public ScriptOwner {
   Transform ToParent() const;
   Transform ToScreen() const;
   Point GlobalPoint(const Value& alignment) const;
+  Point GlobalCenterPoint() const { return GlobalPoint("Center"); }
   void SetGlobalPoint(const Value& alignment, Point point);
-  Rect GlobalRect() const;
+  Rect GlobalRect() const;  // the upright one around it
   Point ToLocal(Point global) const { return ToScreen().Inverse()(global); }
   bool CollidesWithGlobalPoint(Point global) const;
 
@@ -84,7 +89,7 @@ class ActorObject : public ScriptOwner {
   bool IsRotating() const { return rotation_.IsMoving(); }
   void FadeIn(double milliseconds, bool withChildren);
   void FadeOut(double milliseconds, bool destroyAtEnd, bool withChildren);
-  void StopFade() { fade_.Stop(); }
+  void StopFade();  // it stays as faint as it is, until it is shown or given an alpha
   void RampAlpha(double alpha, double milliseconds) { alpha_.GoTo(alpha, milliseconds); }
 
   // Look.
@@ -92,7 +97,7 @@ class ActorObject : public ScriptOwner {
   void SetVisible(bool visible);
   bool IsGloballyVisible() const;
   double Alpha() const { return alpha_; }
-  void SetAlpha(double alpha) { alpha_ = alpha; }
+  void SetAlpha(double alpha);
   Value Image() const { return image_; }
   void SetImage(Value name);
   Value ColorValue() const { return colorValue_; }
@@ -107,6 +112,8 @@ class ActorObject : public ScriptOwner {
   bool resizeOnSetImage = true;
   bool autoFillParent = false;
   bool imageFlipX = false;
+  bool imageFlipY = false;
+  bool isNonrectangular = false;  // it is hit only where its picture shows something
   bool additive = false;
   bool smoothImage = true;
   bool clipsChildren = false;
@@ -131,7 +138,8 @@ class ActorObject : public ScriptOwner {
 
   // Its scripts.
   void KillScripts();
-  void SetTemplateScripts(const Value& names);  // in place of those that an earlier list started
+  // In place of those that an earlier list under the same key started. A template has two such keys.
+  void SetTemplateScripts(const Value& names, int list);
 
   // Events: see Host/Actor/Events.h.
   struct Observer {
@@ -170,6 +178,7 @@ class ActorObject : public ScriptOwner {
   void TickOnce();
   Point LaidOutPosition() const;
   Point PivotOf(const Value& point) const;
+  Transform Mirror() const;
   void FadeEnded();
   void ShrinkToMaxDimensions();
 
@@ -196,5 +205,5 @@ class ActorObject : public ScriptOwner {
   bool fadeCoversChildren_ = false;
   bool destroysAfterFade_ = false;
   uint32_t fades_ = 0;
-  std::vector<Ref<ScriptObject>> templateScripts_;
+  std::vector<Ref<ScriptObject>> templateScripts_[2];
 };

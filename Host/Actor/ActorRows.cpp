@@ -20,7 +20,8 @@ void SetShader(ActorObject& actor, const Value& shader) { actor.additive = shade
 Value Sampling(ActorObject& actor) { return actor.smoothImage ? "LinearFiltering" : "PointFiltering"; }
 void SetSampling(ActorObject& actor, const Value& sampling) { actor.smoothImage = sampling != "PointFiltering"; }
 
-void SetScripts(ActorObject& actor, const Value& names) { actor.SetTemplateScripts(names); }
+void SetScripts(ActorObject& actor, const Value& names) { actor.SetTemplateScripts(names, 0); }
+void SetOlderScripts(ActorObject& actor, const Value& names) { actor.SetTemplateScripts(names, 1); }
 Value NoScripts(ActorObject&) { return {}; }
 
 using A = ActorObject;
@@ -38,14 +39,19 @@ const ActorClass ActorObject::kClass(
         FieldRow<&A::resizeOnSetImage>("resizeOnSetImage"),
         FieldRow<&A::autoFillParent>("autoFillParent"),
         AccessRow<&A::Image, &A::SetImage>("image"),
+        AccessRow<&A::Image, &A::SetImage>("desiredImage"),  // no picture has to wait for a download
         AccessRow<&A::ImageFrameCount>("imageFrameCount"),
         FieldRow<&A::frame>("frame"),
         FieldRow<&A::imageFlipX>("imageFlipX"),
+        FieldRow<&A::imageFlipY>("imageFlipY"),
+        FieldRow<&A::isNonrectangular>("isNonrectangular"),
         AccessRow<&A::Size, &A::SetSize>("size"),
         AccessRow<&A::Width, &A::SetWidth>("width"),
         AccessRow<&A::Height, &A::SetHeight>("height"),
         AccessRow<&A::MaxDimensions, &A::SetMaxDimensions>("maxDimensions"),
         AccessRow<&A::Position, &A::SetPosition>("position"),
+        AccessRow<&A::X, &A::SetX>("x"),
+        AccessRow<&A::Y, &A::SetY>("y"),
         AccessRow<&A::GlobalPosition, &A::SetGlobalPosition>("globalPosition"),
         AccessRow<&A::CenterPoint, &A::SetCenterPoint>("center"),
         AccessRow<&A::Alignment, &A::SetAlignment>("alignment"),
@@ -67,11 +73,12 @@ const ActorClass ActorObject::kClass(
         FieldRow<&A::ignoreGamePause>("ignoreGamePause"),
         FieldRow<&A::rolloverable>("rolloverable"),
         {"scripts", NoScripts, SetScripts},
-        {"addScriptsDeprecated", NoScripts, SetScripts},
+        {"addScriptsDeprecated", NoScripts, SetOlderScripts},
     },
     {
         MethodRow<&A::IsSliding>("IsSliding"),
         MethodRow<&A::IsGloballyVisible>("IsGloballyVisible"),
+        MethodRow<&A::GlobalCenterPoint>("GetGlobalCenterPoint"),
         MethodRow<&A::Destroy>("Destroy"),
     });
 

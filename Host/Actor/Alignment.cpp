@@ -17,7 +17,7 @@ Point AlignmentFraction(const Value& name) {
   for (const Row& row : rows) {
     if (row.name == name) return row.fraction;
   }
-  LogLineOnce("Unknown alignment point " + Literal(name));
+  LogFault("Unknown alignment point " + Literal(name));
   return {0, 0};
 }
 

@@ -38,6 +38,6 @@ std::optional<Color> FindColor(const Value& value) {
 Color ToColor(const Value& value) {
   if (value.IsNone()) return {};
   const std::optional<Color> color = FindColor(value);
-  if (!color) LogLineOnce("Unknown colour " + Literal(value));
+  if (!color) LogFault("Unknown colour " + Literal(value));
   return color.value_or(Color{});
 }

@@ -13,6 +13,16 @@ struct Item {
   const Rect* clip;
 };
 
+// Dialogs lie in the order in which they were opened.
+int ZOrder(const ActorObject& actor) { return actor.IsDialog() ? 0 : actor.zorder; }
+
+bool IsTopmostDialog(const ActorObject& dialog) {
+  if (!dialog.parent) return true;
+  const auto& siblings = dialog.parent->Children();
+  return std::find_if(siblings.rbegin(), siblings.rend(), [](auto& actor) { return actor->IsDialog(); })->get() ==
+         &dialog;
+}
+
 // Lists a tree's visible actors from back to front.
 class Lister {
  public:
@@ -40,8 +50,11 @@ class Lister {
     }
     Layers own;
     VisitInLayer(actor, toScreen, fade, childrenFade, 0, clip, own);
-    std::vector<Item>& place = layers[actor.layer.value_or(kDialogLayer)];
-    for (auto& [ownLayer, of] : own) place.insert(place.end(), of.begin(), of.end());
+    const bool isTopmost = IsTopmostDialog(actor);
+    for (auto& [ownLayer, of] : own) {
+      std::vector<Item>& place = layers[isTopmost ? std::max(ownLayer, LayerOfTopmostDialog(actor)) : kDialogLayer];
+      place.insert(place.end(), of.begin(), of.end());
+    }
   }
 
   void VisitInLayer(ActorObject& actor, const Transform& toScreen, double fade, double childrenFade, int layer,
@@ -49,8 +62,8 @@ class Lister {
     std::vector<ActorObject*> children;
     children.reserve(actor.Children().size());
     for (const Ref<ActorObject>& child : actor.Children()) children.push_back(child.get());
-    std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return a->zorder < b->zorder; });
-    const auto front = std::find_if(children.begin(), children.end(), [](auto* child) { return child->zorder >= 0; });
+    std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return ZOrder(*a) < ZOrder(*b); });
+    const auto front = std::find_if(children.begin(), children.end(), [](auto* child) { return ZOrder(*child) >= 0; });
     for (auto child = children.begin(); child != front; ++child) {
       Visit(**child, toScreen, childrenFade, layer, clip, layers);
     }
@@ -64,6 +77,8 @@ class Lister {
 };
 
 }  // namespace
+
+int LayerOfTopmostDialog(const ActorObject& dialog) { return std::max(dialog.layer.value_or(0), kDialogLayer); }
 
 void DrawTree(ActorObject& root, Canvas& canvas) {
   const Lister lister(root);

@@ -1,11 +1,14 @@
 // In which order a screen's actors are drawn: by layer first, over the whole screen; within a layer by
 // z-order among siblings, then in the order in which they were made. Children with a negative z-order lie
-// behind their parent's own picture. A dialog holds layers of its own.
+// behind their parent's own picture. A dialog holds layers of its own; those of the topmost dialog that are above the
+// dialogs' own count among the screen's.
 #pragma once
 
 #include <vector>
 
 #include "Host/Actor/ActorObject.h"
+
+int LayerOfTopmostDialog(const ActorObject& dialog);
 
 void DrawTree(ActorObject& root, Canvas& canvas);
 

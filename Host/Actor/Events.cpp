@@ -31,7 +31,7 @@ ActorObject& EventHub() {
 void DefineEvent(const Value& event, const Value& handlerMethod) { EventMap().Set(event, handlerMethod); }
 
 void AddObserver(ActorObject& source, const Value& event, ActorObject& observer) {
-  if (EventMap().Get(event).IsNone()) LogLineOnce("Something observes the unknown event " + Literal(event) + ".");
+  if (EventMap().Get(event).IsNone()) LogFault("Something observes the unknown event " + Literal(event) + ".");
   const ActorObject::Observer row = RowFor(source, event, observer);
   if (std::ranges::count(source.observers, row) == 0) source.observers.push_back(row);
 }
@@ -54,7 +54,7 @@ bool DeliverEvent(ActorObject& receiver, ActorObject& sender, const Value& event
     const Value method = EventMap().Get(event);
     if (method.IsText() && receiver.HasMethod(method)) return static_cast<bool>(receiver.Call(method, {data}).first);
   } catch (const std::exception& error) {
-    LogLine(receiver.Text() + " failed to handle " + ToText(event) + ": " + error.what());
+    LogFault(receiver.Text() + " failed to handle " + ToText(event) + ": " + error.what());
   }
   return false;
 }

@@ -44,7 +44,7 @@ void AddToLineage(const Value& properties, int depth, Lineage& lineage) {
 std::vector<Lineage::Member> TemplatesToApply(const Value& properties) {
   Lineage lineage = LineageOf(properties);
   for (const Value& name : lineage.missing) {
-    LogLineOnce("The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
+    LogFault("The template " + ToText(properties) + " names the base " + Literal(name) + ", which does not exist.");
   }
   return std::move(lineage.members);
 }
@@ -99,9 +99,12 @@ struct Blueprint {
   }
 
   // Bases first, in their order, then the template's own fields: what comes later wins.
-  void Merge(const Value& properties);
+  void Merge(const Value& properties, bool isPatch = false);
   void MergeField(const Value& key, const Value& value);
+  void Drop(std::initializer_list<const char*> names);
   void DropSizeFor(const Record& properties);
+  void DropLayoutFor(const Record& properties);
+  void MergeChildren(const Record& entries);
   void MergeChild(const Value& name, const Value& properties);
   std::vector<Child>::iterator FindChild(const Value& name) {
     return std::find_if(
@@ -116,10 +119,11 @@ struct Blueprint {
   std::vector<Child> children;
 };
 
-void Blueprint::Merge(const Value& properties) {
+void Blueprint::Merge(const Value& properties, bool isPatch) {
   for (const Lineage::Member& member : TemplatesToApply(properties)) {
     const Record& record = member.properties.AsRecord();
-    DropSizeFor(record);
+    if (!isPatch) DropSizeFor(record);
+    DropLayoutFor(record);
     for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
   }
 }
@@ -129,12 +133,21 @@ void Blueprint::DropSizeFor(const Record& properties) {
   static const Value image = "image", resize = "resizeOnSetImage";
   const Value& picture = properties.GetOwn(image);
   if (!picture.IsText() || picture.View().empty() || properties.GetOwn(resize) == false) return;
-  const auto is = [&](const char* name) {
-    return [property = actorClass->FindProperty(name)](const Setting& setting) { return setting.property == property; };
-  };
-  const auto inheritedResize = std::find_if(settings.begin(), settings.end(), is("resizeOnSetImage"));
-  if (inheritedResize != settings.end() && !inheritedResize->value) return;
-  for (const char* name : {"size", "width", "height"}) std::erase_if(settings, is(name));
+  const auto inheritedResize = std::ranges::find(settings, actorClass->FindProperty(resize), &Setting::property);
+  if (inheritedResize == settings.end() || inheritedResize->value) Drop({"size", "width", "height"});
+}
+
+// A position takes the place of the layout that the bases give.
+void Blueprint::DropLayoutFor(const Record& properties) {
+  static const Value position = "position", center = "center";
+  if (properties.GetOwn(position) || properties.GetOwn(center)) Drop({"alignment", "alignTo", "alignmentOffset"});
+}
+
+void Blueprint::Drop(std::initializer_list<const char*> names) {
+  for (const char* name : names) {
+    const Property* const property = actorClass->FindProperty(name);
+    std::erase_if(settings, [property](const Setting& setting) { return setting.property == property; });
+  }
 }
 
 bool IsPatch(const Value& value) { return value.IsRecord() && value[K().actorClass] == K().patch; }
@@ -153,7 +166,7 @@ Value Patched(const Value& inherited, const Value& value) {
 void Blueprint::MergeField(const Value& key, const Value& value) {
   if (IsAboutTemplate(key)) return;
   if (key == K().children) {
-    for (const Record::Entry& child : value.AsRecord().Entries()) MergeChild(ChildName(child), child.value);
+    MergeChildren(value.AsRecord());
   } else if (const Property* property = actorClass->FindProperty(key)) {
     CheckWritable(*property, *actorClass);
     const int order = actorClass->OrderOf(property);
@@ -166,6 +179,18 @@ void Blueprint::MergeField(const Value& key, const Value& value) {
     MergeChild(key, value);
   } else {
     fields->Set(key, value);
+  }
+}
+
+// Of two entries with one name, the second is a child of its own.
+void Blueprint::MergeChildren(const Record& entries) {
+  std::vector<Value> names;
+  for (const Record::Entry& entry : entries.Entries()) {
+    const Value name = ChildName(entry);
+    if (std::ranges::count(names, name))
+      children.push_back({name, std::make_shared<Blueprint>(entry.value, nesting + 1)});
+    else MergeChild(name, entry.value);
+    names.push_back(name);
   }
 }
 
@@ -184,7 +209,7 @@ void Blueprint::MergeChild(const Value& name, const Value& properties) {
   if (className.IsNone() || className == K().patch || className == inherited->blueprint->className) {
     auto patched = std::make_shared<Blueprint>(*inherited->blueprint);
     patched->fields = patched->fields->Copy();
-    patched->Merge(properties);
+    patched->Merge(properties, /*isPatch=*/true);
     inherited->blueprint = patched;
   } else {
     inherited->blueprint = std::make_shared<Blueprint>(properties, nesting + 1);

@@ -194,7 +194,7 @@ void Settle(Game& game) {
   Settling settling(game);
   for (int step = 0; settling.Step(); ++step) {
     if (step < kMostSteps) continue;
-    LogLineOnce("Level " + game.definition->name + " never comes to rest: its pieces bring one another back.");
+    LogFault("Level " + game.definition->name + " never comes to rest: its pieces bring one another back.");
     return;
   }
 }

@@ -11,7 +11,7 @@ namespace board {
 namespace {
 
 void LogLack(const Definition& level, const std::string& lack) {
-  LogLineOnce("Level " + level.name + " has " + lack + ".");
+  LogFault("Level " + level.name + " has " + lack + ".");
 }
 
 void CheckMixNames(const Definition& level, Names names) {

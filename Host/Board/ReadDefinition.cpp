@@ -75,7 +75,7 @@ Specials ReadSpecials(const Value& value) {
     if (const auto special = SpecialNamed(key.View())) {
       specials |= *special;
     } else {
-      LogLineOnce("There is no piece special \"" + key.String() + "\".");
+      LogFault("There is no piece special \"" + key.String() + "\".");
     }
   });
   return specials;
@@ -162,7 +162,7 @@ template <typename Choice>
 std::optional<Choice> ReadChoice(const Value& value, std::span<const std::string_view> texts, const char* what) {
   const auto found = std::ranges::find(texts, value.IsText() ? value.View() : std::string_view());
   if (found != texts.end()) return static_cast<Choice>(found - texts.begin());
-  LogLineOnce("There is no " + std::string(what) + " " + Literal(value) + ".");
+  LogFault("There is no " + std::string(what) + " " + Literal(value) + ".");
   return {};
 }
 
@@ -270,7 +270,7 @@ class Reader {
   }
 
  private:
-  void Log(const std::string& text) const { LogLineOnce("Level " + name_ + ": " + text); }
+  void Log(const std::string& text) const { LogFault("Level " + name_ + ": " + text); }
 
   static std::vector<Value> BothLists(const Value& properties, const char* key, const char* other) {
     std::vector<Value> entries = ListOf(Get(properties, key));

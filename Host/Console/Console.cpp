@@ -94,6 +94,7 @@ Place FindPlace(const std::string& path) {
 std::string Get(const std::vector<Value>& arguments) {
   const Value& path = Argument(arguments, 0);
   if (!path.IsText()) return Literal(path);
+  if (!path.View().starts_with('@')) return Literal(FindGlobal(path.View()));
   const Place place = FindPlace(path.String());
   return Literal(place.holder.IsNone() ? Value() : place.holder[KeyOf(place.key)]);
 }
@@ -271,7 +272,7 @@ void RunConsoleLines(const std::string& lines) {
 bool RunConsole(std::istream& input, std::ostream& output, Canvas* canvas) {
   shown = canvas;
   bool allWell = true;
-  for (std::string line; std::getline(input, line);) {
+  for (std::string line; output && std::getline(input, line);) {
     try {
       const std::string answer = RunConsoleLine(line);
       if (!answer.empty()) output << answer << std::endl;

@@ -32,7 +32,7 @@ std::string Filling(std::string_view format, char letter, std::string_view optio
   if (value.IsNone()) return "";
   if (letter == 's') return ToText(value);
   if (!value.IsNumber()) {
-    LogLineOnce("The text " + Literal(format) + " needs a number, not " + Literal(value) + ".");
+    LogFault("The text " + Literal(format) + " needs a number, not " + Literal(value) + ".");
     return ToText(value);
   }
   if (letter == 'f') return RealText(value.Number(), options, std::chars_format::fixed);

@@ -67,7 +67,12 @@ bool NeedsQuotes(std::string_view key) {
 
 }  // namespace
 
-std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_view name) {
+std::string LineProblem(std::string_view name, int line, const std::string& problem) {
+  return "[\"" + std::string(name) + "\"]:" + std::to_string(line) + ": " + problem;
+}
+
+std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_view name,
+                                        std::vector<std::string>* problems) {
   std::vector<KeyValueLine> lines;
   for (int number = 1; !content.empty(); ++number) {
     const std::string_view line = Trim(content.substr(0, content.find('\n')));
@@ -76,8 +81,10 @@ std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_vi
     if (line.empty() || line[0] == '#') continue;
     try {
       lines.push_back(ReadLine(line));
+      lines.back().number = number;
     } catch (const Error& error) {
-      throw Error("[\"" + std::string(name) + "\"]:" + std::to_string(number) + ": " + error.what());
+      if (!problems) throw Error(LineProblem(name, number, error.what()));
+      problems->push_back(LineProblem(name, number, error.what()));
     }
   }
   return lines;

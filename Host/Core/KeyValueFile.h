@@ -11,10 +11,15 @@ struct KeyValueLine {
   std::string key;
   std::string value;
   bool isQuoted = false;  // the value was
+  int number = 0;
 };
 
-// Throws an Error whose message starts with ["<name>"]:<line>: when a line is broken.
-std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_view name);
+// ["<name>"]:<line>: <problem>
+std::string LineProblem(std::string_view name, int line, const std::string& problem);
+
+// A broken line is an Error with such a message; with `problems` it is noted there and passed over.
+std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_view name,
+                                        std::vector<std::string>* problems = nullptr);
 
 // The line that reads back the same.
 std::string KeyValueText(std::string_view key, std::string_view value, bool quoteValue);

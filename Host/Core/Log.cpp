@@ -17,18 +17,18 @@ void logprint(std::string_view text) {
   constexpr size_t kMostKept = 4 << 20;
   if (pending.size() > kMostKept) pending.erase(0, pending.size() / 2);
   pending += text;
-  if (echoes) std::fwrite(text.data(), 1, text.size(), stderr);
 }
 
 void LogLine(std::string_view line) { logprint(std::string(line) + "\n"); }
 
-void LogLineOnce(std::string_view line) {
+void LogFault(std::string_view what) {
   static std::mutex oneAtATime;  // boards that are tried out log from several threads
   const std::lock_guard lock(oneAtATime);
-  if (told.emplace(line).second) LogLine(line);
+  const std::string line = "fault: " + std::string(what);
+  if (!told.insert(line).second) return;
+  LogLine(line);
+  if (echoes) std::fprintf(stderr, "%s\n", line.c_str());
 }
-
-void LogFault(std::string_view what) { LogLineOnce("fault: " + std::string(what)); }
 
 std::vector<std::string> TakeLogLines() {
   std::vector<std::string> lines;
@@ -45,4 +45,4 @@ void ForgetLog() {
   told.clear();
 }
 
-void SetLogEcho(bool echo) { echoes = echo; }
+void SetFaultEcho(bool echo) { echoes = echo; }

@@ -15,15 +15,11 @@ void LogLine(std::string_view line);
 // told once, since it may repeat with every tick.
 void LogFault(std::string_view what);
 
-// Adds the line unless the same one was logged through here before, so that a fault that repeats
-// with every tick is told once.
-void LogLineOnce(std::string_view line);
-
 // The whole lines since the last call.
 std::vector<std::string> TakeLogLines();
 
 // Drops those lines, and tells again what was told once.
 void ForgetLog();
 
-// Whether the log also goes to standard error. At first it does not.
-void SetLogEcho(bool echo);
+// Whether faults also go to standard error. At first they do not.
+void SetFaultEcho(bool echo);

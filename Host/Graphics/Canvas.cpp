@@ -85,6 +85,7 @@ void Canvas::Resize(Point sizeInPoints) {
   SDL_GetRendererOutputSize(renderer_.get(), &width, &height);
   const double scale = std::min(width / sizeInPoints.x, height / sizeInPoints.y);
   const Point used = Rounded(sizeInPoints * scale);
+  if (area_.w > 0 && area_.w != int(used.x)) textures_.NoteResize();
   area_ = {int(width - used.x) / 2, int(height - used.y) / 2, int(used.x), int(used.y)};
   toPixels_ = Transform::Move({double(area_.x), double(area_.y)}) * Transform::Scale({scale, scale});
   if (!window_) return;
@@ -181,8 +182,8 @@ void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Tran
   }
   const int width = int(std::clamp(std::round(made.x), 1.0, kLargestTexture));
   const int height = int(std::clamp(std::round(made.y), 1.0, kLargestTexture));
-  SDL_Texture* texture =
-      textures_.Find(key, {double(width), double(height)}, [&] { return RasterizeImage(image, frame, width, height); });
+  SDL_Texture* texture = textures_.Find(
+      key, {double(width), double(height)}, true, [&] { return RasterizeImage(image, frame, width, height); });
   DrawTexture(corners, texture, paint);
 }
 
@@ -201,7 +202,8 @@ void Canvas::DrawText(std::string_view text, const TextStyle& style, const Trans
   } else if (IsUpright(t)) {
     t.origin = Rounded(t.origin);
   }
-  SDL_Texture* texture = textures_.Find(key, {scale, scale}, [&] { return RasterizeText(text, style, scale); });
+  scale = std::min(scale, kLargestTexture / std::max({size.x, size.y, style.size}));
+  SDL_Texture* texture = textures_.Find(key, {scale, scale}, false, [&] { return RasterizeText(text, style, scale); });
   int width = 0, height = 0;
   SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
   const double margin = (width - std::ceil(size.x * scale)) / 2;

@@ -69,7 +69,7 @@ const Face* LoadFace(const FontFile& file) {
   const std::string asset = PathOfFile(file.name);
   const std::string path = asset.empty() ? PathOfInstalled(file.name) : asset;
   if (path.empty()) {
-    LogLineOnce("The font " + file.name + " is missing; another one steps in.");
+    LogFault("The font " + file.name + " is missing; another one steps in.");
     return nullptr;
   }
   auto [face, isNew] = faces.try_emplace({path, file.style});
@@ -77,7 +77,7 @@ const Face* LoadFace(const FontFile& file) {
     try {
       face->second = std::make_unique<Face>(path, asset.empty() ? "" : ReadAsset(asset), file.style);
     } catch (const Error& error) {
-      LogLineOnce(error.what());
+      LogFault(error.what());
     }
   }
   return face->second.get();
@@ -97,7 +97,7 @@ FontChain MakeChain(const std::string& font, bool bold, bool italic) {
     files.push_back({font, slant | (bold ? TTF_STYLE_BOLD : TTF_STYLE_NORMAL)});
   } else {
     if (row.name.empty() && !font.empty()) {
-      LogLineOnce("The font " + font + " is unknown; another one steps in.");
+      LogFault("The font " + font + " is unknown; another one steps in.");
     }
     files.push_back({bold ? row.bold : row.regular, slant});
   }

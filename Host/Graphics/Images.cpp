@@ -11,6 +11,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Graphics/ImageCatalogue.h"
+#include "Host/Graphics/SharedDrawings.h"
 #include "Host/Graphics/StandIns.h"
 #include "Host/Graphics/Svg.h"
 #include "Host/Graphics/Text.h"
@@ -56,20 +57,27 @@ void ReadFile(ImageInfo& image, const std::string& path) {
   image.hasFile = true;
 }
 
+std::string PathOfDrawing(std::string_view name) {
+  const SharedDrawing* const shared = FindSharedDrawing(name);
+  return PathOfFile(shared ? shared->drawing : name);
+}
+
 ImageInfo LookUp(const std::string& name) {
   ImageInfo image;
   image.name = name;
-  if (const std::string path = PathOfFile(name); !path.empty()) {
+  if (const std::string path = PathOfDrawing(name); !path.empty()) {
     try {
       ReadFile(image, path);
+      if (const SharedDrawing* const shared = FindSharedDrawing(name)) image.size = shared->size.value_or(image.size);
       return image;
     } catch (const Error& error) {
-      LogLineOnce("The picture " + path + " can't be used: " + error.what());
+      LogFault("The picture " + path + " can't be used: " + error.what());
     }
   }
   const CatalogueRow& row = FindInCatalogue(PlainName(name));
   image.size = row.size;
   image.frames = row.frames;
+  image.isStandIn = !DrawStandIn(name, row, 0).caption.empty();
   return image;
 }
 
@@ -102,12 +110,14 @@ const ImageInfo& FindImage(std::string_view name) {
 Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height) {
   frame = std::clamp(frame, 0, image.frames - 1);
   if (image.hasFile) {
-    const std::string path = PathOfFile(image.name);
+    const std::string path = PathOfDrawing(image.name);
+    const SharedDrawing* const shared = FindSharedDrawing(image.name);
     try {
       if (!IsSvg(path)) return CutFrame(DecodeBitmap(path), frame, image.frames);
-      return Svg(ReadAsset(path)).Rasterize(frame, image.frames, width, height);
+      return Svg(shared ? shared->Recolored(ReadAsset(path)) : ReadAsset(path))
+          .Rasterize(frame, image.frames, width, height);
     } catch (const Error& error) {
-      LogLineOnce("The picture " + path + " can't be drawn: " + error.what());
+      LogFault("The picture " + path + " can't be drawn: " + error.what());
     }
   }
   const CatalogueRow& row = FindInCatalogue(PlainName(image.name));
@@ -115,4 +125,11 @@ Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height)
   Surface picture = Svg(standIn.svg).Rasterize(0, 1, width, height);
   if (!standIn.caption.empty()) WriteCaption(picture, standIn.caption, height / image.size.y);
   return picture;
+}
+
+bool IsOpaqueAt(const ImageInfo& image, int frame, Point part) {
+  const Surface picture = RasterizeImage(image, frame, int(std::ceil(image.size.x)), int(std::ceil(image.size.y)));
+  const int x = std::clamp(int(part.x * picture->w), 0, picture->w - 1);
+  const int y = std::clamp(int(part.y * picture->h), 0, picture->h - 1);
+  return static_cast<const Uint32*>(picture->pixels)[y * picture->pitch / 4 + x] >> 24 != 0;
 }

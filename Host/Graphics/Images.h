@@ -8,7 +8,8 @@
 // may use paths, shapes, strokes, groups, transforms, and gradients placed in percent; text,
 // filters, masks, clips, <use> and embedded pictures are not drawn.
 //
-// Without a file, the catalogue in ImageCatalogue.cpp gives size, frames and look.
+// Names that share a drawing are rows of a table: see SharedDrawings.h. Without either, the catalogue in
+// ImageCatalogue.cpp gives size, frames and look.
 #pragma once
 
 #include <string>
@@ -22,8 +23,9 @@ struct ImageInfo {
   Point size;  // of one frame, in screen points
   int frames = 1;
   bool hasFile = false;
-  bool isBitmap = false;  // its file has a size of its own in pixels
-  std::string name;       // as it was first asked for
+  bool isStandIn = false;  // all that it shows is its name
+  bool isBitmap = false;   // its file has a size of its own in pixels
+  std::string name;        // as it was first asked for
 };
 
 // The same object for the same name as long as the program runs, so it serves as a handle too.
@@ -31,3 +33,6 @@ const ImageInfo& FindImage(std::string_view name);
 
 // One frame for the canvas, sharp at that size in pixels. A bitmap comes in its own size.
 Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height);
+
+// At a point given in parts of its width and height.
+bool IsOpaqueAt(const ImageInfo& image, int frame, Point part);

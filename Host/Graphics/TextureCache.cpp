@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr long kMostBytes = 192 << 20;
+constexpr long kMostBytes = 96 << 20;
 constexpr int kOverhead = 16 << 10;  // of a texture, so that many small ones are bounded as well
 
 }  // namespace
@@ -17,18 +17,20 @@ bool TextureCache::IsChanging(const std::string& key, Point size) {
   // A rotation leaves rounding errors in the size.
   auto isSame = [&](Point other) { return std::abs(other.x - size.x) < 0.01 && std::abs(other.y - size.y) < 0.01; };
   const auto& lastSizes = thing.lastSizes;
+  if (frame_ <= settlesAt_) return true;
   if (std::any_of(lastSizes.begin(), lastSizes.end(), isSame)) return false;
   thing.lastSizes[thing.sizes++ % lastSizes.size()] = size;
   return thing.sizes > 1;
 }
 
-SDL_Texture* TextureCache::Find(const std::string& key, Point size, const Rasterize& rasterize) {
+SDL_Texture* TextureCache::Find(const std::string& key, Point size, bool stretches, const Rasterize& rasterize) {
   std::vector<Made>& made = things_[key].made;
   auto found = std::find_if(made.begin(), made.end(), [&](const Made& known) { return known.size == size; });
+  if (found == made.end() && !made.empty() && stretches && frame_ <= settlesAt_) found = made.begin();
   if (found == made.end()) {
     const Surface surface = rasterize();
     SDL_Texture* texture = SDL_CreateTextureFromSurface(renderer_, surface.get());
-    if (!texture) LogLineOnce(std::string("A texture can't be made: ") + SDL_GetError());
+    if (!texture) LogFault(std::string("A texture can't be made: ") + SDL_GetError());
     const int bytes = surface->w * surface->h * 4 + kOverhead;
     found = made.insert(found, {size, texture, bytes, frame_});
     bytes_ += bytes;
@@ -38,6 +40,7 @@ SDL_Texture* TextureCache::Find(const std::string& key, Point size, const Raster
 }
 
 void TextureCache::EndFrame() {
+  if (frame_ == settlesAt_) Clear();
   if (bytes_ > kMostBytes) {
     std::vector<int> lastFrames;
     for (const auto& [key, thing] : things_) {

@@ -23,11 +23,16 @@ class TextureCache {
 
   // Whether the thing grows or shrinks at the moment: it was shown lately, but never in this size.
   bool IsChanging(const std::string& key, Point size);
-  SDL_Texture* Find(const std::string& key, Point size, const Rasterize& rasterize);
+  // `stretches`: one of another size will do for a while.
+  SDL_Texture* Find(const std::string& key, Point size, bool stretches, const Rasterize& rasterize);
+  // While the window changes its size, what was made serves, stretched. Afterwards all is made anew, once.
+  void NoteResize() { settlesAt_ = frame_ + kFramesToSettle; }
   void EndFrame();  // drops what was not shown for longest, if there is too much
   void Clear();
 
  private:
+  static constexpr int kFramesToSettle = 10;
+
   struct Made {
     Point size;
     SDL_Texture* texture;
@@ -46,4 +51,5 @@ class TextureCache {
   std::unordered_map<std::string, Thing> things_;
   long bytes_ = 0;
   int frame_ = 0;
+  int settlesAt_ = -1;
 };

@@ -2,17 +2,15 @@
 
 #include <utility>
 
-#include "Host/Core/Log.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/PublishMethods.h"
-#include "Host/Managers/Showing.h"
+#include "Host/Core/PublishMethods.h"
+#include "Host/Managers/Trade.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/Script/Clock.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/StandIn.h"
 
 namespace {
 
 constexpr const char* kDialog = "GoldDialog_DigSpot";
-constexpr Microseconds kLengthOfVideo = 3'000'000;
 
 DigSpotManager digSpotManager;
 
@@ -23,18 +21,19 @@ DigSpotManager* DIG_SPOT_MGR = &digSpotManager;
 void DigSpotManager::FindGold(int amount) {
   CollectGold();  // an earlier find that still waits is not lost
   found_ = amount;
+  ++finds_;
   ShowDialog(kDialog);
 }
 
 void DigSpotManager::Pay(int times) {
-  if (const int gold = std::exchange(found_, 0)) PLAYER_MGR->GetCurrentPlayer(1)->Give("Gold", gold * times);
+  if (const int gold = std::exchange(found_, 0)) Trade({.gives = {{"Gold", gold * times}}});
 }
 
 void DigSpotManager::CollectGold() { Pay(1); }
 
 void DigSpotManager::ShowRV() {
-  if (!hasVideo) return LogLine("There is no video to show.");
-  Clock::CallLater(kLengthOfVideo, [this] {
+  Request(Service::Video, [this, find = finds_](Answer answer) {
+    if (answer != Answer::Yes || find != finds_) return;
     Pay(2);
     if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog(kDialog);
   });

@@ -10,12 +10,11 @@ class DigSpotManager {
   void CollectGold();
   void ShowRV();  // shows a rewarded video, then pays and closes the dialog
 
-  bool hasVideo = true;
-
  private:
   void Pay(int times);
 
   int found_ = 0;
+  int finds_ = 0;  // a video doubles only the find that it was watched for
 };
 
 extern DigSpotManager* DIG_SPOT_MGR;

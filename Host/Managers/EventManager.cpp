@@ -5,11 +5,12 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/PublishMethods.h"
+#include "Host/Managers/Authentication.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/PublishMethods.h"
-#include "Host/Managers/Showing.h"
 #include "Host/Managers/TimeText.h"
-#include "Host/Services/SignIn.h"
+#include "Host/Managers/Trade.h"
+#include "Host/Screen/Showing.h"
 
 namespace {
 
@@ -58,7 +59,7 @@ int ScoreIn(const Record& stored, const char* field) {
 void PayPrize(const std::optional<Standing>& result) {
   if (!result) return;
   const auto prize = std::ranges::find_if(kPrizes, [&](const EventPrize& row) { return result->rank <= row.lastRank; });
-  if (prize != kPrizes.end()) PLAYER_MGR->GetCurrentPlayer(1)->Give(prize->thing, prize->amount);
+  if (prize != kPrizes.end()) Trade({.gives = {{prize->thing, prize->amount}}});
 }
 
 std::optional<Standing> PlayerIn(const std::vector<Standing>& standings) {
@@ -78,6 +79,7 @@ int64_t EventManager::Round() const { return PlayerTime() / kind_.roundLength; }
 Record& EventManager::Stored() const {
   Record& stored = PLAYER_MGR->GetCurrentPlayer(1)->Section(kind_.name);
   if (WholeNumber(stored, "round") == Round()) return stored;
+  const OneWrite write;
   if (WholeNumber(stored, "score") > 0) {
     PayPrize(ResultIn(stored));  // an older one that he never claimed would be lost now
     stored.Set("endedRound", stored.Get("round"));
@@ -85,7 +87,6 @@ Record& EventManager::Stored() const {
   }
   stored.Set("round", Round());
   stored.Set("score", 0);
-  SavePlayersSoon();
   return stored;
 }
 
@@ -141,9 +142,9 @@ std::optional<Standing> EventManager::ResultIn(const Record& stored) const {
 }
 
 void EventManager::ClaimPrize() {
+  const OneWrite write;
   PayPrize(Result());
   Stored().Set("endedScore", {});
-  SavePlayersSoon();
 }
 
 std::string EventManager::LevelName(int number) const {
@@ -158,13 +159,13 @@ std::string EventManager::LevelName(int number) const {
   return names[static_cast<size_t>(Round() * kLevelsOfRound + number - 1) % names.size()];
 }
 
-void EventManager::PlayEventGame(int number) const { PlayLevel(LevelName(number)); }
+void EventManager::PlayEventGame(int number) const { FindGlobal("StartLevel").Call({LevelName(number)}); }
 
 void EventManager::ShowEventDialog() const { ShowDialog(std::string(kind_.name) + "IntroDialog"); }
 void EventManager::ShowPrizeDialog(bool) const { ShowDialog(std::string(kind_.name) + "PrizeDialog"); }
 void EventManager::ShowLeaderboardDialog(bool) const { ShowDialog(std::string(kind_.name) + "LeaderboardDialog"); }
 
-void EventManager::LogIn() const { RaveConnect(); }
+void EventManager::LogIn() const { SignIn(); }
 
 static const std::vector<PublishMethods<EventManager>::Row> methods = {
     {"GetIconImage", &EventManager::GetIconImage},

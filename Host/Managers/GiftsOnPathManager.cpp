@@ -1,9 +1,10 @@
 #include "Host/Managers/GiftsOnPathManager.h"
 
+#include "Host/Core/PublishMethods.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/PublishMethods.h"
-#include "Host/Managers/Showing.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Managers/Trade.h"
+#include "Host/Screen/Showing.h"
 
 namespace {
 
@@ -47,8 +48,9 @@ const std::vector<CratePrize>& GiftsOnPathManager::Prizes() const { return kPriz
 
 bool GiftsOnPathManager::OpenCrate() {
   if (!CanOpenCrate()) return false;
+  const OneWrite write;
   Stored().Set("level", 0);
-  for (const CratePrize& prize : kPrizes) PLAYER_MGR->GetCurrentPlayer(1)->Give(prize.thing, prize.amount);
+  for (const CratePrize& prize : kPrizes) Trade({.gives = {{prize.thing, prize.amount}}});
   return true;
 }
 

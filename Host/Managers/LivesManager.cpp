@@ -1,6 +1,6 @@
 #include "Host/Managers/LivesManager.h"
 
-#include "Host/Managers/PublishMethods.h"
+#include "Host/Core/PublishMethods.h"
 #include "Host/Managers/TimeText.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include "Host/Managers/NewsFeedManager.h"
 
+#include "Host/Core/PublishMethods.h"
+#include "Host/Managers/Authentication.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/PublishMethods.h"
 #include "Host/Managers/TimeText.h"
-#include "Host/Services/SignIn.h"
 
 namespace {
 
@@ -12,8 +12,6 @@ constexpr const char* kRead = "read";
 constexpr const char* kHiddenOn = "hiddenOn";
 constexpr int64_t kForGood = 1'000'000'000;
 
-int64_t Today() { return PlayerTime() / kDay; }
-bool IsSignedIn() { return Authentication_GetAuthenticationStatus() == "Ready"; }
 bool Always() { return true; }
 
 struct Row {
@@ -74,9 +72,7 @@ void NewsFeedManager::OnSpin() {
   SavePlayersSoon();
 }
 
-std::string NewsFeedManager::GetTimeToNextSpinString() const {
-  return LongCountdown(CanSpin() ? 0 : (Today() + 1) * kDay - PlayerTime());
-}
+std::string NewsFeedManager::GetTimeToNextSpinString() const { return LongCountdown(CanSpin() ? 0 : TimeToTomorrow()); }
 
 static const PublishMethods<NewsFeedManager> publishing(
     "NF_MGR", NF_MGR,

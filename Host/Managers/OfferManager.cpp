@@ -1,10 +1,11 @@
 #include "Host/Managers/OfferManager.h"
 
 #include "Host/Core/Format.h"
+#include "Host/Core/PublishMethods.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/PublishMethods.h"
-#include "Host/Managers/Showing.h"
+#include "Host/Managers/Products.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Screen/Showing.h"
 #include "Host/Services/Store.h"
 
 namespace {
@@ -12,7 +13,6 @@ namespace {
 constexpr const char* kStart = "start";
 constexpr const char* kShown = "isShown";
 constexpr const char* kHidden = "isHidden";
-constexpr const char* kBought = "isBought";
 
 OfferManager welcomePack(
     {.name = "WelcomePack",
@@ -62,7 +62,7 @@ Record& OfferManager::Stored() const {
   const Seconds start = WholeNumber(stored, kStart);
   const bool comesAgain = start && kind_.comesEvery && PlayerTime() >= start + kind_.comesEvery;
   if (comesAgain || (!start && player.ReachedLevel() >= kind_.firstLevel)) {
-    for (const char* field : {kShown, kHidden, kBought}) stored.Set(field, {});
+    for (const char* field : {kShown, kHidden}) stored.Set(field, {});
     stored.Set(kStart, PlayerTime());
     SavePlayersSoon();
   }
@@ -74,9 +74,11 @@ void OfferManager::Mark(const char* field) {
   SavePlayersSoon();
 }
 
+Once OfferManager::ThisTime() const { return {kind_.name, WholeNumber(Stored(), kStart)}; }
+
 bool OfferManager::IsOn() const {
   const Seconds start = WholeNumber(Stored(), kStart);
-  return start && PlayerTime() < start + kind_.lasts && !Stored().Get(kBought);
+  return start && PlayerTime() < start + kind_.lasts && !WasTraded(ThisTime());
 }
 
 bool OfferManager::DoShow() const { return IsOn() && !Stored().Get(kHidden); }
@@ -94,18 +96,15 @@ std::string OfferManager::GetTimeRemainingText() const {
 }
 
 std::string OfferManager::GetTitleText() const { return Translated(kind_.title); }
-std::string OfferManager::GetPriceText() const { return PlatformStore().PriceText(kind_.price); }
+std::string OfferManager::GetPriceText() const { return PriceText(kind_.price); }
 std::string OfferManager::GetPreDiscountPriceText() const {
-  return PlatformStore().PriceText(kind_.price * 100 / (100 - kind_.percentOff));
+  return PriceText(kind_.price * 100 / (100 - kind_.percentOff));
 }
 std::string OfferManager::GetAmountOldText() const { return Int2Comma(kind_.regularGold); }
 std::string OfferManager::GetAmountNewText() const { return Int2Comma(kind_.gold); }
 
 void OfferManager::Purchase() {
-  PlatformStore().Purchase(kind_.name, [this] {
-    PLAYER_MGR->GetCurrentPlayer(1)->Give("Gold", kind_.gold);
-    Mark(kBought);
-  });
+  if (IsOn()) BuyWithMoney({.gives = {{"Gold", kind_.gold}}, .once = ThisTime()});
 }
 
 static const std::vector<PublishMethods<OfferManager>::Row> methods = {

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "Host/Core/Record.h"
+#include "Host/Managers/Trade.h"
 #include "Host/System/TimeOfDay.h"
 
 class OfferManager {
@@ -43,11 +44,12 @@ class OfferManager {
   std::string GetAmountOldText() const;
   std::string GetAmountNewText() const;
 
-  // The gold comes once the store has been paid.
+  // The gold comes once the store has been paid. A pack is sold only while it is on, and once each time.
   void Purchase();
 
  private:
   Record& Stored() const;
+  Once ThisTime() const;
   void Mark(const char* field);
 
   const Kind kind_;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/PlayerManager.h"
@@ -10,17 +9,14 @@
 namespace {
 
 constexpr int64_t kMostOwned = 2'000'000'000;
-constexpr int kGoldForStars[] = {1, 2, 5};
+constexpr int kFirstGold = 50;
+constexpr int kGoldForStars[] = {1, 3, 5};
 constexpr std::string_view kSpecialGems[] = {"SpecialRed", "SpecialBlue", "SpecialGreen"};
 
 constexpr std::string_view kSeenGems = "SpecialGems";
 
 std::string SeenFlag(std::string_view category, std::string_view key) {
   return std::string(category) + "." + std::string(key) + ".shown";
-}
-
-bool IsSpecialGem(std::string_view thing) {
-  return std::find(std::begin(kSpecialGems), std::end(kSpecialGems), thing) != std::end(kSpecialGems);
 }
 
 // On the card: 408 for a level of the main path, "35.13" for a side level.
@@ -47,22 +43,8 @@ Record& Player::Section(std::string_view name) const {
 }
 
 int Player::Owned(std::string_view thing) const {
+  if (thing == "Gold" && !Section("Possessions").Get(thing)) return kFirstGold;
   return static_cast<int>(std::clamp<int64_t>(WholeNumber(Section("Possessions"), thing), 0, kMostOwned));
-}
-
-void Player::Give(std::string_view thing, int amount) {
-  if (amount < 0) throw Error("a player can't be given " + std::to_string(amount) + " " + std::string(thing));
-  Section("Possessions").Set(thing, std::min(Owned(thing) + static_cast<int64_t>(amount), kMostOwned));
-  if (IsSpecialGem(thing)) SetSeen(kSeenGems, thing);
-  SavePlayersSoon();
-}
-
-bool Player::Spend(std::string_view thing, int amount) {
-  if (amount < 0) throw Error("a player can't spend " + std::to_string(amount) + " " + std::string(thing));
-  if (Owned(thing) < amount) return false;
-  Section("Possessions").Set(thing, Owned(thing) - amount);
-  SavePlayersSoon();
-  return true;
 }
 
 int Player::ReachedLevel() const {

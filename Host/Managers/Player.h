@@ -31,10 +31,8 @@ class Player {
   Record& Section(std::string_view name) const;
 
   // What he owns, by the names that rewards use: "Gold", "SpecialRed", "SpecialBlue", "SpecialGreen", and those
-  // of tricks and boosts.
+  // of tricks and boosts. Only `Trade` changes it.
   int Owned(std::string_view thing) const;
-  void Give(std::string_view thing, int amount);
-  bool Spend(std::string_view thing, int amount);  // false, and nothing is taken, when he has less
 
   // The furthest level of the main path that he may play, and the stars that he has won in one.
   int ReachedLevel() const;

@@ -27,7 +27,7 @@ Value Kept(const Value& record, std::vector<Value>& holders) {
     } else if (IsPlain(entry.key) && entry.value.IsRecord() && !isInside && holders.size() < kMostLevels) {
       kept.Set(entry.key, Kept(entry.value, holders));
     } else {
-      LogLineOnce("A player's card can't keep " + Literal(entry.key, 1) + " = " + Literal(entry.value, 1));
+      LogFault("A player's card can't keep " + Literal(entry.key, 1) + " = " + Literal(entry.value, 1));
     }
   }
   holders.pop_back();
@@ -40,7 +40,9 @@ void TakeTitle(std::string_view& content) {
   const std::string_view line = content.substr(0, content.find('\n'));
   const std::optional<double> format = line.starts_with(kTitle) ? ReadNumber(line.substr(kTitle.size())) : std::nullopt;
   if (!format) throw Error("it is no player card");
-  if (*format != kFormat) throw Error("its format " + NumberText(*format) + " is unknown to this version of the game");
+  const std::string unknown = "its format " + NumberText(*format) + " is unknown to this version of the game";
+  if (*format > kFormat) throw NewerCard(unknown);
+  if (*format != kFormat) throw Error(unknown);
   content.remove_prefix(line.size());
 }
 

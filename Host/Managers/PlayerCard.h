@@ -4,10 +4,16 @@
 #include <string>
 #include <string_view>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Value.h"
 
 // What can't be kept, such as a function, is left out and logged.
 std::string CardText(const Value& records);
 
-// Throws an Error that says why this is no card of ours: damaged, empty, foreign, or made by a newer version.
+// A newer version of the game made the card.
+struct NewerCard : Error {
+  using Error::Error;
+};
+
+// Throws NewerCard, or an Error that says why this is no card of ours: damaged, empty or foreign.
 Value ReadCard(std::string_view content);

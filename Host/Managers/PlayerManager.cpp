@@ -2,20 +2,23 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/PublishMethods.h"
 #include "Host/Managers/PlayerCard.h"
-#include "Host/Managers/PublishMethods.h"
 #include "Host/Script/Clock.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
+#include "Host/System/Notices.h"
 #include "Host/System/TimeOfDay.h"
 
 namespace {
 
 constexpr const char* kSite = "rillane";
+constexpr Microseconds kTimeToRetry = 2'000'000;
 
 PlayerManager playerManager;
 bool isSaveWanted = false;
+Microseconds nextTry = 0;  // after a save that failed
 
 Record& Players() { return GlobalRecord("Players"); }
 Record& CurrentPlayers() { return Players().Get("current").AsRecord(); }
@@ -24,17 +27,8 @@ Record& CurrentPlayers() { return Players().Get("current").AsRecord(); }
 // a damaged id nor a new player loses what other sites keep on the card.
 Record& CardFiles() { return GlobalRecord("PlayerCardFiles"); }
 
-// Where that fails, the folder takes no new card either, so the file is safe all the same.
-void SetCardAside(const std::string& path, const std::string& reason) {
-  try {
-    LogLine(path + " can't be read and was set aside as " + SetDataFileAside(path) + ": " + reason);
-  } catch (const Error& error) {
-    LogLine(path + " can't be read: " + reason + "; " + error.what());
-  }
-}
-
 void SaveWhenWanted() {
-  if (isSaveWanted && PLAYER_MGR) PLAYER_MGR->Save();
+  if (isSaveWanted && Clock::Now() >= nextTry && PLAYER_MGR) PLAYER_MGR->Save();
 }
 
 }  // namespace
@@ -69,6 +63,7 @@ std::string PlayerManager::GetNextRemotePlayerName() const {
 void PlayerManager::Load() {
   [[maybe_unused]] static const bool savesWithTicks = (Clock::OnTick(SaveWhenWanted), true);
   savedTexts_.clear();
+  leftAlone_.clear();
   Globals().Set("PlayerCardFiles", new Record);
   FindGlobal("PlayerManager_LoadGameData").Call({{}, kSite});
   const Value time = GetCurrentPlayer(1)->record().Get("Time");
@@ -87,6 +82,7 @@ void PlayerManager::Save() {
   GetCurrentPlayer(1)->record().Set("Time", SavedPlayerTime());
   for (int index = 1; index <= kPlayers; ++index) {
     const std::string path = GetPlayerCardFullPath(index);
+    if (leftAlone_.contains(path)) continue;
     const std::string text = TextOfCard(index);
     std::string& savedText = savedTexts_[path];
     if (text == savedText) continue;
@@ -94,7 +90,10 @@ void PlayerManager::Save() {
       WriteDataFile(path, text);
       savedText = text;
     } catch (const Error& error) {
-      LogLineOnce("The card of player " + std::to_string(index) + " was not saved: " + error.what());
+      LogFault("The card of player " + std::to_string(index) + " was not saved: " + error.what());
+      NotifyPlayer("Notice.NotSaved");
+      isSaveWanted = true;
+      nextTry = Clock::Now() + kTimeToRetry;
     }
   }
 }
@@ -112,16 +111,35 @@ std::string PlayerManager::GetPlayerCardFullPath(int index) const {
 }
 
 Value PlayerManager::DoLoadPlayerCardFile(const std::string& path) {
+  std::optional<std::string> content;
   try {
-    const std::optional<std::string> content = ReadDataFile(path);
+    content = ReadDataFile(path);
     if (!content) return false;
     const Value records = ReadCard(*content);
     CardFiles().Set(path, records);
     savedTexts_[path] = *content;
     return records;
+  } catch (const NewerCard& error) {
+    LeaveAlone(path, error.what(), "Notice.CardNewer");
   } catch (const Error& error) {
-    SetCardAside(path, error.what());
-    return false;
+    if (content) SetAside(path, error.what());
+    else LeaveAlone(path, error.what(), "Notice.CardUnread");
+  }
+  return false;
+}
+
+void PlayerManager::LeaveAlone(const std::string& path, const std::string& reason, const char* notice) {
+  leftAlone_.insert(path);
+  LogFault(path + " is left as it is, and nothing is saved in it: " + reason);
+  NotifyPlayer(notice);
+}
+
+void PlayerManager::SetAside(const std::string& path, const std::string& reason) {
+  try {
+    LogFault(path + " is damaged and was set aside as " + SetDataFileAside(path) + ": " + reason);
+    NotifyPlayer("Notice.CardSetAside");
+  } catch (const Error& error) {
+    LeaveAlone(path, reason + "; " + error.what(), "Notice.CardUnread");
   }
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 
 #include "Host/Core/Function.h"
@@ -39,7 +40,10 @@ class PlayerManager {
 
  private:
   std::string TextOfCard(int index) const;
+  void LeaveAlone(const std::string& path, const std::string& reason, const char* notice);
+  void SetAside(const std::string& path, const std::string& reason);
 
+  std::set<std::string> leftAlone_;                // the paths of cards that could not be read
   std::map<int, Player> current_;                  // by slot
   std::map<std::string, std::string> savedTexts_;  // by path, so that an unchanged card is not written again
 };

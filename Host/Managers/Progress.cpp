@@ -7,6 +7,7 @@
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/Trade.h"
 #include "Host/System/Settings.h"
 
 namespace {
@@ -31,7 +32,7 @@ void CountStars(Player& player, const GameReport& report) {
   RaiseStatistic(player, "land" + land + "Stars", won - before);
   RaiseStatistic(player, "stars", won - before);
   if (!Config().Get("GoldEnabled")) return;
-  for (int star = before + 1; star <= won; ++star) player.Give("Gold", player.GetGoldForStarAward(star));
+  for (int star = before + 1; star <= won; ++star) Trade({.gives = {{"Gold", player.GetGoldForStarAward(star)}}});
 }
 
 void CountStatistics(Player& player, const GameReport& report) {
@@ -86,8 +87,8 @@ void GiveReward(Player& player, int card, const Value& reward) {
   const Value gift = kind == "Consumable" ? Config().Get("Gift" + ToText(reward["index"]) + "_name") : Value();
   if (kind == "TimeOff" && LIVES_MGR) LIVES_MGR->lives.ShortenInterval(60 * amount);
   else if (kind == "BonusScore") player.record().Set("BonusScore", amount);
-  else if (gift.IsText()) player.Give(gift.View(), amount);
-  else LogLine("The star card " + std::to_string(card) + " gives nothing: its reward is " + Literal(reward));
+  else if (gift.IsText()) Trade({.gives = {{gift.String(), amount}}});
+  else LogFault("The star card " + std::to_string(card) + " gives nothing: its reward is " + Literal(reward));
 }
 
 std::vector<int> GiveStarCards(Player& player) {
@@ -109,6 +110,7 @@ std::vector<int> GiveStarCards(Player& player) {
 
 Earned CountGame(Player& player, const GameReport& report) {
   if (!report.spot.Entry()) return {};  // a developer's test level
+  const OneWrite write;
   CountStatistics(player, report);
   CountStars(player, report);
   player.KeepResult(report.spot, report.result);

@@ -4,8 +4,9 @@
 #include "Host/Core/Log.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
-#include "Host/Managers/Showing.h"
-#include "Host/Services/Publisher.h"
+#include "Host/Managers/Publisher.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/StandIn.h"
 
 namespace {
 
@@ -19,7 +20,8 @@ RatingFlow* APPTENTIVE = nullptr;
 UserNotifications* USER_NOTIFICATIONS = &userNotifications;
 
 void RatingFlow::LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::string trigger) const {
-  ShowOutsidePage("rate this game, after " + trigger);
+  LogLine("The rating service is told of " + trigger + ".");
+  ShowOutsidePage(Translated("Page.Rating"));
 }
 
 void UserNotifications::PromptForUserNotificationRegistration(std::string trigger) const {

@@ -5,10 +5,11 @@
 #include <random>
 
 #include "Host/Core/Error.h"
+#include "Host/Core/PublishMethods.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/PublishMethods.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Managers/Trade.h"
 
 namespace {
 
@@ -150,7 +151,8 @@ void QuickQuestManager::OnLevelWon(int level, int stars) {
   Stored().Get("levels")[index + 1].Set("isWon", true);
   SetAnimationInIndex(index);
   if (!IsComplete()) return;
-  for (const Reward& reward : kRewards) CurrentPlayer().Give(reward.name, reward.amount);
+  const OneWrite write;
+  for (const Reward& reward : kRewards) Trade({.gives = {{reward.name, reward.amount}}});
 }
 
 static const PublishMethods<QuickQuestManager> publishing(

@@ -245,6 +245,6 @@ std::optional<ParticleStyle> FindParticleStyle(std::string_view name) {
     ApplyWords(effect, !rule.image, style);
     return style;
   }
-  LogLineOnce("There is no particle effect \"" + std::string(name) + "\".");
+  LogFault("There is no particle effect \"" + std::string(name) + "\".");
   return {};
 }

@@ -4,6 +4,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Screen/ScreenObject.h"
 
@@ -27,7 +28,7 @@ Ref<ScriptObject> Attach(const Value& scriptName, const char* otherwise, ActorOb
     script->Start(actor, true);
     return script;
   } catch (const Error& error) {
-    LogLine(actor.Text() + " does without a transition: " + error.what());
+    LogFault(actor.Text() + " does without a transition: " + error.what());
     return {};
   }
 }
@@ -116,6 +117,7 @@ void DialogObject::AddUnderlay() {
 void DialogObject::Stop() {
   if (IsStopped()) return;
   isStopped_ = true;
+  OnClosing();
   if (intro_) intro_->Kill();  // it would fight the exit
   RunHook("Leave_", name, *this, {});
 }
@@ -167,3 +169,5 @@ void ResumeGame() {
 }
 
 bool IsGamePaused() { return Clock::IsDefaultGroupPaused(); }
+
+static const Publish publishing{{"PauseGame", PauseGame}, {"ResumeGame", ResumeGame}, {"IsGamePaused", IsGamePaused}};

@@ -33,6 +33,7 @@ class DialogObject : public ActorObject {
   void OnDestroyed() override;
 
   virtual void OnOpen(const std::vector<Value>&) {}  // with its data, before its hooks run
+  virtual void OnClosing() {}                        // once, by Close or Stop
 
  private:
   void ShowPage(int page);

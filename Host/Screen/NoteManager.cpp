@@ -5,9 +5,9 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/Showing.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
 
 namespace {
 
@@ -183,9 +183,9 @@ void NoteManager::PointOutWithNext(const std::string& text, Point place, int dir
   const Value name = resourceName ? resourceName : "LargeNoteBubble";
   const Value properties = FindTemplate(name);
   if (!properties || !TemplateClass(properties).IsA(bubbleClass)) {
-    return LogLine("There is no help bubble " + Literal(name) + ".");
+    return LogFault("There is no help bubble " + Literal(name) + ".");
   }
-  if (!CurrentScreenObject()) return LogLine("There is no screen for the help bubble " + Literal(name) + ".");
+  if (!CurrentScreenObject()) return LogFault("There is no screen for the help bubble " + Literal(name) + ".");
   bubble_ = BuildActor(properties);
   auto& bubble = static_cast<NoteBubbleObject&>(*bubble_);
   bubble.layer = kLayer;
@@ -219,7 +219,7 @@ NoteManager& NOTE_MGR() {
 
 void ShowHelp(std::string script, Rest arguments) {
   ScreenObject* const screen = CurrentScreenObject();
-  if (!screen) return LogLine("There is no screen for the help of " + script + ".");
+  if (!screen) return LogFault("There is no screen for the help of " + script + ".");
   const Ref<ScriptObject> running = new ScriptObject(script);
   running->parameters = std::move(arguments.values);
   running->parameters.insert(running->parameters.begin(), &NOTE_MGR());

@@ -40,18 +40,21 @@ void TellOfTransition(ScreenObject* oldScreen, ScreenObject& newScreen) {
             [](ActorObject& observer) { return observer.Screen() && HandlesEvent(observer, event); });
 }
 
+void StopDialogs(const ScreenObject& screen) {
+  const std::vector<DialogObject*> open = screen.Dialogs();
+  for (const Ref<DialogObject>& dialog : std::vector<Ref<DialogObject>>(open.begin(), open.end())) dialog->Stop();
+}
+
 void Show(const Value& name) {
   const Ref<ScreenObject> screen = BuildScreen(name, FindTemplate(name));
-  if (currentScreen) {
-    for (const Ref<DialogObject> dialog : currentScreen->Dialogs()) dialog->Stop();
-  }
+  if (currentScreen) StopDialogs(*currentScreen);
   const Ref<ScreenObject> old = std::exchange(currentScreen, screen);
   GlobalRecord("Screens").Set("currentScreen", screen.get());
-  RunHook("Preshow_", name, *screen, screen->HookData());
+  RunHook("Preshow_", screen->HookName(), *screen, screen->HookData());
   TellOfTransition(old.get(), *screen);
   if (old) old->Destroy();
   screen->OnShown();
-  AddHook("Present_", name, *screen, screen->HookData());
+  AddHook("Present_", screen->HookName(), *screen, screen->HookData());
 }
 
 bool TryToShow(const Value& name) {
@@ -59,7 +62,7 @@ bool TryToShow(const Value& name) {
     Show(name);
     return true;
   } catch (const Error& error) {
-    LogLine("The screen " + Literal(name) + " can't be shown: " + error.what());
+    LogFault("The screen " + Literal(name) + " can't be shown: " + error.what());
     return false;
   }
 }
@@ -100,7 +103,7 @@ DialogObject* ScreenObject::StartDialog(const Value& templateName, const Value& 
   try {
     dialog = BuildDialog(templateName);
   } catch (const Error& error) {
-    LogLine("The dialog " + Literal(templateName) + " can't be opened: " + error.what());
+    LogFault("The dialog " + Literal(templateName) + " can't be opened: " + error.what());
     return nullptr;
   }
   dialog->name = name.IsNone() ? templateName : name;
@@ -130,23 +133,21 @@ void ScreenObject::StopDialog(const Value& nameOrDialog) {
   if (DialogObject* dialog = nameOrDialog.IsNone() ? nullptr : TopDialog(nameOrDialog)) dialog->Close();
 }
 
-bool ScreenObject::IsDialogDisplaying(const Value& nameOrDialog) const {
-  return !nameOrDialog.IsNone() && TopDialog(nameOrDialog);
-}
+bool ScreenObject::IsDialogDisplaying(const Value& nameOrDialog) const { return TopDialog(nameOrDialog); }
 
 void ScreenObject::Leave(const Value& reason) {
-  const Value hook = "Leave_" + name.String();
+  const Value hook = "Leave_" + HookName().String();
   for (const Ref<ScriptObject>& script : scripts) {
     if (script->HasTag(hook)) return;
   }
-  AddHook("Leave_", name, *this, {reason});
+  AddHook("Leave_", HookName(), *this, {reason});
 }
 
 ScreenObject* CurrentScreenObject() { return currentScreen.get(); }
 
 bool SwitchToScreen(const Value& name) {
   if (!FindTemplate(name).IsRecord()) {
-    LogLine("There is no screen " + Literal(name) + ".");
+    LogFault("There is no screen " + Literal(name) + ".");
     return false;
   }
   if (isSwitching) {
@@ -161,7 +162,10 @@ bool SwitchToScreen(const Value& name) {
 }
 
 void LeaveAllScreens() {
-  if (currentScreen) currentScreen->Destroy();
+  if (currentScreen) {
+    StopDialogs(*currentScreen);
+    currentScreen->Destroy();
+  }
   currentScreen = {};
   GlobalRecord("Screens").Set("currentScreen", {});
 }

@@ -27,7 +27,7 @@ class ScreenObject : public ActorObject {
   DialogObject* StartDialog(const Value& templateName, const Value& name, bool pausesGame,
                             std::vector<Value> data = {});
   void StopDialog(const Value& nameOrDialog);                // closing twice is closing once
-  bool IsDialogDisplaying(const Value& nameOrDialog) const;  // until its exit has ended
+  bool IsDialogDisplaying(const Value& nameOrDialog) const;  // or any; until its exit has ended
   DialogObject* TopDialog(const Value& name = {}) const;     // the topmost, or the topmost of that name
   std::vector<DialogObject*> Dialogs() const;                // from back to front
 
@@ -35,7 +35,9 @@ class ScreenObject : public ActorObject {
   void Leave(const Value& reason);
 
   // Runs Refresh_<name> with the data, when what a shown screen tells has changed.
-  void Refresh(const std::vector<Value>& data) { RunHook("Refresh_", name, *this, data); }
+  void Refresh(const std::vector<Value>& data) { RunHook("Refresh_", HookName(), *this, data); }
+
+  virtual Value HookName() const { return name; }  // where several templates share their hooks
 
   // What its hooks get after the screen itself.
   virtual std::vector<Value> HookData() { return {}; }

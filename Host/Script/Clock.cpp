@@ -76,7 +76,7 @@ struct LaterCall final : HostObject {
     try {
       function();
     } catch (const std::exception& error) {
-      LogLine(std::string("A call that waited for its time failed: ") + error.what());
+      LogFault(std::string("A call that waited for its time failed: ") + error.what());
     }
   }
   std::string Text() const override { return "a later call"; }

@@ -115,10 +115,10 @@ void ScriptObject::CallFunction() {
     Trace(ScriptMoment::Starts);
     function_->Call(parameters);
     Trace(ScriptMoment::Ends);
-    if (toldOfEnd_) LogLine("The script " + name + " swallowed its end.");
+    if (toldOfEnd_) LogFault("The script " + name + " swallowed its end.");
   } catch (const ScriptKilled&) {
   } catch (const std::exception& error) {
-    LogLine("The script " + name + " ended with an error: " + error.what());
+    LogFault("The script " + name + " ended with an error: " + error.what());
   }
 }
 

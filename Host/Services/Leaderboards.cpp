@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Showing.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/StandIn.h"
 
 bool PlatformGames::Offers(const Value& listOfFeatures) const {
   const std::vector<Value> wanted = As<std::vector<Value>>(listOfFeatures);
@@ -18,10 +19,10 @@ PlatformGames& Platform() {
 }
 
 void OrvoGameCenter_ShowLeaderboard(std::optional<std::string> name) {
-  ShowOutsidePage(name ? "the platform's leaderboard " + *name : "the platform's leaderboards");
+  ShowOutsidePage(Translated("Leaderboards") + (name ? " (" + *name + ")" : ""));
 }
 
-void OrvoGameCenter_ShowFriendAddUI() { ShowOutsidePage("add friends"); }
+void OrvoGameCenter_ShowFriendAddUI() { ShowOutsidePage(Translated("Add Friends")); }
 
 static const Publish publishing{{"OrvoGameCenter_ShowLeaderboard", OrvoGameCenter_ShowLeaderboard},
                                 {"OrvoGameCenter_ShowFriendAddUI", OrvoGameCenter_ShowFriendAddUI}};

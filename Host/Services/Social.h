@@ -1,20 +1,14 @@
-// Gifts and sharing. The networks lie outside the game; this stand-in delivers every gift while the device is online,
-// unless it is told to fail.
+// The stand-in for the social network, and for sharing.
 #pragma once
 
-#include <optional>
 #include <string>
+#include <vector>
 
 struct FacebookService {
-  bool deliversGifts = true;
+  std::vector<std::string> Friends() const;  // made up; none until the account is linked
 };
 
 extern FacebookService* FACEBOOK;
-
-// Kinds of gifts have names of their own, such as "Gift_FreeLife".
-bool Gifting_HasUserIDBeenGiftedRecently(std::string gift, std::optional<std::string> raveUserId);
-bool Gifting_IsSendGiftDialogActive();
-void Gifting_TrySendingFreeLife(std::string raveUserId);  // nobody gets anything for ""
 
 // Where a player can share something, and what a test may set them to.
 struct SharingOptions {
@@ -25,5 +19,8 @@ SharingOptions& Sharing();
 
 bool SOCIAL_MGR_IsAvailable();
 bool CanComposeEMail();
-void ShareText(std::string text, std::string context);
+void ShareText(std::string text, std::string context);  // with the game's link, to the clipboard
 void Analytics_Brag();
+
+// Puts the text on the clipboard, and tells the player whether that worked.
+void CopyAndTell(const std::string& text);

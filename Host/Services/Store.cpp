@@ -2,30 +2,28 @@
 
 #include <cmath>
 
-#include "Host/Core/Log.h"
 #include "Host/Script/Clock.h"
 #include "Host/Services/Network.h"
 
 namespace {
 
-constexpr Microseconds kTimeToPay = 1'000'000;
+constexpr Microseconds kRest = 500'000;
+
+bool isBusy = false;
 
 }  // namespace
 
-std::string Store::PriceText(double dollars) const {
+std::string PriceText(double dollars) {
   if (!IsOnline()) return "";
   const long cents = std::lround(dollars * 100);
   return "$" + std::to_string(cents / 100) + "." + std::to_string(cents / 10 % 10) + std::to_string(cents % 10);
 }
 
-void Store::Purchase(const std::string& product, std::function<void()> deliver) {
-  Clock::CallLater(kTimeToPay, [this, product, deliver = std::move(deliver)] {
-    if (IsOnline() && sells) deliver();
-    else LogLine("The purchase failed: " + product);
+bool PayInStore(std::function<void(Answer)> done) {
+  if (std::exchange(isBusy, true)) return false;
+  Request(Service::Store, [done](Answer answer) {
+    Clock::CallLater(kRest, [] { isBusy = false; });
+    done(answer);
   });
-}
-
-Store& PlatformStore() {
-  static Store store;
-  return store;
+  return true;
 }

@@ -1,17 +1,14 @@
-// The platform's store, where players pay with money. This stand-in charges nothing: it names prices while the device
-// is online, and delivers what is bought unless it is told to refuse.
+// The stand-in for the platform's store, where players pay with money. It charges nothing.
 #pragma once
 
 #include <functional>
 #include <string>
 
-struct Store {
-  bool sells = true;
+#include "Host/Services/StandIn.h"
 
-  // "" until the store answers.
-  std::string PriceText(double dollars) const;
+// "" while the device is offline.
+std::string PriceText(double dollars);
 
-  // Calls `deliver` once the purchase has gone through, and never when it failed.
-  void Purchase(const std::string& product, std::function<void()> deliver);
-};
-Store& PlatformStore();
+// One at a time: false, and `done` is never called, while another purchase goes on and for a moment after it, so that
+// a double click buys once.
+bool PayInStore(std::function<void(Answer)> done);

@@ -1,6 +1,7 @@
 #include "Host/System/Files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -8,8 +9,6 @@
 #include <cstdlib>
 #include <cstring>
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 #include "Host/Core/Error.h"
 
@@ -20,12 +19,12 @@ std::string dataFolder;
 std::string DefaultDataFolder() {
   if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/rillane";
   const char* home = std::getenv("HOME");
-  return std::string(home ? home : ".") + "/.local/share/rillane";
+  return (home ? std::string(home) : std::filesystem::current_path().string()) + "/.local/share/rillane";
 }
 
 std::string PathOf(const std::string& name) { return std::filesystem::path(DataFolder()) / name; }
 
-// Closes the file however the writing ends.
+// Closes the file however its use ends.
 struct OpenFile {
   int descriptor;
   ~OpenFile() { close(descriptor); }
@@ -42,15 +41,27 @@ const std::string& DataFolder() {
   return dataFolder;
 }
 
-void SetDataFolder(std::string folder) { dataFolder = std::move(folder); }
+void SetDataFolder(std::string folder) { dataFolder = std::filesystem::absolute(folder); }
+
+bool LockDataFolder() {
+  std::error_code error;
+  std::filesystem::create_directories(DataFolder(), error);
+  const int folder = open(DataFolder().c_str(), O_RDONLY | O_CLOEXEC);  // stays open as long as the program runs
+  return folder < 0 || flock(folder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
 
 std::optional<std::string> ReadDataFile(const std::string& name) {
-  if (!std::filesystem::exists(PathOf(name))) return {};
-  std::ifstream file(PathOf(name), std::ios::binary);
-  if (!file) Fail("read", PathOf(name));
-  std::ostringstream content;
-  content << file.rdbuf();
-  return content.str();
+  const std::string path = PathOf(name);
+  const OpenFile file{open(path.c_str(), O_RDONLY)};
+  if (file.descriptor < 0 && (errno == ENOENT || errno == ENOTDIR)) return {};
+  if (file.descriptor < 0) Fail("read", path);
+  std::string content;
+  char block[16384];
+  for (ssize_t count; (count = read(file.descriptor, block, sizeof block)) != 0;) {
+    if (count < 0 && errno != EINTR) Fail("read", path);
+    if (count > 0) content.append(block, static_cast<size_t>(count));
+  }
+  return content;
 }
 
 void WriteDataFile(const std::string& name, const std::string& content) {

@@ -9,6 +9,9 @@
 const std::string& DataFolder();
 void SetDataFolder(std::string folder);
 
+// False when another running game has taken the folder.
+bool LockDataFolder();
+
 // Files go by their names in that folder, or by their full paths. Nothing when there is no such file; an Error when
 // it can't be read.
 std::optional<std::string> ReadDataFile(const std::string& name);

@@ -3,6 +3,7 @@
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Graphics/SharedDrawings.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
@@ -11,11 +12,26 @@ namespace {
 
 constexpr std::string_view kStringTable = "AppStrings_";
 
-// AppStrings_DE makes the global record LocStrings_DE, with the table under "de".
-void DefineStringTable(std::string code, const std::vector<KeyValueLine>& lines) {
+Value ReadStringTable(const std::string& name, const std::string& path) {
   const Value table = new Record;
   table.Set("", "");
-  for (const KeyValueLine& line : lines) table.Set(line.key, line.value);
+  for (const KeyValueLine& line : ReadKeyValues(ReadAsset(path), name)) {
+    if (table[line.key]) throw Error(LineProblem(name, line.number, "the key \"" + line.key + "\" stands twice"));
+    table.Set(line.key, line.value);
+  }
+  return table;
+}
+
+// Both load lists check and load the tables; they are read once.
+Value StringTable(const std::string& name, const std::string& path) {
+  static const Value& tables = *new Value(new Record);
+  const std::string key = path + " " + std::to_string(AssetsVersion());
+  if (!tables[key]) tables.Set(key, ReadStringTable(name, path));
+  return tables[key];
+}
+
+// AppStrings_DE makes the global record LocStrings_DE, with the table under "de".
+void DefineStringTable(std::string code, const Value& table) {
   const std::string global = "LocStrings_" + code;
   for (char& letter : code) letter = static_cast<char>(std::tolower(letter));
   SetGlobal(global, Table{{code, table}});
@@ -25,9 +41,10 @@ CompiledModule CompileTextModule(const std::string& name) {
   const std::string path = PathOfTextModule(name);
   if (path.empty()) return {nullptr, "there is no module [\"" + name + "\"]", name};
   try {
-    std::vector<KeyValueLine> lines = ReadKeyValues(ReadAsset(path), name);
-    if (!name.starts_with(kStringTable)) return {[name, lines = std::move(lines)] { AddSettings(name, lines); }};
-    return {[name, lines = std::move(lines)] { DefineStringTable(name.substr(kStringTable.size()), lines); }};
+    if (name.starts_with(kStringTable)) {
+      return {[name, table = StringTable(name, path)] { DefineStringTable(name.substr(kStringTable.size()), table); }};
+    }
+    return {[name, lines = ReadKeyValues(ReadAsset(path), name)] { AddSettings(name, lines); }};
   } catch (const Error& error) {
     return {nullptr, error.what(), name};
   }
@@ -65,6 +82,8 @@ std::string PathOfTextModule(const std::string& name) {
   return PathOfFile(name.starts_with(kStringTable) ? name + ".strings" : name);
 }
 
-bool HasResourceInfo(const std::string& name) { return Module::Find(name) || !PathOfTextModule(name).empty(); }
+bool HasResourceInfo(const std::string& name) {
+  return Module::Find(name) || !PathOfTextModule(name).empty() || FindSharedDrawing(name);
+}
 
 static const Publish publishing{{"Load", Load}, {"HasResourceInfo", HasResourceInfo}};

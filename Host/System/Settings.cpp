@@ -6,11 +6,17 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
+#include "Host/Script/Clock.h"
 #include "Host/System/Files.h"
+#include "Host/System/Notices.h"
 
 namespace {
 
 constexpr const char* kFileName = "settings.cfg";
+constexpr Microseconds kTimeToRetry = 5'000'000;
+
+bool isFileUnread = false;  // then it is not written either
+bool isRetryDue = false;
 
 Record& Constants() {
   static Record& constants = GlobalRecord("Constants");
@@ -51,27 +57,42 @@ Record& Config() {
 }
 
 void WriteConfig() {
+  if (isFileUnread) return;
   std::string content;
   for (const Record::Entry& entry : Config().Entries()) {
     if (Defaults().Get(entry.key) == entry.value) continue;
     if (!entry.key.IsText() || !CanBeSaved(entry.value)) {
-      LogLineOnce("The setting " + Literal(entry.key) + " can't be saved: " + Literal(entry.value));
+      LogFault("The setting " + Literal(entry.key) + " can't be saved: " + Literal(entry.value));
       continue;
     }
     const bool isText = entry.value.IsText();
     content += KeyValueText(entry.key.View(), isText ? entry.value.String() : Literal(entry.value), isText);
   }
-  WriteDataFile(kFileName, content);
+  try {
+    WriteDataFile(kFileName, content);
+  } catch (const Error& error) {
+    LogFault(std::string("The settings were not saved: ") + error.what());
+    NotifyPlayer("Notice.NotSaved");
+    if (std::exchange(isRetryDue, true)) return;
+    Clock::CallLater(kTimeToRetry, [] {
+      isRetryDue = false;
+      WriteConfig();
+    });
+  }
 }
 
 void LoadSavedConfig() {
+  isFileUnread = false;
   try {
-    const std::optional<std::string> content = ReadDataFile(kFileName);
-    if (!content) return;
-    for (const KeyValueLine& line : ReadKeyValues(*content, kFileName)) Config().Set(line.key, SettingValue(line));
+    std::vector<std::string> problems;
+    for (const KeyValueLine& line : ReadKeyValues(ReadDataFile(kFileName).value_or(""), kFileName, &problems)) {
+      Config().Set(line.key, SettingValue(line));
+    }
+    for (const std::string& problem : problems) LogFault("A saved setting is passed over: " + problem);
   } catch (const Error& error) {
-    LogLine("The saved settings are damaged and were set aside as " + SetDataFileAside(kFileName) + ": " +
-            error.what());
+    isFileUnread = true;
+    LogFault(std::string("The saved settings are left alone: ") + error.what());
+    NotifyPlayer("Notice.SettingsUnread");
   }
 }
 

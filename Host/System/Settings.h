@@ -14,9 +14,10 @@ class ActorObject;
 Value SettingValue(const KeyValueLine& line);
 
 Record& Config();
-void WriteConfig();
+void WriteConfig();  // tries again until it works
 
-// Reads the player's own settings over those of the game. A broken file is set aside and reported.
+// Reads the player's own settings over those of the game. A broken line is passed over; a file that can't be read
+// is left as it is.
 void LoadSavedConfig();
 
 // From a settings file that came with the game: a file of constants or of defaults.

@@ -47,7 +47,7 @@ SDL_RWops* ReaderOf(const std::string& content) {
 
 Chunk LoadSound(const std::string& path) {
   Chunk chunk(Mix_LoadWAV_RW(ReaderOf(ReadAsset(path)), /*freesrc=*/1));
-  if (!chunk) LogLine("The sound " + path + " can't be played: " + Mix_GetError());
+  if (!chunk) LogFault("The sound " + path + " can't be played: " + Mix_GetError());
   return chunk;
 }
 
@@ -55,7 +55,7 @@ Chunk LoadSound(const std::string& path) {
 std::string PathToPlay(const std::string& fileName) {
   if (fileName.empty()) return "";
   const std::string path = PathOfSound(fileName);
-  if (path.empty()) LogLineOnce("There is no sound " + fileName + ".");
+  if (path.empty()) LogFault("There is no sound " + fileName + ".");
   return isOpen ? path : "";
 }
 
@@ -92,7 +92,7 @@ void LoopSoundAsMusic(const std::string& fileName) {
   content = ReadAsset(path);
   music = Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1);
   if (!music || Mix_PlayMusic(music, kForEver) != 0) {
-    LogLine("The music " + path + " can't be played: " + Mix_GetError());
+    LogFault("The music " + path + " can't be played: " + Mix_GetError());
   }
 }
 

@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <ctime>
 
+#include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Script/Clock.h"
 
@@ -46,3 +47,15 @@ void ResumePlayerTime(const Record& saved) {
   lastSeen = WholeNumber(saved, "lastSeen");
   setBack = WholeNumber(saved, "setBack");
 }
+
+static constexpr Seconds kSecondsOfDay = 24 * 60 * 60;
+
+static Seconds LocalPlayerTime() {
+  const std::time_t now = PlayerTime();
+  return now + std::localtime(&now)->tm_gmtoff;
+}
+
+int64_t Today() { return LocalPlayerTime() / kSecondsOfDay; }
+Seconds TimeToTomorrow() { return kSecondsOfDay - LocalPlayerTime() % kSecondsOfDay; }
+
+static const Publish publishing{{"SetDeviceTime", [](double time) { SetDeviceTime(static_cast<Seconds>(time)); }}};

@@ -22,3 +22,7 @@ Seconds PlayerTime();
 // What the card of the player in play keeps of it, so that it goes on from there at the next start.
 Value SavedPlayerTime();
 void ResumePlayerTime(const Record& saved);
+
+// The local date of PlayerTime, in days since 1970, and what is left of it.
+int64_t Today();
+Seconds TimeToTomorrow();

@@ -4,6 +4,7 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Sound.h"
@@ -167,9 +168,11 @@ void ButtonObject::Click() {
   PlaySound(clickSound);
   // Who handles the click may take the button away, but the dialog is still to close.
   const Ref<DialogObject> toClose = buttonClosesDialog ? DialogOf(*this) : nullptr;
+  const Value action = FreeField("action");
   OnClicked();
   if (!TellOfClick() && OfferClickAbove()) return;
   if (toClose) toClose->Close();
+  if (action.IsText()) FindGlobal("PerformAction").Call({action});
 }
 
 bool ButtonObject::TellOfClick() {

@@ -63,7 +63,6 @@ void Drag(const PointerEvent& event) {
 }
 
 int LayerOf(const ActorObject& actor) {
-  if (const DialogObject* dialog = DialogOf(actor)) return dialog->layer.value_or(kDialogLayer);
   const ActorObject* holder = &actor;
   while (!holder->layer && holder->parent) holder = holder->parent;
   return holder->layer.value_or(0);
@@ -129,8 +128,7 @@ bool IsWithinReach(const ActorObject& actor) {
   const DialogObject* const top = CurrentScreenObject() ? CurrentScreenObject()->TopDialog() : nullptr;
   if (!top) return true;
   const DialogObject* const own = DialogOf(actor);
-  if (own && own->IsStopped()) return false;
-  return own == top || LayerOf(actor) > LayerOf(*top);
+  return own ? own == top && !own->IsStopped() : LayerOf(actor) > LayerOfTopmostDialog(*top);
 }
 
 void SendPointer(const PointerEvent& event) {

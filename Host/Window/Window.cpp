@@ -30,8 +30,10 @@ using namespace std::chrono_literals;
 using Time = std::chrono::steady_clock::time_point;
 
 constexpr const char* kTitle = "Rillane";
+constexpr const char* kIcon = "GemBlue.png";
 constexpr auto kLongestStep = 250ms;  // after a pause of the machine the game goes on where it stood
 constexpr auto kIdleFrame = 100ms;    // while there is nothing new to show
+constexpr int kFramesToSharpen = 15;  // after a change of size
 
 Time Now() { return std::chrono::steady_clock::now(); }
 
@@ -40,6 +42,11 @@ Time Now() { return std::chrono::steady_clock::now(); }
 struct Library {
   Library() {
     if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_AUDIO) != 0 && SDL_Init(SDL_INIT_VIDEO) != 0) FailToOpen();
+    // Where no display answers, the library falls back to drawing for nobody.
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if ((driver == "offscreen" || driver == "dummy") && !SDL_getenv("SDL_VIDEODRIVER")) {
+      throw Error("no window can be opened: the display does not answer");
+    }
     OpenSound();
   }
   ~Library() {
@@ -61,6 +68,7 @@ SDL_Window* OpenWindow() {
                                               int(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) FailToOpen();
   SDL_SetWindowMinimumSize(window, int(least.x), int(least.y));
+  SDL_SetWindowIcon(window, RasterizeImage(FindImage(kIcon), 0, 128, 128).get());
   return window;
 }
 
@@ -95,7 +103,7 @@ class GameWindow {
       try {
         Frame(start - before);
       } catch (const Error& error) {  // a fault in one thing on the screen is no reason to end the game
-        LogLineOnce(error.what());
+        LogFault(error.what());
       }
       before = start;
       std::this_thread::sleep_until(start + ShortestFrame());
@@ -111,8 +119,8 @@ class GameWindow {
     if (!IsAppDistributionPublicRelease()) RunTypedCommand();
     if (!StandsStill()) Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
     FollowDeviceClock();
-    if (!Is(SDL_WINDOW_MINIMIZED) && (!StandsStill() || isStale_)) DrawGame(*canvas_);
-    isStale_ = false;
+    if (!Is(SDL_WINDOW_MINIMIZED) && (!StandsStill() || staleFrames_ > 0)) DrawGame(*canvas_);
+    staleFrames_ = std::max(staleFrames_ - 1, 0);
   }
 
   // Showing a frame waits for the display, but not on every system.
@@ -132,7 +140,7 @@ class GameWindow {
   }
 
   void HandleChange(const SDL_WindowEvent& change) {
-    isStale_ = true;
+    staleFrames_ = kFramesToSharpen;
     if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) canvas_->Resize(ScreenSize());
     if (change.event == SDL_WINDOWEVENT_RESTORED) TellOfRestoredWindow();
     if (change.event == SDL_WINDOWEVENT_FOCUS_LOST) hasLostFocus_ = true;
@@ -162,7 +170,7 @@ class GameWindow {
   const std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
   const bool isDrawnByProcessor_ = canvas_->IsDrawnByProcessor();
   bool hasLostFocus_ = false;
-  bool isStale_ = true;  // it must be drawn even if the game stands still
+  int staleFrames_ = 1;  // they must be drawn even if the game stands still
 };
 
 }  // namespace

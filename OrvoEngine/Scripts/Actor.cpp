@@ -32,14 +32,21 @@ double FadeTime(const char* function, const Value& target, const Value& time, bo
   return time.Number();
 }
 
-// The actor's place when it stands just outside the screen.
+// The actor's place when it stands just outside the screen. In a dialog that is beyond the dialog's own edge.
 Point OutsidePosition(const Actor& actor, const Value& direction) {
-  const Actor root = actor.GetTreeRoot();
+  const Actor root = actor.GetTreeRoot(), screen = actor.screen();
+  Point first, last = root.size;
+  if (root.object().IsDialog() && root != actor && screen) {
+    first = actor.parent().GlobalToLocalCoord({0, 0});
+    last = actor.parent().GlobalToLocalCoord(screen.size);
+  } else if (root == actor && screen) {
+    last = screen.size;
+  }
   Point position = actor.position;
-  if (direction == "bottom") position.y = root.height;
-  if (direction == "top") position.y = -actor.height;
-  if (direction == "left") position.x = -actor.width;
-  if (direction == "right") position.x = root.width;
+  if (direction == "bottom") position.y = last.y;
+  if (direction == "top") position.y = first.y - actor.height;
+  if (direction == "left") position.x = first.x - actor.width;
+  if (direction == "right") position.x = last.x;
   return position;
 }
 

@@ -64,7 +64,7 @@ ON_LOAD { SetGlobal("DefaultThickness", DefaultThickness()); }
 FUNCTION(Value, LineBorderComponent, Value location, Value thickness, Value hiColor, Value loColor) {
   const Component* const component = FindComponent(Or(location, MidLeft));
   if (!component) {
-    LogLine("Invalid location " + ToText(location) + " for BorderComponent");
+    LogFault("Invalid location " + ToText(location) + " for BorderComponent");
     return {};
   }
   const Value sides = Thickness(Or(thickness, DefaultThickness()));
@@ -90,7 +90,7 @@ FUNCTION(Value, AlignBorderComponent, Value component, Value location, Value bor
   } else if (const Component* const found = FindComponent(location)) {
     component.Set("alignment", found->opposite);
   } else {
-    LogLine("Invalid border component location '" + ToText(location) + "'");
+    LogFault("Invalid border component location '" + ToText(location) + "'");
   }
   return component;
 }
@@ -128,7 +128,7 @@ void CreateComponents(Actor self) {
 void AlignBorder(Actor self, Value borderAlignment) {
   Value alignment = Or(Or(borderAlignment, self["borderAlignment"]), Center);
   if (alignment != Center && alignment != Outside && alignment != Inside) {
-    LogLine(ToText(alignment) + " is an invalid BorderAlignment. Setting to Center");
+    LogFault(ToText(alignment) + " is an invalid BorderAlignment. Setting to Center");
     alignment = Center;
   }
   self["borderAlignment"] = alignment;

@@ -7,6 +7,7 @@
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Authentication.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Services/Network.h"
 #include "Host/Services/SignIn.h"

@@ -1,8 +1,12 @@
 // A developer's page of settings and actions, reached with `screen DebugScreen` on the console. The game fills it by
 // defining DebugScreenScrollableContent anew, out of the rows, buttons and check boxes here.
 
+#include "Host/Actor/Actor.h"
+#include "Host/Actor/Events.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/Prompts.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -151,3 +155,33 @@ TEMPLATE(DebugScreen) {
       {"OnScreenTransition", RememberPreviousScreen},
   };
 }
+
+// Two buttons work only where the controls of developers are allowed.
+
+namespace {
+
+void RegisterForNotifications() {
+  if (USER_NOTIFICATIONS) USER_NOTIFICATIONS->PromptForUserNotificationRegistration("DebugScreen");
+}
+
+void Crash() {
+  LogLine("The debug screen asked for a crash.");
+  std::abort();
+}
+
+void Connect(const Actor& button, void (*action)()) {
+  if (!button) return;
+  button.active = IsDebugUIAllowed();
+  button["OnButtonClick"] = MakeFunction(action);
+}
+
+void OnScreenTransition() {
+  const Actor screen = CurrentScreenObject();
+  if (!screen || screen.name != Value("DebugScreen")) return;
+  Connect(screen.FindChild("RegisterForNotifications"), RegisterForNotifications);
+  Connect(screen.FindChild("CrashTestButton"), Crash);
+}
+
+}  // namespace
+
+ON_LOAD { ListenToHub("ORVO_SCREENTRANSITION", OnScreenTransition); }

@@ -1,6 +1,7 @@
 #include "OrvoEngine/Scripts/Localization.h"
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Utility.h"
@@ -20,6 +21,7 @@ std::string Find(const Value& key, const Value& otherwise) {
   const Value own = GlobalRecord("CurrentLanguageStrings").Get(key);
   if (!own.IsNone()) return own.String();
   if (!otherwise.IsNone()) return otherwise.String();
+  if (language != "en") LogFault("The language " + language + " lacks the text " + Literal(key) + ".");
   const Value english = GlobalRecord("EnglishLanguageStrings").Get(key);
   return english.IsNone() ? key.String() : english.String();
 }

@@ -390,7 +390,7 @@ SCRIPT(ShowHelpBubbleSequence, NoteManager* noteManager, Value noteHelp) {
   LogLine("ShowHelpBubbleSequence " + (noteHelp.IsText() ? noteHelp.String() : "<unnamed>"));
   const Value list = noteHelp.IsText() ? GlobalRecord("HelpScripts").Get(noteHelp) : noteHelp;
   const int length = list.IsRecord() ? static_cast<int>(list.AsRecord().Length()) : 0;
-  if (length == 0) return LogLine("There is no help to show under " + Literal(noteHelp) + ".");
+  if (length == 0) return LogFault("There is no help to show under " + Literal(noteHelp) + ".");
   int failures = 0;
   for (int index = 1; index > 0; index = AdvanceHelpIndex(*noteManager, index, length)) {
     const Value bubble = DeepCopy(list[index]);

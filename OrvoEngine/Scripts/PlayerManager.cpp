@@ -54,7 +54,7 @@ void Upgrade(const char* hook, const char* whose, const Value& player, const Val
   try {
     upgrade.Call({player, upgradeInfo});
   } catch (const std::exception& error) {
-    LogLine(std::string("Error applying ") + whose + "-specific player card updates: " + error.what());
+    LogFault(std::string("Error applying ") + whose + "-specific player card updates: " + error.what());
   }
 }
 

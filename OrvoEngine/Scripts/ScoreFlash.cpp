@@ -56,9 +56,9 @@ void StartFlash(const Value& params, const char* defaultResource, const Value& c
     throw Error("StartScoreFlash could not find the resource, " + Literal(resource) + ".");
   }
   const Actor screen = CurrentScreen();
-  if (!screen) return LogLine("There is no screen for the score flash " + ToText(resource) + ".");
+  if (!screen) return LogFault("There is no screen for the score flash " + ToText(resource) + ".");
   const auto [place, error] = GetGlobalAlignmentPoint(params);
-  if (!place) return LogLine("There is no place for the score flash " + ToText(resource) + ": " + ToText(error));
+  if (!place) return LogFault("There is no place for the score flash " + ToText(resource) + ": " + ToText(error));
 
   const Actor flash = CreateInstance(resource);
   flash.ApplyProperties(content);

@@ -48,7 +48,7 @@ void StartScript(const std::vector<Value>& arguments, bool atOnce) {
   if (!start.tags.IsNone() && !start.tags.IsRecord()) {
     throw Error("an invalid set of tags" + kWasPassed + ": 'tags' must be a table, a string, or be nil");
   }
-  if (!target->IsAlive()) return LogLineOnce("A script was meant for the destroyed " + target->Text() + ".");
+  if (!target->IsAlive()) return LogFault("A script was meant for the destroyed " + target->Text() + ".");
   const Ref<ScriptObject> script = new ScriptObject(start.script);
   if (const Function* function = start.script.FunctionOrNull()) {
     script->name = Format("Script [\"%s\":%s:%d]", {function->name, function->source, function->line});

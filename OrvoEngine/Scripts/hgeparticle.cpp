@@ -16,11 +16,11 @@ ParticleEmitter* EmitterOf(const Value& value) { return dynamic_cast<ParticleEmi
 ParticleLayer* DefaultLayer(const std::string& wanted, const char* whose) {
   ScreenObject* const screen = CurrentScreenObject();
   if (!screen) {
-    LogLine(wanted + " as a screen " + whose + " couldn't be found.");
+    LogFault(wanted + " as a screen " + whose + " couldn't be found.");
     return nullptr;
   }
   auto* const layer = dynamic_cast<ParticleLayer*>(screen->FindChild("hgeParticleLayer", true));
-  if (!layer) LogLine(wanted + " as the current screen doesn't have an hgeParticleLayer attached to it.");
+  if (!layer) LogFault(wanted + " as the current screen doesn't have an hgeParticleLayer attached to it.");
   return layer;
 }
 

@@ -77,11 +77,11 @@ TEST_F(ActorTest, FindsTheShallowestChildOfAName) {
   const Actor tree = CreateInstance(Table{
       {"class", "Actor"},
       {"a",
-       Table{{"class", "Actor"}, {"b", Table{{"class", "Actor"}, {"x", Table{{"class", "Actor"}, {"depth", 3}}}}}}},
-      {"c", Table{{"class", "Actor"}, {"x", Table{{"class", "Actor"}, {"depth", 2}}}}}});
-  EXPECT_EQ(tree.FindChild("x")["depth"].Number(), 2);
-  EXPECT_FALSE(tree.FindChild("x", false));
-  EXPECT_FALSE(tree["x"]);
+       Table{{"class", "Actor"}, {"b", Table{{"class", "Actor"}, {"gem", Table{{"class", "Actor"}, {"depth", 3}}}}}}},
+      {"c", Table{{"class", "Actor"}, {"gem", Table{{"class", "Actor"}, {"depth", 2}}}}}});
+  EXPECT_EQ(tree.FindChild("gem")["depth"].Number(), 2);
+  EXPECT_FALSE(tree.FindChild("gem", false));
+  EXPECT_FALSE(tree["gem"]);
 }
 
 TEST_F(ActorTest, AMissingChildIsNamedAndADestroyedOneForgiven) {
@@ -109,6 +109,7 @@ TEST_F(ActorTest, ADestroyedActorTakesNoScriptsChildrenOrCalls) {
   gone.AddChild(gone);
   gone.AddChild(other);
   EXPECT_EQ(other.parent(), parent);
+  ExpectFault("used the destroyed");
 }
 
 TEST_F(ActorTest, ADestroyedActorLetsGoOfWhatItHeld) {

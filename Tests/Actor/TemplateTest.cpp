@@ -15,13 +15,21 @@ bool IsOneLetterAway(std::string_view a, std::string_view b) {
   return a.substr(a.size() == b.size() ? std::min(same + 1, a.size()) : same) == b.substr(std::min(same + 1, b.size()));
 }
 
+bool IsOfAnActor(const Value& properties) {
+  const Value className = TemplateValue(properties, "class");
+  return className && className != "Font" && className != "Margins" && className != "Object" && className != "override";
+}
+
 // Keys of a template, and of those in it, that look like a misspelt property of their class.
 void FindMisspelt(const std::string& path, const Value& properties, std::vector<std::string>& found) {
   const ActorClass& actorClass = TemplateClass(properties);
   for (const Record::Entry& entry : properties.AsRecord().Entries()) {
     if (!entry.key.IsText()) continue;
     const std::string place = path + "." + entry.key.String();
-    if (IsTemplate(entry.value)) FindMisspelt(place, entry.value, found);
+    if (IsTemplate(entry.value)) {
+      if (IsOfAnActor(entry.value)) FindMisspelt(place, entry.value, found);
+      continue;
+    }
     if (actorClass.FindProperty(entry.key) || entry.key == "border") continue;  // a child, and no slip for "zorder"
     for (const ActorClass* above = &actorClass; above; above = above->base) {
       for (const Property& property : above->properties) {
@@ -141,7 +149,7 @@ TEST_F(TemplateTest, PropertiesBringChildrenWithoutNamesOneByOne) {
 
 TEST_F(TemplateTest, EveryTemplateOfTheGameCanBeBuilt) {
   for (const Record::Entry& entry : Resources().Entries()) {
-    if (!IsTemplate(entry.value)) continue;
+    if (!IsOfAnActor(entry.value)) continue;
     EXPECT_NO_THROW(CreateInstance(entry.key)) << ToText(entry.key);
   }
 }
@@ -149,7 +157,7 @@ TEST_F(TemplateTest, EveryTemplateOfTheGameCanBeBuilt) {
 TEST_F(TemplateTest, NoFieldIsAMisspeltProperty) {
   std::vector<std::string> found;
   for (const Record::Entry& entry : Resources().Entries()) {
-    if (IsTemplate(entry.value)) FindMisspelt(ToText(entry.key), entry.value, found);
+    if (IsOfAnActor(entry.value)) FindMisspelt(ToText(entry.key), entry.value, found);
   }
   EXPECT_EQ(found, std::vector<std::string>());
 }

@@ -95,7 +95,7 @@ TEST(ReadDefinition, LogsUnknownNamesOnce) {
       Table{{"reelMixes", {"Wilds", "ReelDefaultMix"}}, {"boardMixes", {"Wilds", "", "BasicGems"}}};
   Read(properties);
   Read(properties);
-  EXPECT_EQ(TakeLogLines(), std::vector<std::string>{"Level Test has no mix \"Wilds\"."});
+  EXPECT_EQ(TakeLogLines(), std::vector<std::string>{"fault: Level Test has no mix \"Wilds\"."});
 }
 
 // A mix among the entries, and an entry among the mixes.

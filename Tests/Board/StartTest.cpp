@@ -61,11 +61,11 @@ TEST(BoardStart, LogsWhatKeepsALevelFromBeingWon) {
   level.initialPatterns = {{.pattern = {Cells{{0, 0}, {1, 0}, {2, 0}}}, .replacePieces = {"Wrong"}}};
   TakeLogLines();
   StartWith(level, {});
-  EXPECT_THAT(TakeLogLines(), testing::ElementsAre("Level Faulty has nothing to clear at its start."));
+  EXPECT_THAT(TakeLogLines(), testing::ElementsAre("fault: Level Faulty has nothing to clear at its start."));
   level.initialPatterns.push_back({.pattern = {Cells{{2, 0}}}, .replaceByGems = true});
   StartWith(level, {});
-  EXPECT_THAT(
-      TakeLogLines(), testing::ElementsAre("Level Faulty has only 2 of the 3 pieces that \"Driver\" waits for."));
+  EXPECT_THAT(TakeLogLines(),
+              testing::ElementsAre("fault: Level Faulty has only 2 of the 3 pieces that \"Driver\" waits for."));
 }
 
 }  // namespace

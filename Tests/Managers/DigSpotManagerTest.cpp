@@ -7,7 +7,7 @@ class DigSpots : public GameTest {};
 
 TEST_F(DigSpots, PayEachFindOnce) {
   PLAYER_MGR->ClearCurrentPlayer();
-  const auto gold = [] { return PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"); };
+  const auto gold = [] { return PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold") - 50; };
   DIG_SPOT_MGR->FindGold(20);
   DIG_SPOT_MGR->ShowRV();
   EXPECT_EQ(gold(), 0);

@@ -30,7 +30,7 @@ TEST_F(Events, APlayerRisesInTheStandingsAndClaimsHisPrizeOnceTheRoundIsOver) {
   VADI_EVENT_MGR->ClaimPrize();
   VADI_EVENT_MGR->ClaimPrize();
   EXPECT_FALSE(VADI_EVENT_MGR->Result());
-  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 50);
+  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 100);
 }
 
 TEST_F(Events, AResultWaitsWhileThePlayerStaysAway) {
@@ -47,5 +47,5 @@ TEST_F(Events, APrizeThatWasNeverClaimedIsPaidWhenTheNextOneTakesItsPlace) {
     StayAway(7);
   }
   VADI_EVENT_MGR->ClaimPrize();
-  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 100);
+  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 150);
 }

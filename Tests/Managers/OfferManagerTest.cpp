@@ -4,7 +4,7 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/TimeText.h"
 #include "Host/Services/Network.h"
-#include "Host/Services/Store.h"
+#include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
 namespace {
@@ -42,14 +42,22 @@ TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {
   EXPECT_EQ(GP_MGR->GetPriceText(), "");
   SetNetworkStatus("AvailableViaWiFiOrLAN");
   EXPECT_EQ(GP_MGR->GetPriceText(), "$4.99");
-  PlatformStore().sells = false;
+  Config().Set("StandIn_Store", "Fail");
   GP_MGR->Purchase();
   Wait(2000);
-  EXPECT_EQ(Player1().Owned("Gold"), 0);
-  PlatformStore().sells = true;
+  EXPECT_EQ(Player1().Owned("Gold"), 50);
+  Config().Set("StandIn_Store", "Yes");
   GP_MGR->Purchase();
-  EXPECT_EQ(Player1().Owned("Gold"), 0);
+  EXPECT_EQ(Player1().Owned("Gold"), 50);
   Wait(2000);
-  EXPECT_EQ(Player1().Owned("Gold"), 450);
+  EXPECT_EQ(Player1().Owned("Gold"), 500);
+  GP_MGR->Purchase();
+  WP_MGR->Purchase();
+  WP_MGR->Purchase();
+  Wait(2000);
+  EXPECT_EQ(Player1().Owned("Gold"), 750) << "a bought pack is over, and two clicks buy once";
+  OP_MGR->Purchase();
+  Wait(2000);
+  EXPECT_EQ(Player1().Owned("Gold"), 750) << "that one is not on offer yet";
   EXPECT_FALSE(GP_MGR->DoShow());
 }

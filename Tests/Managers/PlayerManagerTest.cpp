@@ -11,8 +11,10 @@
 #include "Host/Core/Globals.h"
 #include "Host/Managers/PlayerCard.h"
 #include "Host/Managers/Progress.h"
+#include "Host/Managers/Trade.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
+#include "Host/System/Notices.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Player.h"
 #include "Tests/GameTest.h"
@@ -60,13 +62,13 @@ TEST_F(Cards, MakeNewPlayersWhereThereAreNone) {
 TEST_F(Cards, KeepWhatAPlayerReachedAndWhatOtherSitesKeepOfHim) {
   WriteDataFile(Path(1), CardText(Table{{"elsewhere", Table{{"Name", "Ada"}}}}));
   PLAYER_MGR->Load();
-  PLAYER_MGR->GetCurrentPlayer(1)->Give("Gold", 12);
+  Trade({.gives = {{"Gold", 12}}});
   Wait(32);
   PLAYER_MGR->ClearCurrentPlayer();
-  PLAYER_MGR->GetCurrentPlayer(1)->Give("Gold", 7);
+  Trade({.gives = {{"Gold", 7}}});
   Wait(32);
   PLAYER_MGR->Load();
-  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 7);
+  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 57);
   EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["elsewhere"]["Name"], Value("Ada"));
 }
 
@@ -115,9 +117,9 @@ TEST_F(Cards, WithADamagedOrDoubledIdAreSavedAllTheSame) {
     WriteCard(1, Table{{"guid", guid}, {"Name", "Ada"}});
     WriteCard(2, Table{{"guid", guid}, {"Name", "Bo"}});
     PLAYER_MGR->Load();
-    PLAYER_MGR->GetCurrentPlayer(1)->Give("Gold", 3);
+    Trade({.gives = {{"Gold", 3}}});
     PLAYER_MGR->Save();
-    EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(3));
+    EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(53));
     EXPECT_EQ(ReadCard(*ReadDataFile(Path(2)))["rillane"]["Name"], Value("Bo"));
   }
 }
@@ -160,6 +162,32 @@ TEST_F(Cards, ThatCantBeReadAreSetAside) {
   EXPECT_TRUE(ReadCard(*ReadDataFile(Path(1)))["rillane"]["guid"]);
 }
 
+TEST_F(Cards, ThatAreNewerOrOutOfReachStayAsTheyAre) {
+  const std::string newer = "Rillane player card, format 2\n{}";
+  WriteDataFile(Path(1), newer);
+  std::filesystem::remove(Path(2));
+  std::filesystem::create_directory(Path(2));  // reading it fails, whatever rights the test has
+  PLAYER_MGR->Load();
+  Trade({.gives = {{"Gold", 1}}});
+  EXPECT_EQ(ReadDataFile(Path(1)), newer);
+  EXPECT_TRUE(std::filesystem::is_directory(Path(2)));
+  EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.CardNewer", "Notice.CardUnread"));
+  ExpectFault("is left as it is");
+  for (const int index : {1, 2}) std::filesystem::remove(Path(index));
+}
+
+TEST_F(Cards, ThatCantBeWrittenAreTriedAgainAndThePlayerIsToldOnce) {
+  PLAYER_MGR->Load();
+  std::filesystem::create_directory(Path(1) + ".new");
+  Trade({.gives = {{"Gold", 1}}});
+  Wait(5000);
+  EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.NotSaved"));
+  ExpectFault("was not saved");
+  std::filesystem::remove(Path(1) + ".new");
+  Wait(5000);
+  EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(51));
+}
+
 // As a number, nan is below no threshold and would earn every award.
 TEST_F(Cards, WithNonsenseForNumbersEarnNothing) {
   WriteDataFile(Path(1), "Rillane player card, format 1\n{rillane = {Statistics = {topScore = nan, games = inf}}}");
@@ -173,11 +201,11 @@ TEST_F(Cards, SurviveAnEndInTheMiddleOfSaving) {
   PLAYER_MGR->Load();
   int gold = 0;
   // On a busy machine it takes longer until a save comes through.
-  for (int round = 0; round < 20 || (gold == 0 && round < 500); ++round) {
+  for (int round = 0; round < 20 || (gold <= 50 && round < 500); ++round) {
     const pid_t child = fork();
     if (child == 0) {
       for (;;) {
-        PLAYER_MGR->GetCurrentPlayer(1)->Give("Gold", 1);
+        Trade({.gives = {{"Gold", 1}}});
         PLAYER_MGR->Save();
       }
     }
@@ -189,5 +217,5 @@ TEST_F(Cards, SurviveAnEndInTheMiddleOfSaving) {
     ASSERT_GE(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), gold);
     gold = PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold");
   }
-  EXPECT_GT(gold, 0);
+  EXPECT_GT(gold, 50);
 }

@@ -36,7 +36,7 @@ TEST_F(Progress, CountsAStarOnceAndPaysForIt) {
   EXPECT_EQ(StatisticOf(Player1(), "levels"), 3);
   EXPECT_EQ(Player1().ResultOf(path_).stars, 2);
   EXPECT_EQ(Player1().ResultOf(path_).score, 9000);
-  EXPECT_EQ(Player1().Owned("Gold"), 1 + 2 + 1 + 2 + 5);
+  EXPECT_EQ(Player1().Owned("Gold"), 50 + 1 + 3 + 1 + 3 + 5);
 }
 
 TEST_F(Progress, KeepsApartTwoSpotsOfOneDefinition) {
@@ -65,7 +65,7 @@ TEST_F(Progress, GivesAwardsAndStarCardsOnce) {
   const Earned earned = CountGame(Player1(), {.spot = path_, .result = {3, 6'000'000}});
   EXPECT_THAT(earned.awards, ElementsAre("BigScore"));
   EXPECT_THAT(earned.starCards, ElementsAre(1, 2, 3));  // a life comes back sooner, gold, bonus points
-  EXPECT_EQ(Player1().Owned("Gold"), 1 + 2 + 5 + 10);
+  EXPECT_EQ(Player1().Owned("Gold"), 50 + 1 + 3 + 5 + 10);
   EXPECT_GT(BonusScoreOf(Player1()), 0);
   ASSERT_TRUE(LIVES_MGR->lives.Spend());
   EXPECT_EQ(LIVES_MGR->DescribeTimeToNextLife(), "29:00");

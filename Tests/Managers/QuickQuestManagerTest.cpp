@@ -35,7 +35,7 @@ TEST_F(QuickQuest, IsWonWithANewStarInEachOfItsLevels) {
   }
   EXPECT_TRUE(QQ_MGR->IsComplete());
   QQ_MGR->OnLevelWon(LevelAt(2), 3);
-  EXPECT_EQ(Player1().Owned("Gold"), 10);
+  EXPECT_EQ(Player1().Owned("Gold"), 60);
 }
 
 TEST_F(QuickQuest, EndsAfterADay) {

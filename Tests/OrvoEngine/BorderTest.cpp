@@ -35,11 +35,11 @@ TEST_F(BorderTest, TheStripsLieOutsideOfTheEdgeAcrossItOrInside) {
     EXPECT_EQ(border["left"].position.x, row.leftEdge) << row.alignment;
     EXPECT_EQ(border["top"].width, row.topLength) << row.alignment;
   }
-  EXPECT_EQ(Log(), "Sideways is an invalid BorderAlignment. Setting to Center\n");
+  EXPECT_EQ(Log(), "fault: Sideways is an invalid BorderAlignment. Setting to Center\n");
 }
 
 TEST_F(BorderTest, AWrongLocationIsLoggedAndAWrongThicknessFails) {
   EXPECT_TRUE(LineBorderComponent("Center", {}, {}, {}).IsNone());
-  EXPECT_EQ(Log(), "Invalid location Center for BorderComponent\n");
+  EXPECT_EQ(Log(), "fault: Invalid location Center for BorderComponent\n");
   EXPECT_THROW(border.Call("SetThickness", {"thick"}), Error);
 }

@@ -1,4 +1,4 @@
-#include "Host/Services/SignIn.h"
+#include "Host/Managers/Authentication.h"
 #include "Host/System/Settings.h"
 #include "Tests/Widgets/ScreenTest.h"
 

@@ -113,6 +113,7 @@ TEST_F(DeveloperToolsTest, TheEditorBuildsItsActorAnewAndFindsTheWayBack) {
   LeaveAllScreens();
   Edit();
   EXPECT_THAT(Call("EditStop"), HasSubstr("Can't switch to previous screen"));
+  ExpectFault("no screen");
 }
 
 TEST_F(DeveloperToolsTest, TheEditorKeepsItsBackgroundBetweenVisits) {

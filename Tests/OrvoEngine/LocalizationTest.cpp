@@ -51,6 +51,7 @@ TEST_F(LocalizationTest, ATextFallsBackToTheDefaultThenToEnglishThenToItsKey) {
     AppStrings(Table{{"en", Table{{"new", "English"}}}, {"de", Table{{"both", "Spiel"}, {"blank", ""}}}});
     EXPECT_EQ(row.otherwise ? STRINGS(row.key, row.otherwise) : STRINGS(row.key), row.text) << row.language << row.key;
   }
+  ExpectFault("lacks the text");
 }
 
 TEST_F(LocalizationTest, EveryTranslationKeepsThePlaceholdersOfItsEnglishText) {

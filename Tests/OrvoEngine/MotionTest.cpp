@@ -91,4 +91,5 @@ TEST_F(MotionTest, WhatCantMoveIsRefusedBeforeAnythingChanges) {
   for (const Value& target : targets) EXPECT_THROW(Interpolate(actor, "position", target, 0), Error) << Literal(target);
   EXPECT_EQ(TimeOf([&] { SlideAtSpeed(actor, Point{0, 0}, 0); }), -1);
   EXPECT_EQ(actor.position, (Point{200, 30}));
+  ExpectFault("inf ms");
 }

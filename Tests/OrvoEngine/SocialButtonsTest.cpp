@@ -1,5 +1,6 @@
 // The buttons for gifts and for the platform's leaderboards.
 
+#include "Host/Managers/Gifts.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Services/Leaderboards.h"
 #include "Host/Services/Social.h"
@@ -109,6 +110,6 @@ TEST_F(SocialButtonsTest, FriendsCanBeAddedWhereThePlatformOffersIt) {
   Platform().features = {"GameCenterFeature_AddFriendUI"};
   Wait(TICK_INTERVAL);
   Tap(button);
-  EXPECT_NE(Log().find("add friends"), std::string::npos);
+  EXPECT_TRUE(root.IsDialogDisplaying("StandInDialog"));
   Platform() = {};
 }

@@ -86,15 +86,15 @@ TEST_F(ParticleTest, AnEffectPlaysAtItsPlaceWhateverTheLayer) {
 TEST_F(ParticleTest, WithoutScreenLayerOrEffectNothingStartsAndTheLogSaysWhy) {
   EXPECT_FALSE(FireParticle(CreateInstance(Table{{"class", "Actor"}}), "Shine1"));
   EXPECT_EQ(Log(),
-            "StartParticleEmitterFromFile(): Couldn't start an emitter as a screen to display one "
+            "fault: StartParticleEmitterFromFile(): Couldn't start an emitter as a screen to display one "
             "on couldn't be found.\n");
   Show();
   EXPECT_FALSE(StartParticleEmitterFromFile({.file = "Wobble.orvo_particle", .position = {}}));
-  EXPECT_EQ(Log(), "There is no particle effect \"Wobble.orvo_particle\".\n");
+  EXPECT_EQ(Log(), "fault: There is no particle effect \"Wobble.orvo_particle\".\n");
   screen.FindChild("hgeParticleLayer").Destroy();
   KillAllParticleEmitters();
   EXPECT_EQ(Log(),
-            "KillAllParticleEmitters(): Couldn't kill all emitters as the current screen doesn't "
+            "fault: KillAllParticleEmitters(): Couldn't kill all emitters as the current screen doesn't "
             "have an hgeParticleLayer attached to it.\n");
 }
 

@@ -1,4 +1,4 @@
-// Every stock dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
+// Every dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
 
 #include "Host/Console/Console.h"
 #include "Host/Screen/NoteManager.h"
@@ -57,7 +57,7 @@ class DialogGalleryTest : public ScreenTest {
   // Every text and button is whole on the screen and clear of the others, but for a button and what lies on it.
   static void Look(const std::string& picture) {
     SCOPED_TRACE(picture);
-    Wait(500);
+    Wait(1500);
     SavePicture(picture);
     std::vector<Piece> pieces;
     Collect(CurrentScreen(), pieces);
@@ -90,7 +90,6 @@ TEST_F(DialogGalleryTest, StockDialogs) {
   };
   LookAtDialog("dialog-quit", "AreYouSureQuitDialog");
   LookAtDialog("dialog-quit-unsaved", "AreYouSureQuitDialog", {false});
-  LookAtDialog("dialog-credits", "CreditsDialog");
   LookAtDialog("dialog-messages", "MessagesDialog", {rows});
   LookAtDialog("dialog-friends", "PlayerSelectorDialog", {rows});
   LookAtDialog("dialog-gift-refused", "CouldNotAcceptGiftDialog");
@@ -103,6 +102,44 @@ TEST_F(DialogGalleryTest, StockDialogs) {
                {"enterName", Table{{"resource", "EnterNameLabel"}}},
                {"profile", Table{{"resource", "ProfileLabel"}, {"text", "Profile 1"}}}});
   LookAtDialog("dialog-labels", "DialogOfLabels");
+}
+
+// A new dialog of the game gets a row here: its picture's name, its template, and the data that it is opened with.
+TEST_F(DialogGalleryTest, DialogsOfTheGame) {
+  const struct {
+    const char *picture, *dialog;
+    std::vector<Value> data;
+  } rows[] = {
+      {"options", "OptionsDialog"},
+      {"reset", "ConfirmPlayerDeletionDialog"},
+      {"licences", "LibraryLicensesDialog"},
+      {"player", "PlayerDialog"},
+      {"edit-player", "EditPlayerDialog"},
+      {"award", "AwardDialog", {"BigScore"}},
+      {"tips", "TipsDialog"},
+      {"support", "TechSupportDialog"},
+      {"diagnostics", "SendAppDiagnosticsDialog"},
+      {"delete-1", "AccountDeleteConfirmPanel"},
+      {"delete-2", "AccountDeleteDoubleCheckPanel"},
+      {"delete-3", "AccountDeleteTakeSomeTimePanel"},
+      {"share", "ShareDialog"},
+      {"share-limited", "LimitedShareDialog"},
+      {"invite", "InviteFriendsDialog"},
+      {"summary", "RillaneEndGameDialog"},
+      {"sheet-notice", "StandInDialog", {STRINGS("Notice.CardUnread")}},
+      {"sheet-question", "StandInDialog", {STRINGS("StandIn.SignIn"), MakeFunction([] {})}},
+  };
+  for (const auto& row : rows) LookAtDialog(std::string("dialog-") + row.picture, row.dialog, row.data);
+}
+
+TEST_F(DialogGalleryTest, EveryPageOfCreditsAndTips) {
+  for (const auto& [dialog, pages] : {std::pair{"CreditsDialog", 14}, {"RillaneGameTipsDialog", 13}}) {
+    LookAtDialog(std::string(dialog) + "-1", dialog);
+    for (int page = 2; page <= pages; ++page) {
+      Tap(CurrentScreen().FindChild("NextButton"));
+      Look(std::string(dialog) + "-" + std::to_string(page));
+    }
+  }
 }
 
 TEST_F(DialogGalleryTest, SigningIn) {

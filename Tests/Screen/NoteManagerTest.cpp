@@ -81,6 +81,7 @@ TEST_F(NoteManagerTest, SequencesThatCannotBeShownEnd) {
   Wait(100);
   EXPECT_EQ(State(), "gone");
   EXPECT_EQ(screen.GetTaggedScriptCount("ShowHelpBubbleSequence"), 0);
+  ExpectFault("NoSuchCategory");
 }
 
 TEST_F(NoteManagerTest, SingleHelpsKeepWhatTheyAreToldOrNot) {

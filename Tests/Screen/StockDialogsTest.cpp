@@ -4,11 +4,13 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Game.h"
+#include "Host/Managers/Authentication.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Services/Network.h"
 #include "Host/Services/SignIn.h"
+#include "Host/System/Settings.h"
 #include "Host/Widgets/Input.h"
 #include "OrvoEngine/Scripts/ActorEditorScreen.h"
 #include "OrvoEngine/Scripts/Screen.h"
@@ -21,11 +23,7 @@ class StockDialogsTest : public GameTest {
     SwitchToScreen("Blank");
     screen = CurrentScreen();
   }
-  ~StockDialogsTest() override {
-    if (RAVE->account()) RaveConnect();
-    PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", {});
-    RAVE->nextAccount = Account{"local", "Player", false};
-  }
+  ~StockDialogsTest() override { PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", {}); }
 
   Actor Open(const char* name, const std::vector<Value>& data = {}) const {
     const Actor dialog(static_cast<ScreenObject&>(screen.object()).StartDialog(name, name, false, data));
@@ -95,7 +93,7 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   EXPECT_EQ(Page(), "");  // the account went to the player in play
 
   RaveConnect();  // signs out
-  RAVE->nextAccount = {};
+  Config().Set("StandIn_SignIn", "Fail");
   RaveConnect();
   Wait(1000);
   EXPECT_EQ(Page(), "loginFailed");
@@ -103,7 +101,8 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   Wait(100);
   EXPECT_FALSE(screen.GetTopDialog("LoginProgressDialog"));
 
-  RAVE->nextAccount = Account{"other", "Zoe ${OldPlayer}", false};
+  Config().Set("StandIn_SignIn", "Other");
+  RAVE->otherAccount.name = "Zoe ${OldPlayer}";
   RaveConnect();
   Wait(1000);
   ASSERT_EQ(Page(), "playerChoice");

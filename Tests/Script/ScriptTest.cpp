@@ -109,6 +109,7 @@ TEST_F(ScriptTest, AScriptThatDestroysItsActorRunsOnToItsNextWait) {
   Wait(200);
   EXPECT_EQ(steps, "on ");
   EXPECT_EQ(ScriptObject::CountAlive(), 0);
+  ExpectFault("used the destroyed");
 }
 
 TEST_F(ScriptTest, AnErrorEndsItsScriptAloneAndIsLoggedWithItsName) {
@@ -123,7 +124,7 @@ TEST_F(ScriptTest, AnErrorEndsItsScriptAloneAndIsLoggedWithItsName) {
   });
   Wait(100);
   EXPECT_TRUE(otherEnded);
-  EXPECT_EQ(Log(), "The script test ended with an error: no such gem\n");
+  EXPECT_EQ(Log(), "fault: The script test ended with an error: no such gem\n");
 }
 
 TEST_F(ScriptTest, ExceptionsOfOneScriptDontReachAnother) {

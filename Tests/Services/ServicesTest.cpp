@@ -1,25 +1,16 @@
 #include "Host/Actor/Events.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Gifts.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Services/Leaderboards.h"
 #include "Host/Services/SignIn.h"
-#include "Host/Services/Social.h"
+#include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"
 
 namespace {
 
-class Services : public GameTest {
- protected:
-  Services() { PLAYER_MGR->ClearCurrentPlayer(); }
-  ~Services() override {
-    if (RAVE->account()) RaveConnect();
-    RAVE->nextAccount = usualAccount_;
-    FACEBOOK->deliversGifts = true;
-  }
-
- private:
-  const std::optional<Account> usualAccount_ = RAVE->nextAccount;
-};
+class Services : public GameTest {};
 
 }  // namespace
 
@@ -35,7 +26,7 @@ TEST_F(Services, SigningInTellsItsObserversAndSigningInAgainSignsOut) {
   EXPECT_EQ(RAVE->GetFacebookAccountLinkageStatus(), "Ready");
   RaveConnect();
   EXPECT_EQ(statuses, "Authenticating Ready NotReady ");
-  RAVE->nextAccount = {};
+  Config().Set("StandIn_SignIn", "Fail");
   RaveConnect();
   Wait(1000);
   EXPECT_EQ(statuses, "Authenticating Ready NotReady Authenticating NotReady ");
@@ -46,7 +37,7 @@ TEST_F(Services, AnotherPlayersAccountWaitsForAChoice) {
   RaveConnect();
   Wait(1000);
   RaveConnect();
-  RAVE->nextAccount = Account{"other", "Ada"};
+  Config().Set("StandIn_SignIn", "Other");
   RaveConnect();
   Wait(1000);
   EXPECT_EQ(Authentication_GetBaseLevelAuthenticationStatus(), "Ready");
@@ -65,7 +56,7 @@ TEST_F(Services, AGiftCountsOnceItHasLeft) {
   EXPECT_FALSE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ada"));
   Wait(2000);
   EXPECT_TRUE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ada"));
-  FACEBOOK->deliversGifts = false;
+  Config().Set("StandIn_Friends", "Fail");
   Gifting_TrySendingFreeLife("ben");
   Wait(2000);
   EXPECT_FALSE(Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", "ben"));

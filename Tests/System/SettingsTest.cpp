@@ -28,13 +28,12 @@ TEST_F(SettingsTest, TakesOnlyFiniteNumbersForNumbers) {
   }
 }
 
-TEST_F(SettingsTest, ADamagedFileIsSetAsideAndTold) {
-  WriteDataFile("settings.cfg", "volume = 5\n\"broken");
+TEST_F(SettingsTest, ABrokenLineCostsOnlyItself) {
+  WriteDataFile("settings.cfg", "volume = 5\n\"broken\non = true");
   LoadSavedConfig();
-  EXPECT_TRUE(Config().Get("volume").IsNone());
-  EXPECT_EQ(ReadDataFile("settings.cfg.damaged1").value_or(""), "volume = 5\n\"broken");
-  EXPECT_FALSE(ReadDataFile("settings.cfg"));
-  EXPECT_NE(Log().find("settings.cfg.damaged1"), std::string::npos);
+  EXPECT_EQ(Config().Get("volume"), Value(5));
+  EXPECT_EQ(Config().Get("on"), Value(true));
+  ExpectFault("settings.cfg\"]:2");
 }
 
 TEST_F(SettingsTest, ObserversHearOfTheirKeyAlone) {

@@ -48,5 +48,5 @@ TEST_F(SoundTest, AMissingSoundIsSilentAndLoggedOnce) {
   for (int i = 0; i < 2; ++i) PlaySound("quux.ogg");
   PlaySound("");
   EXPECT_EQ(Mix_Playing(-1), 0);
-  EXPECT_EQ(Log(), "There is no sound quux.ogg.\n");
+  EXPECT_EQ(Log(), "fault: There is no sound quux.ogg.\n");
 }

@@ -27,7 +27,7 @@ bool IsMarked(const Value& set) { return set.IsRecord() && set.AsRecord().Protot
 // A copy of a set is reported and serves all the same. What is no record at all can't.
 void CheckMarked(std::initializer_list<Value> operands, const std::string& operation, const char* fault) {
   if (std::ranges::all_of(operands, IsMarked)) return;
-  LogLine("Error: PieceSpecials." + operation + ": attempt to " + fault);
+  LogFault("Error: PieceSpecials." + operation + ": attempt to " + fault);
   for (const Value& operand : operands) {
     if (!operand.IsRecord()) throw Error("PieceSpecials." + operation + " needs a set, not " + Literal(operand));
   }
@@ -290,7 +290,7 @@ FUNCTION(Value, MakeTotem, std::string totemType, int correctState, std::string 
   }
   constexpr std::string_view kTypes[] = {"End", "Curve", "T", "Line", "Torch", "Cross"};
   if (std::ranges::find(kTypes, totemType) == std::end(kTypes)) {
-    LogLine("Invalid totem type");
+    LogFault("Invalid totem type");
     return mixes;
   }
   for (int stage = 1; stage <= kStages; ++stage) {

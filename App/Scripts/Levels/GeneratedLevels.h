@@ -3,7 +3,7 @@
 // always gets the same level.
 #pragma once
 
-#include "App/Scripts/Levels/Order/Map.h"
+#include "App/Scripts/Levels/Order/LevelOrder.h"
 
 // Adds the definition that the spot names.
 void GenerateLevel(const Spot& spot);

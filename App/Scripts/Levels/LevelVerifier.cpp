@@ -7,7 +7,7 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
-#include "App/Scripts/Levels/Order/Map.h"
+#include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "App/Scripts/Levels/Patterns/RillanePatterns.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"

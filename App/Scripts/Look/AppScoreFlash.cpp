@@ -179,7 +179,7 @@ SCRIPT(InnerSpecialGemFlashScript, Actor flash) {
   ScriptDelay(550);
   const Actor counter = FindGemCounter(flash["specialGemType"]);
   if (!counter) {
-    LogLine("There is no counter for the special gems " + Literal(flash["specialGemType"]) + ".");
+    LogFault("There is no counter for the special gems " + Literal(flash["specialGemType"]) + ".");
     return FadeInPlace(flash);
   }
   FlyTo(flash, counter.GetGlobalPoint(Center));

@@ -390,9 +390,14 @@ struct Leaving {
   Actor bar;
 };
 
+// Else the bar would be found visible and then leave.
+void WaitUntilGone(const Actor& bar) {
+  while (bar["isLeaving"]) ScriptBreak();
+}
+
 // Notes for the hide whether the bar is visible. True when no other show is open.
 bool BeginShow(const Actor& bar) {
-  while (bar["isLeaving"]) ScriptBreak();  // else the bar would be found visible and then leave
+  WaitUntilGone(bar);
   if (!bar["visibilityQueue"]) bar["visibilityQueue"] = new Record;
   Record& earlier = bar["visibilityQueue"].AsValue().AsRecord();
   earlier.Append(static_cast<bool>(bar.visible));
@@ -407,17 +412,20 @@ void SlideOnIfHidden(const Actor& bar, const Value& offset, const char* wait) {
 
 // Undoes the latest show. True when no other one is open.
 bool Hide(const Actor& bar) {
+  WaitUntilGone(bar);  // as its show may have done
   if (!bar["visibilityQueue"]) {
     LogLine("Warning: HideTopBarFromDialog was called when show was never called. If this happens via normal gameplay "
             "rather than debug actions, it is a bug.");
     return false;
   }
   Record& earlier = bar["visibilityQueue"].AsValue().AsRecord();
-  if (earlier.Length() > 0 && earlier.At(earlier.Length()) == false && bar.visible) {
+  if (earlier.Length() == 0) return true;
+  const bool wasHidden = earlier.At(earlier.Length()) == false;
+  earlier.Set(earlier.Length(), {});  // at once, so that the next hide finds the show before
+  if (wasHidden && bar.visible) {
     const Leaving leaving(bar);
     SlideOff(bar, DIALOG_SLIDE_SPEED / 2, "top", "wait");
   }
-  if (earlier.Length() > 0) earlier.Set(earlier.Length(), {});
   return earlier.Length() == 0;
 }
 

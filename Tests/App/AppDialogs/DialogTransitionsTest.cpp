@@ -123,4 +123,5 @@ TEST_F(DialogTransitionsTest, TheFreePowerupFliesIntoItsSlot) {
   Wait(300);
   EXPECT_FALSE(image);
   EXPECT_TRUE(slot.visible);
+  ExpectFault("hgeParticleLayer");
 }

@@ -55,11 +55,12 @@ TEST_F(FeatureSetTest, SetsJoinAndDifferByTheirNames) {
   const Value copy = DeepCopy(a);
   EXPECT_TRUE(PieceSpecials::Equals(a, copy));
   EXPECT_FALSE(copy["IsEmpty"].Call({copy}));
-  EXPECT_EQ(Log(), "Error: PieceSpecials.IsEmpty: attempt to `IsEmpty' a non-PieceSpecials value\n");
+  EXPECT_EQ(Log(), "fault: Error: PieceSpecials.IsEmpty: attempt to `IsEmpty' a non-PieceSpecials value\n");
   // The 0 that stands for no specials is no set.
   EXPECT_THROW(PieceSpecials::Intersect(PieceSpecials::New({}), 0), Error);
   EXPECT_EQ(
-      Log(), "Error: PieceSpecials.Intersect: attempt to `intersect' a PieceSpecials with a non-PieceSpecials value\n");
+      Log(),
+      "fault: Error: PieceSpecials.Intersect: attempt to `intersect' a PieceSpecials with a non-PieceSpecials value\n");
 }
 
 TEST_F(FeatureSetTest, TheMarkOfSetsCarriesTheirOperators) {
@@ -117,7 +118,7 @@ TEST_F(FeatureSetTest, TotemsShowWhenTheyAreRight) {
   EXPECT_EQ(Looks(fixed), "TotemEnd3_Immobile Icon_TotemRight1\n");
   EXPECT_EQ(Chain(fixed), "T_stage3 0>T_stage3\n");
   EXPECT_EQ(MakeTotem("Spiral", 1, "T", 1).AsRecord().Length(), 0u);
-  EXPECT_EQ(Log(), "Invalid totem type\n");
+  EXPECT_EQ(Log(), "fault: Invalid totem type\n");
 }
 
 TEST_F(FeatureSetTest, DriversRemoveTheirGroupOnce) {

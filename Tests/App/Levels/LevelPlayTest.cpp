@@ -268,6 +268,7 @@ TEST_F(LevelPlayTest, BrokenDefinitionsCanBePlayed) {
         std::make_shared<const board::Definition>(board::ReadDefinition(name, broken, FindPatterns)), {.seed = seed});
     board::PlayAndFollow(game, 80);
   }
+  ExpectFault("");
 }
 
 }  // namespace

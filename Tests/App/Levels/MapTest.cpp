@@ -1,4 +1,4 @@
-#include "App/Scripts/Levels/Order/Map.h"
+#include "App/Scripts/Levels/Order/LevelOrder.h"
 
 #include <gmock/gmock.h>
 
@@ -10,7 +10,9 @@
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Player.h"
+#include "Host/Console/Console.h"
 #include "Host/Core/Globals.h"
+#include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
 namespace {
@@ -222,3 +224,19 @@ TEST_F(MapTest, ListsTheLevelsThatNobodyWroteYet) {
   EXPECT_THAT(log, testing::HasSubstr("Levels to write: "));
   EXPECT_THAT(log, testing::Not(testing::HasSubstr(" RingPuzzle")));  // a written one
 }
+
+TEST_F(MapTest, SettingsHoldOverALevelsSpinsAndStars) {
+  Config().Set("LevelDefs_1_numSpins", 12);
+  Config().Set("LevelDefs_FTUE1_stars2", 54321);
+  EXPECT_EQ(board::FindLevel("FTUE1")->spins, 12);
+  EXPECT_EQ(board::FindLevel("FTUE1")->stars[1], 54321);
+}
+
+TEST_F(MapTest, OnlyTheFifthSidePathOfLand134BranchesOutOfOrder) {
+  const std::pair<const char*, int> origins[] = {{"3", 3059}, {"4", 3060}, {"5", 3058}};
+  for (const auto& [index, origin] : origins) {
+    EXPECT_EQ(FindGlobal(std::string("SideLevels.134.") + index + ".branchOrigin"), Value(origin));
+  }
+}
+
+TEST_F(MapTest, TheConsoleFindsALevelWhoseNameIsDigits) { EXPECT_NE(RunConsoleLine("get LevelDefs.1361"), "nothing"); }

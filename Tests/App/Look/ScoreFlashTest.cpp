@@ -64,4 +64,5 @@ TEST_F(ScoreFlashTest, SpecialGemsAreAddedToTheCounterOfTheirKindWhichPopsOnce) 
   EXPECT_TRUE(counter["isPopping"]);
   EXPECT_EQ(counter.extraScale, (Point{1, 1}));
   EXPECT_TRUE(layer.children().empty());
+  ExpectFault("no counter");
 }

@@ -11,6 +11,7 @@ class TopBarTest : public GameTest {
  protected:
   TopBarTest() {
     Define("BarScreen", Table{{"class", "Screen"},
+                              {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}}},
                               {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}},
                               {"TopBar_SpecialGems", Table{{"resource", "TopBar_SpecialGems"}}}});
     Define("BarDialog", Table{{"resource", "Dialog"},
@@ -175,5 +176,20 @@ TEST_F(TopBarTest, TheWordForFullMovesOverInJapaneseAndRussian) {
     Wait(100);
     EXPECT_EQ(label.widthLimit, expected.widthLimit);
     EXPECT_EQ(label.alignmentOffset, expected.offset);
+  }
+}
+
+TEST_F(TopBarTest, LeavesWithTheLastOfTwoDialogsHoweverSoonTheSecondCloses) {
+  for (const int open : {0, 16, 40, 400}) {
+    const Actor screen = CurrentScreenObject();
+    const Actor first = screen.StartDialog("OptionsDialog");
+    Wait(1000);
+    first.Call("Close");
+    Wait(32);
+    const Actor second = screen.StartDialog("OptionsDialog");
+    Wait(open);
+    second.Call("Close");
+    Wait(2000);
+    EXPECT_FALSE(bar.visible) << open;
   }
 }

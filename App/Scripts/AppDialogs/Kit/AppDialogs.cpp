@@ -1,302 +1,109 @@
+// The templates from which the game's dialogs derive, their places, and the parts that many of them have.
+
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/System/Device.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
-#include "Host/System/Sound.h"
-#include "OrvoEngine/Scripts/Actor.h"
-#include "OrvoEngine/Scripts/Dialog.h"
-#include "OrvoEngine/Scripts/Interpolate.h"
-#include "OrvoEngine/Scripts/Scaler.h"
-#include "OrvoEngine/Scripts/Screen.h"
-#include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
+#include "Host/System/ModuleFiles.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
 
-ON_LOAD { Globals().Set("DIALOG_SLIDE_SPEED", DIALOG_SLIDE_SPEED); }
-
-// How dialogs come on. The host has placed the dialog; it starts beside the screen, goes a little past its place
-// and settles there.
-
-namespace {
-
-constexpr double kOvershoot = 10;
-
-void SlideIn(const Actor& dialog, Point start) {
-  const Point home = dialog.position;
-  const auto past = [](double from, double to) { return from < to ? kOvershoot : from > to ? -kOvershoot : 0; };
-  dialog.visible = true;
-  dialog.position = start;
-  SlideAndWait(dialog, home + Point{past(start.x, home.x), past(start.y, home.y)}, DIALOG_SLIDE_SPEED);
-  SlideAndWait(dialog, home, DIALOG_SLIDE_SPEED / 2);
-  AllowOnScreenKeyboard(dialog);
+double DialogDropDownY() {
+  return Value(Layout({.iphone = -27, .iphone5 = 20, .ipad = 5, .pc = -75, .otherwise = 0})).Number();
 }
 
-}  // namespace
-
-SCRIPT(SlideUpDialog, Actor dialog) { SlideIn(dialog, {dialog.position.x, CurrentScreen().height}); }
-SCRIPT(DropDialog, Actor dialog) { SlideIn(dialog, {dialog.position.x, -dialog.height}); }
-SCRIPT(SlideDownIntroDialog, Actor dialog) { SlideIn(dialog, {dialog.position.x, -dialog.height}); }
-SCRIPT(SlideFromRightDialog, Actor dialog) { SlideIn(dialog, {2 * dialog.width, dialog.position.y}); }
-SCRIPT(SlideFromLeftDialog, Actor dialog) { SlideIn(dialog, {-2 * dialog.width, dialog.position.y}); }
-
-SCRIPT(DropDialog_Delayed, Actor dialog) {
-  ScriptDelay(500, "DialogTimers");
-  SlideIn(dialog, {dialog.position.x, -dialog.height});
+TEMPLATE(DialogCommon) {
+  return Table{
+      {"resource", "Dialog"},
+      {"title", ""},
+      {"titleAlignmentOffset", {0, 85}},
+      {"hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 100}, {"tag", "hgeParticles_tag"}}},
+  };
 }
 
-// It ends a little below its place; its exit lifts it again.
-SCRIPT(SlideUpFromBottomDialog, Actor dialog) {
-  const Point home = dialog.position;
-  PlaySound("slot_machine_spin_stop_10.ogg");
-  dialog.position = home + Point{0, dialog.height};
-  dialog.visible = true;
-  SlideAndWait(dialog, home, 150);
-  SlideAndWait(dialog, home + Point{0, 4}, 50);
-  AllowOnScreenKeyboard(dialog);
+TEMPLATE(LargeLongerDialog) {
+  const double y = DialogDropDownY();
+  const Value anchor = Layout({.android = Center, .pc = Center, .otherwise = MidTop});  // a desktop's would be cut off
+  return Table{
+      {"resource", "DialogCommon"},
+      {"image", "DialogGeneric_Large.png"},
+      {"size", {650 / ScreenScaleFactor, 970 / ScreenScaleFactor - headerOffset}},
+      {"enableVisibleUnderlay", true},
+      {"alignment", anchor},
+      {"alignmentOffset", Layout({.iphoneX = {0, y + 130}, .android = {0, 0}, .pc = {0, 0},
+                                  .otherwise = {0, y + headerOffset / 2}})},
+  };
 }
 
-// How they go. The host removes them afterwards.
-
-namespace {
-
-void SlideOutTo(const Actor& dialog, Point end, double milliseconds = DIALOG_SLIDE_SPEED / 2) {
-  SlideAndWait(dialog, end, milliseconds);
+TEMPLATE(MidSizedDialog) {
+  return Table{
+      {"resource", "DialogCommon"},
+      {"size", {313, 380}},
+      {"color", "Rillane_Cyan"},
+      {"enableVisibleUnderlay", true},
+      {"alignment", Layout({.android = Center, .otherwise = MidTop})},
+      {"alignmentOffset", Layout({.iphoneX = {0, DialogDropDownY() + 125}, .otherwise = {0, DialogDropDownY()}})},
+  };
 }
 
-void RaiseOut(const Actor& dialog) { SlideOutTo(dialog, {dialog.position.x, -dialog.height}); }
-
-}  // namespace
-
-SCRIPT(SlideDownDialog, Actor dialog) {
-  SlideOutTo(dialog, {dialog.position.x, CurrentScreen().height}, DIALOG_SLIDE_SPEED);
-}
-
-SCRIPT(RaiseDialog, Actor dialog) { RaiseOut(dialog); }
-SCRIPT(RaiseDownDialog, Actor dialog) { SlideOutTo(dialog, {dialog.position.x, CurrentScreen().height}); }
-SCRIPT(SlideOffRightDialog, Actor dialog) { SlideOutTo(dialog, {CurrentScreen().width, dialog.position.y}); }
-SCRIPT(SlideOffLeftDialog, Actor dialog) { SlideOutTo(dialog, {-dialog.width, dialog.position.y}); }
-
-SCRIPT(SlideOffIntroDialog, Actor dialog) {
-  if (const Actor particles = dialog["hgeParticles"]) particles.visible = false;
-  RaiseOut(dialog);
-}
-
-SCRIPT(SlideDownFromBottomDialog, Actor dialog) {
-  const Point start = dialog.position;
-  PlaySound("swish10.ogg");
-  SlideAndWait(dialog, start - Point{0, 4}, 50);
-  SlideAndWait(dialog, start + Point{0, dialog.height}, 100);
-}
-
-// Dialogs of two panels: the main one comes from above, that of the best players from below.
-
-namespace {
-
-// On Android the lower panel stands on the lower edge of the screen, wherever it was laid out.
-Point HomeOfLowerPanel(const Actor& dialog, Point laidOut) {
-  if (!IsAndroid()) return laidOut;
-  const double top = CurrentScreen().height - dialog["TopTenPanel"].height;
-  return {laidOut.x, dialog.GlobalToLocalCoord({0, top}).y};
-}
-
-void MoveNavigationBar(const Actor& dialog, const Value& anchor, Point fromBottomCenter) {
-  const Actor screen = dialog.screen();
-  if (const Actor bar = screen.FindChild("NavigationBar")) {
-    InterpolateGlobalPoint(bar, anchor, screen.GetGlobalPoint(MidBottom) + fromBottomCenter, 1);
-  }
-}
-
-void SlideOnTwoPanels(const Actor& dialog) {
-  const Actor mainPanel = dialog["MainPanel"], lowerPanel = dialog["TopTenPanel"];
-  const Point mainHome = mainPanel.position, lowerHome = HomeOfLowerPanel(dialog, lowerPanel.position);
-  mainPanel.position = {mainHome.x, -dialog.height};
-  lowerPanel.position = {lowerHome.x, CurrentScreen().height};
-  ScriptDelay(150, "DialogTimers");
-  dialog.visible = true;
-  mainPanel.SlideTo(mainHome, DIALOG_SLIDE_SPEED);
-  lowerPanel.SlideTo(lowerHome, DIALOG_SLIDE_SPEED);
-  ScriptDelay(DIALOG_SLIDE_SPEED, "DialogTimers");
-  AllowOnScreenKeyboard(dialog);
-}
-
-void SlideOffTwoPanels(const Actor& dialog) {
-  const Actor mainPanel = dialog["MainPanel"], lowerPanel = dialog["TopTenPanel"];
-  mainPanel.SlideTo({mainPanel.position.x, -dialog.height - (IsAndroid() ? 50 : 0)}, DIALOG_SLIDE_SPEED / 2);
-  lowerPanel.SlideTo({lowerPanel.position.x, CurrentScreen().height}, DIALOG_SLIDE_SPEED / 2);
-  ScriptDelay(DIALOG_SLIDE_SPEED, "DialogTimers");
-}
-
-}  // namespace
-
-SCRIPT(SlideOnTwoPanelsDialog, Actor dialog) { SlideOnTwoPanels(dialog); }
-SCRIPT(SlideOffTwoPanelsDialog, Actor dialog) { SlideOffTwoPanels(dialog); }
-
-SCRIPT(SlideOnTopTenPanelDialog, Actor dialog, Point target) {
-  const Actor panel = dialog["TopTenPanel"];
-  const Point home = HomeOfLowerPanel(dialog, target);
-  panel.position = {home.x, dialog.screen().height};
-  panel.SlideTo(home, DIALOG_SLIDE_SPEED / 2);
-  ScriptDelay(DIALOG_SLIDE_SPEED / 2, "DialogTimers");
-  MoveNavigationBar(dialog, MidBottom, {0, 0});
-}
-
-SCRIPT(SlideOffTopTenPanelDialog, Actor dialog) {
-  const Actor panel = dialog["TopTenPanel"];
-  MoveNavigationBar(dialog, MidTop, {0, 15});
-  panel.SlideTo({panel.position.x, dialog.screen().height}, DIALOG_SLIDE_SPEED / 2);
-}
-
-// The same with the bars at the top of the screen, which come and go beside the dialog.
-
-namespace {
-
-struct TransitionWithBar {
-  const char* name;
-  const char* barScript;  // runs on the dialog
-  const char* transition;
-};
-
-constexpr TransitionWithBar kTransitionsWithBar[] = {
-    {"DropDialog_TopBar", "ShowTopBarFromDialog", "DropDialog"},
-    {"SlideUpDialog_TopBar", "ShowTopBarFromDialog", "SlideUpDialog"},
-    {"SlideDownIntroDialog_TopBar", "ShowTopBarFromDialog", "SlideDownIntroDialog"},
-    {"SlideFromRightDialog_TopBar", "ShowTopBarFromDialog", "SlideFromRightDialog"},
-    {"SlideFromLeftDialog_TopBar", "ShowTopBarFromDialog", "SlideFromLeftDialog"},
-    {"DropDialog_SpecialGems", "ShowSpecialGemsTopBarFromDialog", "DropDialog"},
-    {"DropDialog_CombineTopBars", "CombineResourcesTopBar", "SlideOnTwoPanelsDialog"},
-    {"RaiseDialog_TopBar", "HideTopBarFromDialog", "RaiseDialog"},
-    {"RaiseDownDialog_TopBar", "HideTopBarFromDialog", "RaiseDownDialog"},
-    {"SlideOffIntroDialog_TopBar", "HideTopBarFromDialog", "SlideOffIntroDialog"},
-    {"SlideOffLeftDialog_TopBar", "HideTopBarFromDialog", "SlideOffLeftDialog"},
-    {"SlideOffRightDialog_TopBar", "HideTopBarFromDialog", "SlideOffRightDialog"},
-    {"RaiseDialog_SpecialGems", "HideSpecialGemsTopBarFromDialog", "RaiseDialog"},
-    {"RaiseDialog_RevertTopBars", "RevertCombinedTopBar", "RaiseDialog"},
-};
-
-void RunTransition(const char* name, const Actor& dialog) { FindScript(name).Call({dialog}); }
-
-// The bar of special gems moves by a script of its own.
-void RunWithSpecialGemsBar(const Actor& dialog, const char* barScript, const char* transition) {
-  if (const Actor bar = dialog.screen().FindChild("TopBar_SpecialGems")) bar.AddScript(barScript);
-  RunTransition(transition, dialog);
-}
-
-void HideBarIfVisible(const Actor& dialog, const char* bar, const char* barScript) {
-  const Actor found = dialog.screen().FindChild(bar);
-  if (found && found.visible) dialog.AddScript(barScript);
-}
-
-}  // namespace
-
+// The place of "TO GO" beside the amount on a star card, which French says the other way round.
 ON_LOAD {
-  for (const TransitionWithBar& row : kTransitionsWithBar) {
-    DefineScript(row.name, MakeFunction([&row](Actor dialog) {
-                   dialog.AddScript(row.barScript);
-                   RunTransition(row.transition, dialog);
-                 }));
+  const bool isAbove = Language() == "fr";
+  Globals().Set("toGoAlignment", isAbove ? MidTop : MidBottom);
+  Globals().Set("toGoOffset", Point{0, isAbove ? -5.0 : -1.0});
+  Globals().Set("amountToGoOffset", Point{0, isAbove ? 6.0 : -1.0});
+}
+
+FUNCTION(bool, ShouldUseArt) { return IsGameInEnglish(); }
+
+FUNCTION(void, LocalizedButtonOnAwake, Actor button) {
+  if (ShouldUseArt()) {
+    button.text = "";
+    return;
   }
-  DefineScript("DefaultDialogIntroScript", "SlideUpDialog");
-  DefineScript("DefaultDialogExitScript", "SlideDownDialog");
-}
-
-SCRIPT(DropDialog_TopBar_SpecialGems, Actor dialog) {
-  RunWithSpecialGemsBar(dialog, "ShowSpecialGemsTopBar", "DropDialog_TopBar");
-}
-
-SCRIPT(RaiseDialog_TopBar_SpecialGems, Actor dialog) {
-  RunWithSpecialGemsBar(dialog, "HideSpecialGemsTopBar", "RaiseDialog_TopBar");
-}
-
-// The bar comes when both panels stand still. A dialog that is closed before has none to take away.
-SCRIPT(SlideOnTwoPanelsDialog_TopBar, Actor dialog) {
-  SlideOnTwoPanels(dialog);
-  dialog.AddScript("ShowTopBarWithStarsFromDialog");
-  dialog["hasTopBarWithStars"] = true;
-}
-
-SCRIPT(SlideOffTwoPanelsDialog_TopBar, Actor dialog) {
-  if (dialog["hasTopBarWithStars"]) dialog.AddScript("HideTopBarWithStarsFromDialog");
-  SlideOffTwoPanels(dialog);
-}
-
-SCRIPT(SlideOffTwoPanelsDialog_HideTopBars, Actor dialog) {
-  HideBarIfVisible(dialog, "TopBar", "HideTopBarFromDialog");
-  HideBarIfVisible(dialog, "TopBar_SpecialGems", "HideSpecialGemsTopBarFromDialog");
-  SlideOffTwoPanels(dialog);
-}
-
-// The free power-up flies from its dialog to where it belongs: to a boost of the dialog that starts a level, if
-// that is open, else to a trick beside the board.
-
-namespace {
-
-constexpr int kFlightLayer = 2020;
-constexpr double kFlightTime = 500;
-
-// Lands the image on the slot, which is hidden meanwhile.
-void LandPowerup(const Actor& image, const Actor& slot, Point destination, const Value& particleLayer) {
-  slot.visible = false;
-  PlaySound("slot_machine_jackpot_win_loop.ogg");
-  Interpolate(image, "globalPosition", destination, kFlightTime);
-  image.Destroy();
-  slot.visible = true;
-  StopSound("slot_machine_jackpot_win_loop.ogg");
-  PlaySound("slot_machine_jackpot_win_hit1.ogg");
-  for (const char* effect : {"StarToss1.smaller", "SparkleBurst1", "Shine2"}) {
-    FireParticle(slot, effect, Center, particleLayer);
+  const std::string image = Value(button.image).String(), blank = image.substr(0, image.rfind(".png")) + "_Blank.png";
+  if (!HasResourceInfo(blank)) {
+    logprintf("WARNING in Scripts.LocalizedButtonOnAwake: Unable to find image: \"%s\", using placeholder instead\n",
+              {blank});
   }
-  Pop(slot);
+  button.image = HasResourceInfo(blank) ? blank : "Button_Play_More_big_Blank.png";
 }
 
-// From where it is on the screen.
-void SendPowerup(const Actor& image, const Actor& to, const char* flight) {
-  const Point start = image.globalPosition;
-  to.AddChild(image);
-  image.globalPosition = start;
-  image.layer = kFlightLayer;
-  to.AddScript(flight);
+FUNCTION(Actor, AddTrail_dialog, Actor actor, std::string file) {
+  const Actor trail = CreateInstance(Table{
+      {"class", "hgeParticleSystemActor"},
+      {"name", "particleTrail"},
+      {"file", file},
+      {"alignment", Center},
+      {"targetTag", "hgeParticles_tag"},
+  });
+  actor.AddChild(trail);
+  return trail;
 }
 
-}  // namespace
-
-SCRIPT(BoostAcquired, Actor startDialog) {
-  const Actor image = startDialog["PowerupImage"];
-  const Actor panel = startDialog["MainPanel"]["BoostPanel"];
-  Actor slot;
-  for (const char* name : {"Boost1", "Boost2", "Boost3"}) {
-    if (Value(panel[name].image) == Value(image.image)) slot = panel[name];
-  }
-  if (!slot) return image.Destroy();
-  LandPowerup(image, slot, slot.globalPosition, startDialog["hgeParticles"]);
+// It stands to the right of the label that holds it.
+TEMPLATE(BestStamp) {
+  return PlacedImage(bestImage(), MidLeft, {0, -2}, Table{
+      {"alignTo", MidRight},
+      {"bestLabel", PlacedText("Label", "Best", Center, {}, Table{
+          {"fgColor", "White"},
+          {"shadowColor", "Rillane_SignTextBrown"},
+          {"shadowOffset", {1, 1}},
+          {"font", FontOfSize("DialogBoldFont", 12)},
+          {"widthLimit", 25},
+          {"rotationAngle", Degrees(-30)},
+          {"visible", !ShouldUseArt()},
+      })},
+  });
 }
-
-SCRIPT(TrickAcquired, Actor holder) {
-  const Actor image = holder["PowerupImage"];
-  image.KillAllScripts();
-  const Actor panel = holder.FindChild("TrickPanel");
-  Actor slot;
-  for (const char* name : {"Trick1Container", "Trick2Container", "Trick3Container"}) {
-    if (panel && panel[name]["Trick"]["trickName"] == image["powerupName"]) slot = panel[name]["Trick"];
-  }
-  if (!slot) return image.Destroy();
-  ScaleOut(image, List{0.5, 0.5}, kFlightTime);
-  LandPowerup(image, slot, slot.globalPosition - (Point(image.size) - Point(slot.size)) * 0.5, {});
-}
-
-SCRIPT(SlideDownDialogFreePowerup, Actor dialog) {
-  const Actor image = dialog["PowerupImage"], screen = dialog.parent();
-  if (const Actor startDialog = screen.FindChild("StartQuestGameDialog", false)) {
-    SendPowerup(image, startDialog, "BoostAcquired");
-  } else {
-    image["powerupName"] = dialog["powerupName"];
-    SendPowerup(image, screen, "TrickAcquired");
-  }
-  Script_SlideDownDialog(dialog);
-}
-
-// What dialogs are made of
 
 // The mascot as an explorer, who stands at the corner of a dialog and shows its mood. He is hidden until it does.
 TEMPLATE(DialogCharacter) {
@@ -320,43 +127,60 @@ TEMPLATE(DialogCharacter) {
   };
 }
 
-TEMPLATE(DialogButton) {
-  return Table{{"resource", "AppButtonSmall"}, {"image", "ButtonPlastic_Small_Orange.png"}, {"textWidthLimit", 70}};
+TEMPLATE(ExtraImage) { return PlacedImage("", Center, {}, Table{{"zorder", 2}}); }
+
+Value DialogHeading(const std::string& key) {
+  return PlacedText("AppTitleDialogLabel", key, Center, {0, 27},
+                    Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogTitleFont", 28)}, {"widthLimit", 210}});
 }
 
-// The cross in a dialog's corner. It takes the place of the engine's button of this name.
-TEMPLATE(CancelButton) {
-  return Table{
-      {"resource", "DialogButton"},
-      {"image", "Btn_Exit.png"},
-      {"text", ""},
-      {"alpha", 255},
-      {"shortcutKey", "C"},
-      {"escapeKey", true},
+Value ClosingButton(const std::string& key, Point offset, const Value& keys) {
+  return With(PlacedText("DialogButton", key, MidBottom, offset, keys), Table{{"buttonClosesDialog", true}});
+}
+
+Value OkayButton(Point offset) {
+  return ClosingButton("Okay", offset, Table{{"enterKey", true}, {"escapeKey", true}, {"shortcutKey", "o"}});
+}
+
+Value ButtonBevel() {
+  return PlacedImage("ButtonPlastic_Long_WoodOutline.png", MidBottom, {0, -14}, Table{{"zorder", 1}});
+}
+
+Value BevelledButton(const std::string& key, const Value& more) {
+  return With(PlacedText("EndGameDialogBigButton", key, MidBottom, {0, -20}, Table{
+      {"image", "ButtonPlastic_Long_Green.png"},
+      {"font", FontOfSize("MapButtonFont", 40)},
+      {"textWidthLimit", 150},
       {"buttonClosesDialog", true},
-      {"alignment", TopRight},
-      {"alignmentOffset", {-10, 8}},
-      {"zorder", 10},
-      {"clickSound", "glossy_click_05.ogg"},
-  };
+      {"zorder", 2},
+  }), more);
 }
 
-TEMPLATE(EndGameDialogBigButton) {
+Value GoldArea() {
   return Table{
-      {"resource", "AppMenuSmallSignButton"},
-      {"image", "ButtonPlastic_Short_Green.png"},
-      {"textColor", "Rillane_BrightYellow"},
-      {"textHighlightColor", "Rillane_DarkGreen"},
-      {"textHighlightAlpha", 255},
-      {"textShadowColor", "Rillane_DarkGreen"},
-      {"textShadowOffset", {1, 2}},
-      {"font", "AppButtonFont"},
-      {"textWidthLimit", 175},
-      {"clickSound", "glossy_click_26.ogg"},
+      {"resources", {"Actor", "AuthenticationAwareDecorator"}},
+      {"image", "Jump_Map_Button_flipped.png"},
+      {"size", {50, 40}},
+      {"alignment", MidLeft},
+      {"alignTo", MidRight},
+      {"alignmentOffset", {-6, 0}},
+      {"zorder", -1},
+      {"visibleWhenConnected", false},
+      {"GoldIcon", PlacedImage("Gold_1bar.png", MidTop, {3, 1}, Table{{"size", {24, 24}}})},
+      {"GoldAmount", Placed("AppTitleDialogLabel_small", MidBottom, {3, -2},
+                            Table{{"font", FontOfSize("DialogTitleFont_smaller", 14)}})},
+      {"OnPostSpawn", [](Actor self) {
+         self["GoldAmount"].text = Int2Comma(GoldForSigningIn());
+         if (GoldForSigningIn() > 0) self.Call("InitAuthenticationAwareDecorator");
+         else self.visible = false;
+       }},
   };
 }
 
-// The badge on a button that counts what is new behind it. Its owner shows it and sets the number with SetScore.
-TEMPLATE(NewMarker) {
-  return Table{{"resource", "NotificationCircle"}, {"zorder", 25}, {"layer", 2}, {"visible", false}};
+Value OpensDialog(const char* name) {
+  return MakeFunction([name](Actor self, Value event) {
+    if (event["button"] != self) return false;
+    ShowDialog(name, {}, /*pausesGame=*/true);
+    return true;
+  });
 }

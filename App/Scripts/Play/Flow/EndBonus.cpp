@@ -1,5 +1,5 @@
-// The bonus of a won level: the jackpot's cue, the spins and spin savers that are left and turn into multiplier steps and
-// special gems, and the bonus of the player's star card.
+// The bonus of a won level: the jackpot's cue, the spins and spin savers that are left and turn into multiplier steps
+// and special gems, and the bonus of the player's star card.
 
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
@@ -129,7 +129,8 @@ SCRIPT(Present_Begin_EndGame_BurstGems_Initial, Actor views) {
 
 SCRIPT(Present_Begin_EndGame_BurstGems_Secondary, Actor) {}
 
-// `updatedPieces` has an entry for each spin and then each saver: a `pieceView`, if any, and the name of its `specials`.
+// `updatedPieces` has an entry for each spin and then each saver: a `pieceView`, if any, and the name of its
+// `specials`.
 SCRIPT(Present_Begin_EndGame_ExtraSpins, Actor views, int spins, int savers, int oldMultiplier, Value updatedPieces,
        double pieceViewScaling) {
   didJackpot_Rillane = true;

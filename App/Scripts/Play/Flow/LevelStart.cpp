@@ -22,7 +22,8 @@ constexpr double kSlideTime = 250;
 
 // The part of the heads-up display and of the board that comes and goes with a level.
 constexpr const char* kComingAndGoing[] = {
-    "MenuButton",    "SpinButton",              "Logo",       "ScoreContainer",    "MultiplierPanel", "TopScoresContainer",
+    "MenuButton",    "SpinButton",              "Logo",       "ScoreContainer",    "MultiplierPanel",
+        "TopScoresContainer",
     "LabGoalButton", "RemainingSpinsContainer", "TrickPanel", "AllPieceDropCells", "AllBoardCells",   "AllGamePieces"};
 
 Actor ViewsOf(const Actor& gameScreen) { return gameScreen.FindChild("AllGameViews"); }

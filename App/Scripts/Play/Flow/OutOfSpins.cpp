@@ -1,5 +1,5 @@
-// When the spins have run out, or a bomb's time: the word that tells why, and the panel that offers to go on. The panel is
-// up exactly while the views have a child `dimmer`.
+// When the spins have run out, or a bomb's time: the word that tells why, and the panel that offers to go on. The panel
+// is up exactly while the views have a child `dimmer`.
 
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
@@ -88,7 +88,8 @@ SCRIPT(ShowOutOfSpinsPanel, Actor views, Value stats) {
   panel.root.visible = true;
   SlideFrom(panel.banner, panel.AboveTheScreen(), kSlideTime);
   SlideFrom(panel.buttons, panel.BelowTheScreen(), kSlideTime);
-  views["dimmer"] = Table{{"resource", "Actor"}, {"color", "Black"}, {"alpha", 64}, {"layer", 4}, {"size", ScreenSize()}};
+  views["dimmer"] =
+      Table{{"resource", "Actor"}, {"color", "Black"}, {"alpha", 64}, {"layer", 4}, {"size", ScreenSize()}};
   FadeIn(views["dimmer"], kSlideTime);
   ScriptDelay(kSlideTime, "DialogTimers");
   LoopSound(kReelLoop);

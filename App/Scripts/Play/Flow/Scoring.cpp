@@ -1,4 +1,5 @@
-// How the display answers a move that scored: the counter pops, the meter fills and lights its stars, the audience calls.
+// How the display answers a move that scored: the counter pops, the meter fills and lights its stars, the audience
+// calls.
 
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Play/Flow/Flow.h"

@@ -86,9 +86,9 @@ SCRIPT(SparkRandomly, Actor actor) {
 
 // Whether the actor's picture covers a point of its own coordinates.
 FUNCTION(bool, PixelHasAlpha, Actor actor, Point position) {
-  const Value wasNonrectangular = actor["isNonrectangular"];
-  actor["isNonrectangular"] = true;
+  const bool wasNonrectangular = actor.isNonrectangular;
+  actor.isNonrectangular = true;
   const bool isHit = actor.CollidesWithGlobalPoint(actor.object().ToScreen()(position));
-  actor["isNonrectangular"] = wasNonrectangular;
+  actor.isNonrectangular = wasNonrectangular;
   return isHit;
 }

@@ -1,5 +1,6 @@
 // How tricks are shown. The controller runs WaitFor<Trick> when one is armed, Perform<Trick> when its target is chosen,
-// and CleanUp_<Trick> when it is done or given up. Aimed tricks are shot from a launcher that sways while the player picks.
+// and CleanUp_<Trick> when it is done or given up. Aimed tricks are shot from a launcher that sways while the player
+// picks.
 
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
@@ -151,7 +152,9 @@ SCRIPT(RandomSuperMatchShine_cleanup, Actor cells) {
   cells["isShining"] = false;
 }
 
-SCRIPT(WaitForSuperMatch, Actor views, Value affectedPiecesChart) { AimAtBoard(views, kSuperMatch, affectedPiecesChart); }
+SCRIPT(WaitForSuperMatch, Actor views, Value affectedPiecesChart) {
+  AimAtBoard(views, kSuperMatch, affectedPiecesChart);
+}
 SCRIPT(PerformSuperMatch, Actor views, Actor pieceView) { Shoot(views, kSuperMatch, pieceView, "Magic_WandZap6.ogg"); }
 SCRIPT(CleanUp_SuperMatch, Actor views) { StopAimingAtBoard(views, kSuperMatch); }
 

@@ -1,0 +1,137 @@
+// Telling others of the game: the ways to share it, what a player sees first who isn't signed in, and the invitation.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/Social.h"
+#include "Host/Services/StandIn.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+struct Way {
+  const char *button, *image, *text;
+};
+constexpr Way kWays[] = {
+    {"AddFriendButton", "shareAddFriend.png", "Invite Friends"}, {"EmailButton", "shareEmail.png", "Share.Email"},
+    {"FacebookButton", "shareFacebook.png", "Share.Post"},       {"TwitterButton", "shareTwitter.png", "Share.Message"},
+    {"GiftButton", "shareGift.png", "Share.Gift"},
+};
+
+void ShowPageOf(Actor, Actor button) { ShowOutsidePage(std::string(button.text)); }
+
+const DialogClass shareDialog("ShareDialog", {.buttons = {
+    {"AddFriendButton", [] { ShowDialog("InviteFriendsDialog"); }},
+    {"EmailButton", ShowPageOf},
+    {"FacebookButton", ShowPageOf},
+    {"TwitterButton", ShowPageOf},
+    {"GiftButton", ShowPageOf},
+}});
+
+const DialogClass limitedShareDialog("LimitedShareDialog", {.buttons = {
+    {"limitedShareButton", [] { ShowDialog("ShareDialog"); }},
+}});
+
+void Invite(std::vector<Value> ticked) {
+  if (ticked.empty()) return;
+  Request(Service::Friends, [](Answer answer) {
+    if (answer == Answer::Yes) TellOnSheet(STRINGS("Share.Invited"));
+  });
+}
+
+void ChooseFriends() {
+  const Value rows = new Record;
+  for (const std::string& name : FACEBOOK->Friends()) rows.AsRecord().Append(Table{{"title", name}});
+  ShowDialog("PlayerSelectorDialog", {rows, MakeFunction(Invite)});
+}
+
+const DialogClass inviteFriendsDialog("InviteFriendsDialog", {.buttons = {{"InviteFriendsButton", ChooseFriends}}});
+
+// It leaves once the player is signed in, and never signs him out.
+Value ConnectButton(double y, bool withFacebook, const Value& more = {}) {
+  return With(Table{
+      {"resources", {"AppButtonSmall", "FacebookConnectDecorator"}},
+      {"image", "ConnectButtonOptions.png"},
+      {"textWidthLimit", 120},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {0, y}},
+      {"zorder", 1},
+      {"isConnectUI", true},
+      {"raveLoginType", withFacebook ? Value("Facebook") : Value()},
+      {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
+      {"Connect", [withFacebook] { SignIn(withFacebook); }},
+  }, more);
+}
+
+}  // namespace
+
+TEMPLATE(ShareDialog) {
+  const Value dialog = Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "ShareDialog"},
+      {"titleText", DialogHeading("Share Rillane!")},
+      {"OkayButton", OkayButton()},
+  };
+  double y = 30;
+  for (const Way& way : kWays) {
+    dialog.Set(way.button, PlacedText("EndGameDialogButton", way.text, MidTop, {0, y += 52}, Table{
+        {"size", {240, 48}},
+        {"font", FontOfSize("AppButtonFont", 22)},
+        {"textAlignmentOffset", {18, 0}},
+        {"icon", PlacedImage(way.image, MidLeft, {10, -2}, Table{{"maxDimensions", {32, 32}}})},
+    }));
+  }
+  return dialog;
+}
+
+TEMPLATE(LimitedShareDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "LimitedShareDialog"},
+      {"titleText", DialogHeading("Share Rillane!")},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", Center, {0, -35}, Table{{"size", {250, 245}}})},
+      {"character", PlacedImage("Character_GemHold.png", MidTop, {0, 64},
+                                Table{{"maxDimensions", {120, 120}}, {"scripts", {"DialogButtonGroove"}}})},
+      {"text", PlacedText("AppDialogDataLabel", "LoginPromptText", MidTop, {0, 190}, Wrapped(230, 100))},
+      {"facebookConnectButton", ConnectButton(-72, false, Table{{"GoldArea", GoldArea()}})},
+      {"limitedShareButton",
+       PlacedText("AppButtonSmall", "share", MidBottom, {0, -28}, Table{{"buttonClosesDialog", true}})},
+  };
+}
+
+TEMPLATE(InviteFriendsDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "InviteFriendsDialog"},
+      {"XButton", Table{{"resource", "CancelButton"}}},
+      {"TextLine1", DialogHeading("Don't Play Alone")},
+      {"Picture", Placed("RemotePlayerPicture", Center, {0, -60}, Table{
+          {"image", "PlayerPic_Empty.png"},
+          {"defaultImage", "PlayerPic_Empty.png"},
+          {"size", {92, 92}},
+          {"PlayerFrame", PlacedImage("PlayerFrame.png", Center, {}, Table{{"autoFillParent", true}})},
+      })},
+      {"TextLine2", PlacedText("AppDialogBoldLabel", "Invite Your Friends!", Center, {0, 40}, Wrapped(260, 70))},
+      {"ConnectButton", ConnectButton(-36, true)},
+      {"InviteFriendsButton", Table{
+          {"resources", {"AppMenuBigButton", "AuthenticationAwareDecorator"}},
+          {"text", STRINGS("Invite Friends")},
+          {"alignment", MidBottom},
+          {"alignmentOffset", {0, -28}},
+          {"shortcutKey", "a"},
+          {"buttonClosesDialog", true},
+          {"raveLoginType", "Facebook"},
+          {"visible", false},
+          {"visibleWhenDisconnected", false},
+          {"OnPostSpawn", [](Actor self) { self.Call("InitAuthenticationAwareDecorator"); }},
+      }},
+  };
+}

@@ -1,0 +1,80 @@
+// The plain dialogs with one text: the sheet on which the stand-ins and notices speak, and the mascot's note.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Utility.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+// With a function to answer to, it is a question.
+void Fill(Actor sheet, std::string text, Value answer) {
+  sheet["text"].text = text;
+  sheet["answer"] = answer;
+  sheet["OkayButton"].visible = !answer;
+  sheet["GoOnButton"].visible = sheet["CancelButton"].visible = static_cast<bool>(answer);
+}
+
+void Answer(const Actor& sheet, bool goesOn) {
+  const Value answer = sheet["answer"];
+  sheet["answer"] = nullptr;
+  if (answer) answer.Call({goesOn});
+}
+
+const DialogClass sheet("StandInDialog", {
+    .open = Fill,
+    .buttons = {{"GoOnButton", [](Actor self) { Answer(self, true); }}},
+    .close = [](Actor self) { Answer(self, false); },
+});
+
+}  // namespace
+
+TEMPLATE(StandInDialog) {
+  return Table{
+      {"resource", "NotYetDialog"},
+      {"class", "StandInDialog"},
+      {"enableVisibleUnderlay", true},
+      {"text", Wrapped(236, 100, Table{{"alignmentOffset", {0, -22}}})},
+      {"GoOnButton", ClosingButton("Go on", {55, -22}, Table{{"enterKey", true}})},
+      {"CancelButton", ClosingButton("Cancel", {-55, -22}, Table{{"escapeKey", true}})},
+  };
+}
+
+// What the mascot says where a sign leads to something that isn't there yet.
+TEMPLATE(NotYetDialog) {
+  return Table{
+      {"resource", "Dialog"},
+      {"title", ""},
+      {"image", "Bubble.png"},
+      {"alignment", Center},
+      {"alignmentOffset", Layout({.iphone4 = {0, -28}, .otherwise = {0, 8}})},
+      {"introScriptName", "PopInNote"},
+      {"dialogExitScriptName", "PopOutNote"},
+      {"text", Table{
+          {"resource", "AppDialogLabel_small"},
+          {"text", STRINGS("I'm still digging here. Come back soon!")},
+          {"alignment", Center},
+          {"alignmentOffset", {0, -18}},
+          {"wrapLimit", 220},
+          {"centerWrap", true},
+      }},
+      {"OkayButton", Table{
+          {"resource", "DialogButton"},
+          {"text", STRINGS("Okay")},
+          {"alignment", MidBottom},
+          {"alignmentOffset", {0, -22}},
+          {"enterKey", true},
+          {"escapeKey", true},
+          {"buttonClosesDialog", true},
+      }},
+  };
+}
+
+SCRIPT(PopInNote, Actor note) { PopIn(note, Table{{"expandTo", {1.05, 1.05}}, {"expandTime", 150}}); }
+SCRIPT(PopOutNote, Actor note) { ScaleOut(note, Point{0, 0}, 100, "wait"); }

@@ -1,0 +1,131 @@
+// The pages that tell how to play, and the question whether the player wants to see them. Who opens the pages passes
+// the name of a set of `GameTipScripts`, and may pass the first page.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Utility.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+int LastPage(const Actor& dialog) { return static_cast<int>(dialog["tips"].AsValue().AsRecord().Length()); }
+
+void AddExtraImages(const Actor& holder, const Value& extras) {
+  holder.DestroyAllChildren();
+  int number = 0;
+  for (const Value& extra : As<std::vector<Value>>(extras)) {
+    holder["image" + std::to_string(++number)] = With(Table{{"resource", "ExtraImage"}}, extra);
+  }
+}
+
+// Of the set's pages, the one nearest to that number.
+void ShowTip(const Actor& dialog, int wanted) {
+  const int last = LastPage(dialog), index = std::clamp(wanted, 1, std::max(last, 1));
+  const Value page = last > 0 ? dialog["tips"].AsValue()[index] : Value(new Record);
+  const auto field = [&](const char* name, const Value& otherwise) { return GetParam(page, name, otherwise); };
+  dialog["index"] = index;
+  const Actor picture = dialog["TipImage"];
+  picture.image = field("image", "");
+  picture.size = As<Point>(field("size", Point{}));
+  picture.alignmentOffset = As<Point>(field("alignmentOffset", Point{}));
+  picture.DestroyAllChildren();
+  picture["localizedLabel"] = page["localizedLabel"];
+  for (const auto& [label, text] : {std::pair{"titleText", "title"}, {"DescLabel", "text"},
+                                    {"DescLabelLeft", "textLeft"}, {"DescLabelRight", "textRight"}}) {
+    dialog[label].text = field(text, "");
+  }
+  dialog["equalText"].visible = page["equals"] == true;
+  dialog["titlePanel"].image = field("titleImage", "");
+  AddExtraImages(dialog["ImageHolder"], page["extraImages"]);
+  dialog["PreviousButton"].visible = index > 1;
+  dialog["NextButton"].visible = dialog["DialogCharacter"].visible = index < last;
+}
+
+void PassThrough(const Actor& dialog, const std::string& state) {
+  for (const char* hook : {"Preshow_", "Present_", "Leave_"}) RunHook(hook, state, dialog.object(), {});
+}
+
+void Enter(const Actor& dialog, const char* state) {
+  PassThrough(dialog, state);
+  PassThrough(dialog, "WaitForUserResponseRillaneGameTips");
+}
+
+void Open(Actor dialog, Value set, std::optional<int> index) {
+  dialog["gameTips"] = set ? set : "gameTips";
+  dialog["index"] = index.value_or(1);
+  Enter(dialog, "PresentRillaneGameTips");
+}
+
+const DialogClass gameTipsDialog("RillaneGameTipsDialog", {
+    .open = Open,
+    .buttons = {
+        {"PreviousButton", [](Actor dialog) { Enter(dialog, "PreviousGameTip"); }},
+        {"NextButton", [](Actor dialog) { Enter(dialog, "NextGameTip"); }},
+    },
+    .close = [](Actor dialog) { PassThrough(dialog, "CleanupDialogRillaneGameTips"); },
+});
+
+const DialogClass tipsDialog("TipsDialog", {.buttons = {{"YesButton", [] { ShowDialog("RillaneGameTipsDialog"); }}}});
+
+Value Caption(double x, double width) {
+  return Placed("AppDialogSmallLabel", Center, {x, 114}, Wrapped(width, 66));
+}
+
+}  // namespace
+
+TEMPLATE(RillaneGameTipsDialog) {
+  const double y = Dialog_Button_Y;
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "RillaneGameTipsDialog"},
+      {"introScriptName", "DropDialog_TopBar"},
+      {"dialogExitScriptName", "RaiseDialog_TopBar"},
+      {"DialogCharacter", Placed("DialogCharacter", Center, {0, 40}, Table{{"alignTo", MidTop}, {"extraScale", 0.6}})},
+      {"titleText", Placed("AppTitleDialogLabel", MidTop, {0, 84}, Wrapped(290, 40))},
+      {"titlePanel", Placed("Actor", MidTop, {0, 8})},
+      {"equalText", Placed("AppTitleDialogLabel", Center, {45, 5}, Table{{"text", "="}})},
+      {"TipImage", Placed("Actor", Center, Point{}, Table{{"zorder", 1}, {"extraScale", 0.75}})},
+      {"ImageHolder", Table{{"resource", "Actor"}, {"zorder", 2}}},
+      {"DescLabel", Caption(0, 280)},
+      {"DescLabelLeft", Caption(-72, 136)},
+      {"DescLabelRight", Caption(72, 136)},
+      {"SkipButton", ClosingButton("Done", {0, y}, Table{{"escapeKey", true}, {"shortcutKey", "O"}})},
+      {"PreviousButton",
+       PlacedText("DialogButton", "Prev", MidBottom, {Dialog_Button_Left, y}, Table{{"shortcutKey", "P"}})},
+      {"NextButton",
+       PlacedText("DialogButton", "Next", MidBottom, {Dialog_Button_Right, y}, Table{{"shortcutKey", "N"}})},
+  };
+}
+
+SCRIPT(Preshow_PresentRillaneGameTips, Actor dialog) {
+  const Value set = GlobalRecord("GameTipScripts").Get(dialog["gameTips"]);
+  if (!set) LogFault("There is no set of tips " + Literal(dialog["gameTips"]) + ".");
+  dialog["tips"] = set ? DeepCopy(set) : Value(new Record);
+  ShowTip(dialog, dialog["index"].Integer());
+}
+
+SCRIPT(Preshow_PreviousGameTip, Actor dialog) { ShowTip(dialog, dialog["index"].Integer() - 1); }
+SCRIPT(Preshow_NextGameTip, Actor dialog) { ShowTip(dialog, dialog["index"].Integer() + 1); }
+
+TEMPLATE(TipsDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "TipsDialog"},
+      {"titleText", DialogHeading("Game Tips")},
+      {"DialogCharacter", Placed("DialogCharacter", Center, {0, -70}, Table{{"visible", true}})},
+      {"MainLabel", PlacedText("AppDialogLabel", "Want me to teach you\nhow to play Rillane?", Center, {0, 60},
+          Wrapped(280, 110))},
+      {"YesButton", ClosingButton("Yes", {Dialog_Button_Right, Dialog_Button_Y},
+          Table{{"enterKey", true}, {"shortcutKey", "Y"}})},
+      {"NoButton", ClosingButton("No", {Dialog_Button_Left, Dialog_Button_Y},
+          Table{{"escapeKey", true}, {"shortcutKey", "N"}})},
+  };
+}

@@ -1,0 +1,198 @@
+// The options: volumes, hints, the account, and the ways to help, support and credits. And the question before a reset.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Publisher.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/SignIn.h"
+#include "Host/System/Device.h"
+#include "Host/System/Module.h"
+#include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+// The screen decides what leaving it for the menu takes.
+void GoToMenu(Actor dialog) {
+  if (dialog.screen().HasMethod("GoMenu")) dialog.screen().Call("GoMenu");
+}
+
+void Fill(Actor dialog) {
+  dialog["ClearPlayerButton"].visible = dialog.screen().name == Value("MenuScreen") && !IsDebugUIAllowed();
+  dialog["NotificationsButton"].visible = CONFIG::RetrieveConst("OptionsDialog.ShowNotificationsButton") == true;
+}
+
+const DialogClass optionsDialog("OptionsDialog", {
+    .open = Fill,
+    .buttons = {
+        {"MenuButton", GoToMenu},
+        {"CreditsButton", [] { ShowDialog("CreditsDialog"); }},
+        {"ClearPlayerButton", [] { ShowDialog("ConfirmPlayerDeletionDialog"); }},
+    },
+    .close = WriteConfig,
+});
+
+Value Caption(const char* key, double y) {
+  return PlacedText("AppDialogLabel", key, TopLeft, {24, y}, Table{{"fontSize", 20}, {"widthLimit", 96}});
+}
+
+Value Volume(const char* setting, double y, const char* sound, bool playsWhileDragged) {
+  return Placed("Scrollbar", TopRight, {-20, y},
+                Table{{"configProperty", setting}, {"clickSound", sound}, {"playScrollSound", playsWhileDragged}});
+}
+
+void Flip(const char* setting) { CONFIG::Store(setting, !Config().Get(setting)); }
+
+Value HintsCheckBox() {
+  return Placed("AppCheckBox", TopLeft, {24, 128}, Table{
+      {"shortcutKey", "u"},
+      {"UpdateVisibility", [](Actor self) {
+         self.frame = Config().Get("showHint") == true;
+         LogLine(self.frame ? "showHint == true" : "showHint == false");
+       }},
+      {"OnPostSpawn", [](Actor self) { self.Call("UpdateVisibility"); }},
+      {"OnWindowEvent", [](Actor self) { self.Call("UpdateVisibility"); }},
+      {"OnButtonClick", OwnClick([](Actor self) {
+         Flip("showHint");
+         self.Call("UpdateVisibility");
+       })},
+  });
+}
+
+void Connect() {
+  if (!IsSignedIn()) return SignIn();
+  if (!RAVE) throw Error("Unable to show account info as 'RAVE' is not available");
+  RAVE->ShowAccountInfoScene();
+}
+
+Value ConnectButton() {
+  return Table{
+      {"resources", {"AppButtonSmall", "FacebookConnectDecorator"}},
+      {"image", "ConnectButtonOptions.png"},
+      {"alignment", MidTop},
+      {"alignmentOffset", {0, 166}},
+      {"textWidthLimit", 120},
+      {"textDisabledColor", "#383838"},
+      {"logoutText", STRINGS("Manage Account")},
+      {"visibleWhenConnected", true},
+      {"isConnectUI", true},
+      {"GoldArea", GoldArea()},
+      {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
+      {"Connect", Connect},
+  };
+}
+
+// The buttons stand in rows of two, counted from the top; `side` is -1 or 1.
+Value InGrid(int row, int side, const char* key, const Value& more) {
+  return PlacedText("AppButtonMediumSmall", key, MidTop, {68.0 * side, 214.0 + 42 * row}, more);
+}
+
+Value PublisherLink(void (Publisher::*show)() const) {
+  return Table{{"scripts", {"SparkleRandomly"}}, {"OnButtonClick", [show](Actor) {
+                  if (PENNLOW) (PENNLOW->*show)();
+                  return true;
+                }}};
+}
+
+// A line of small print that can be tapped.
+Value Link(const std::string& text, const char* label, int fontSize, const char* alignment, Point offset, Point size,
+           const char* dialog) {
+  return Placed("AppButton", alignment, offset, Table{
+      {"size", size},
+      {"OnButtonClick", OpensDialog(dialog)},
+      {label, Placed("Label", Center, Point{}, Table{
+          {"text", text},
+          {"fgColor", "Black"},
+          {"font", FontOfSize("DialogFont", fontSize)},
+          {"widthLimit", size.x},
+      })},
+  });
+}
+
+}  // namespace
+
+TEMPLATE(OptionsDialog) {
+  const std::string version = Format(STRINGS("VersionFormat"), {GetVersionAsString()});
+  const Value deletion = Link(STRINGS("ADEL Settings delete link or button"), "DeleteAccountLabel", 16, MidBottom,
+                              {0, -18}, {130, 20}, "AccountDeleteConfirmPanel");
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "OptionsDialog"},
+      {"introScriptName", "DropDialog_TopBar"},
+      {"dialogExitScriptName", "RaiseDialog_TopBar"},
+      {"titleText", DialogHeading("OPTIONS")},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"MasterVolumeTitle", Caption("Master Volume", 64)},
+      {"MasterVolumeScrollbar", Volume("sfx_volume", 62, "Rillane_Doop_1.ogg", true)},
+      {"MusicVolumeTitle", Caption("Music Volume", 98)},
+      {"MusicVolumeScrollbar", Volume("music_volume", 96, "Rillane_Doop_5.ogg", false)},
+      {"AllowHintsCheckBox", HintsCheckBox()},
+      {"AllowHintsLabel", With(Caption("Show Hints", 0), Table{{"alignmentOffset", {62, 132}}, {"widthLimit", 150}})},
+      {"facebookConnectButton", ConnectButton()},
+      {"NotificationsButton",
+       InGrid(0, -1, "Notifications",
+           Table{{"shortcutKey", "N"}, {"OnButtonClick", OpensDialog("NotificationsDialog")}})},
+      {"ClearPlayerButton", InGrid(0, 1, "Reset Progress", {})},
+      {"ToggleUIButton", InGrid(0, 1, "Show/Hide UI", Table{
+          {"visible", IsDebugUIAllowed()},
+          {"OnButtonClick", OwnClick([](Actor) { Flip("HideMapUI"); })},
+      })},
+      {"SupportButton", InGrid(1, -1, "Support", Table{
+          {"scripts", {"SparkleRandomly"}},
+          {"OnButtonClick", OpensDialog("TechSupportDialog")},
+      })},
+      {"CreditsButton", InGrid(1, 1, "Credits", {})},
+      {"PrivacyPolicyButton", InGrid(2, -1, "Privacy Policy", PublisherLink(&Publisher::ShowPrivacy))},
+      {"TermsOfServiceButton", InGrid(2, 1, "Terms of Use", PublisherLink(&Publisher::ShowTerms))},
+      {"MenuButton",
+       InGrid(3, -1, "Menu", Table{{"shortcutKey", "m"}, {"enterKey", true}, {"buttonClosesDialog", true}})},
+      {"HelpButton", InGrid(3, 1, "Help", Table{
+          {"shortcutKey", "?"},
+          {"functionKey", 282},
+          {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowHelp"); })},
+      })},
+      {"DeleteAccountButton", With(deletion, Table{{"visible", !IsAndroid()}})},
+      {"VersionLabelButton", Link(version, "VersionLabel", 10, BottomRight, {-20, -18}, {70, 20}, "TechSupportDialog")},
+      {"networkStatusButton", Placed("NetworkStatusButton", TopLeft, {8, 0}, Table{{"alignTo", BottomLeft}})},
+  };
+}
+
+namespace {
+
+void Reset() {
+  PLAYER_MGR->ClearCurrentPlayer();
+  PLAYER_MGR->Save();
+  SwitchToScreen("MenuScreen");
+}
+
+const DialogClass resetDialog("ConfirmPlayerDeletionDialog", {.buttons = {{"YesButton", Reset}}});
+
+}  // namespace
+
+TEMPLATE(ConfirmPlayerDeletionDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "ConfirmPlayerDeletionDialog"},
+      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", Center, {0, -20})},
+      {"titleText", DialogHeading("Reset Progress")},
+      {"h1Label", PlacedText("AppTitleDialogLabel", "IMPORTANT!", MidTop, {0, 84},
+          Table{{"widthLimit", 180}, {"zorder", 3}})},
+      {"TextLabel", PlacedText("AppDialogBoldLabel", "Player Reset, Description", Center, {0, 222},
+                               Wrapped(230, 150, Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogFont", 22)}}))},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"ButtonBevel", ButtonBevel()},
+      {"YesButton", BevelledButton("Reset")},
+  };
+}

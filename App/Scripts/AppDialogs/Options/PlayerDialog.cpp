@@ -1,0 +1,154 @@
+// The player's statistics, and the dialog in which he gives himself a name.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Player.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Progress.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Device.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Utility.h"
+
+MODULE(AppDialogs)
+
+TEMPLATE(PlayerStatDialogLabel) {
+  return Placed("AppDialogLabel", MidTop, Point{}, Table{{"font", FontOfSize("DialogFont", 20)}, {"visible", false}});
+}
+
+TEMPLATE(LeftPlayerStatDialogLabel) {
+  return Table{{"resource", "PlayerStatDialogLabel"}, {"alignment", MidRight}, {"widthLimit", 165}};
+}
+
+TEMPLATE(RightPlayerStatDialogLabel) {
+  return Table{{"resource", "PlayerStatDialogLabel"}, {"alignment", MidLeft}, {"widthLimit", 110}};
+}
+
+TEMPLATE(InputLabel) {
+  return Table{{"resource", "DialogLabel"}, {"fgColor", "Black"}, {"font", FontOfSize("DialogFont", 34)}};
+}
+
+namespace {
+
+constexpr int kRows = 12;
+
+Player& ThePlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
+
+void Show(const Actor& label, const Value& text) {
+  label.text = text;
+  label.visible = true;
+}
+
+void FillStatistics(Actor dialog) {
+  int row = 0;
+  for (const Value& field : As<std::vector<Value>>(dialog["fieldNames"])) {
+    const std::string key = field[1].String(), number = std::to_string(++row);
+    Show(dialog["leftLabel" + number], GlobalRecord("CommodityStatistics").Get(key)["fullName"]);
+    Show(dialog["rightLabel" + number], Int2Comma(StatisticOf(ThePlayer(), key)));
+  }
+}
+
+const DialogClass playerDialog("PlayerDialog", {
+    .open = FillStatistics,
+    .buttons = {{"EditButton", [] { ShowDialog("EditPlayerDialog"); }}},
+});
+
+// Everything counts as not yet shown to him.
+void ForgetWhatWasShown(Actor) {
+  Record& options = ThePlayer().Section("Options");
+  for (const Record::Entry& option : options.Entries()) {
+    if (StringEndsWith(ToText(option.key), ".shown")) options.Set(option.key, {});
+  }
+  SavePlayersSoon();
+  PlaySound("gametip.ogg");
+}
+
+Value FieldNames() {
+  const Value fields = new Record;
+  for (const char* key : {"bestPlay", "bestMultiplier", "totalScore", "matches", "gems", "diamonds", "superWilds",
+                          "keys", "games"}) {
+    fields.AsRecord().Append(List{key, "Commodities"});
+  }
+  fields.AsRecord().Append(List{"challenges", "Achievements"});
+  return fields;
+}
+
+// A blank name is no name.
+void KeepName(Actor dialog) {
+  const std::string name = trim(dialog["enterName"].text);
+  if (name.empty()) return;
+  ThePlayer().record().Set("Name", name);
+  SavePlayersSoon();
+}
+
+const DialogClass editPlayerDialog("EditPlayerDialog", {
+    .open = [](Actor dialog) { dialog["enterName"].text = PLAYER_MGR->GetCurrentPlayerName(); },
+    .buttons = {{"OkayButton", KeepName}},
+});
+
+Value TitleArt(const char* image, const char* key) {
+  return ShouldUseArt() ? PlacedImage(image, MidTop, {0, 8}, Table{{"maxDimensions", {200, 40}}}) : DialogHeading(key);
+}
+
+}  // namespace
+
+TEMPLATE(PlayerDialog) {
+  const double y = LargeLong_Dialog_Button_Y - 10;
+  const Value dialog = Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "PlayerDialog"},
+      {"titlePanel", TitleArt("titlePlayerStats.png", "Player Stats")},
+      {"fieldNames", FieldNames()},
+      {"playerName", Placed("PlayerStatDialogLabel", MidTop, {0, 62}, Table{
+          {"font", FontOfSize("DialogFont", 25)},
+          {"widthLimit", 270},
+          {"visible", true},
+          {"Tick", [](Actor self) { self.text = PLAYER_MGR->GetCurrentPlayerName(); }},
+      })},
+      {"OkayButton", OkayButton({Dialog_Button_Right, y})},
+      {"EditButton",
+       PlacedText("DialogButton", "Edit", MidBottom, {Dialog_Button_Left, y}, Table{{"shortcutKey", "C"}})},
+      {"ResetPlayerButton", Placed("DialogButton", MidBottom, {0, y}, Table{
+          {"text", "demo reset"},
+          {"visible", !IsAppDistributionPublicRelease()},
+          {"OnButtonClick", OwnClick(ForgetWhatWasShown)},
+      })},
+  };
+  for (int row = 1; row <= kRows; ++row) {
+    const auto label = [row](const char* base, double x) -> Value {
+      return Table{{"resource", base}, {"alignmentOffset", {x, 88 + 25 * row}}};
+    };
+    dialog.Set("leftLabel" + std::to_string(row), label("LeftPlayerStatDialogLabel", 20));
+    dialog.Set("rightLabel" + std::to_string(row), label("RightPlayerStatDialogLabel", 32));
+  }
+  return dialog;
+}
+
+TEMPLATE(EditPlayerDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "EditPlayerDialog"},
+      {"titlePanel", TitleArt("titleWelcome.png", "Welcome!")},
+      {"signInLabel", PlacedText("PlayerStatDialogLabel", "Please Sign In:", MidTop, {0, 130},
+                                 Table{{"widthLimit", 270}, {"visible", true}})},
+      {"enterName", Placed("TextBox", MidTop, {0, 170}, Table{
+          {"limit", 16},
+          {"size", {180, 42}},
+          {"boxSize", {180, 42}},
+          {"clickSound", "Click6.ogg"},
+          {"alpha", 0},
+          {"iBeamColor", "Black"},
+          {"labelProperties", Table{{"resource", "InputLabel"}}},
+          {"background", PlacedImage("textBox.png", Center, {}, Table{{"size", {200, 46}}, {"zorder", -1}})},
+      })},
+      {"OkayButton", With(OkayButton({Dialog_Button_Right, LargeLonger_Dialog_Button_Y}), Table{{"escapeKey", false}})},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+  };
+}

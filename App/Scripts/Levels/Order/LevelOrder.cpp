@@ -1,0 +1,107 @@
+#include "App/Scripts/Levels/Order/LevelOrder.h"
+
+#include <algorithm>
+#include <map>
+#include <sstream>
+
+#include "App/Scripts/Levels/Order/LandMap.h"
+#include "App/Scripts/Levels/Order/OrderRows.h"
+#include "Host/Core/Error.h"
+
+namespace {
+
+constexpr std::string_view kOlderLand2 = "SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1..4";
+
+struct Word {
+  std::string name;
+  bool designed = false;
+  int place = 0;  // the number after "@"
+};
+
+std::vector<Word> Words(std::string_view text) {
+  std::vector<Word> words;
+  std::istringstream stream{std::string(text)};
+  for (Word word; stream >> word.name;) {
+    word.designed = word.name.starts_with('*');
+    if (word.designed) word.name.erase(0, 1);
+    const size_t at = word.name.find('@');
+    word.place = at == word.name.npos ? 0 : std::stoi(word.name.substr(at + 1));
+    word.name.resize(std::min(at, word.name.size()));
+    const size_t dots = word.name.find("..");
+    if (dots == word.name.npos) {
+      words.push_back(word);
+      continue;
+    }
+    const char last = word.name.back();
+    for (word.name.resize(dots); word.name.back() <= last; ++word.name.back()) words.push_back(word);
+  }
+  return words;
+}
+
+Spot MakeLevel(const Word& level, int number, int land) {
+  return {level.name, SpotKind::MainPath, land, number, 0, "", level.designed};
+}
+
+Spot MakeSidePathLevel(const Word& level, int index, int land, int branchOrigin, SpotKind kind = SpotKind::SidePath) {
+  return {level.name, kind, land, index, branchOrigin, "", level.designed};
+}
+
+Spot StaffPickLevel(const std::string& source, int slot) {
+  return {source + "_Copy", SpotKind::StaffPick, 1, slot, 1, source};
+}
+
+Spot RerunLevel(const std::string& source, int slot, int copyNumber) {
+  return {source + "_Copy" + std::to_string(copyNumber), SpotKind::Rerun, 1, slot, 1, source};
+}
+
+Spot MakeSidePathTreasureCaveLevel(const std::string& source, int index, int land, int branchOrigin) {
+  return {source + "_TreasureCave", SpotKind::TreasureCave, land, index, branchOrigin, source};
+}
+
+int NextNumber(const std::vector<Spot>& spots) { return static_cast<int>(spots.size()) + 1; }
+
+std::vector<Spot> HiddenSlots() {
+  std::vector<Spot> slots;
+  std::map<std::string, int> reruns;
+  for (const SlotRun& run : SlotRuns()) {
+    for (const Word& word : Words(run.names)) {
+      const int slot = NextNumber(slots);
+      if (run.kind == SpotKind::StaffPick) slots.push_back(StaffPickLevel(word.name, slot));
+      else if (run.kind == SpotKind::Rerun) slots.push_back(RerunLevel(word.name, slot, ++reruns[word.name]));
+      else slots.push_back(MakeSidePathLevel(word, slot, 1, 1, run.kind));
+    }
+  }
+  return slots;
+}
+
+std::vector<Spot> SidePathsAndCave(const LandRow& row) {
+  std::vector<Spot> spots;
+  const int first = FirstLevelOfLand(row.land), last = first + LevelsInLand(row.land) - 1;
+  for (const Word& word : Words(row.sidePaths)) {
+    spots.push_back(MakeSidePathLevel(word, NextNumber(spots), row.land, first + word.place - 1));
+  }
+  for (const Word& word : Words(row.cave)) {
+    spots.push_back(MakeSidePathTreasureCaveLevel(word.name, NextNumber(spots), row.land, last));
+  }
+  return spots;
+}
+
+}  // namespace
+
+void LevelOrder::Visit(const std::function<void(const Spot&)>& visit) const {
+  std::ranges::for_each(levels, visit);
+  for (const std::vector<Spot>& land : sideLevels) std::ranges::for_each(land, visit);
+}
+
+LevelOrder MakeLevelOrder(int lands, bool olderLand2) {
+  LevelOrder order;
+  for (const LandRow& row : LandRows().first(lands)) {
+    for (const Word& word : Words(row.land == 2 && olderLand2 ? kOlderLand2 : row.path)) {
+      order.levels.push_back(MakeLevel(word, NextNumber(order.levels), row.land));
+    }
+    order.sideLevels.push_back(row.land == 1 ? HiddenSlots() : SidePathsAndCave(row));
+  }
+  return order;
+}
+
+// The order as the game reads it. There are thousands of spots, so each record is made when it is first read.

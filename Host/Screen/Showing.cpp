@@ -1,0 +1,37 @@
+#include "Host/Screen/Showing.h"
+
+#include "Host/Actor/Template.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/System/Notices.h"
+
+namespace {
+
+constexpr const char* kSheet = "StandInDialog";
+
+}  // namespace
+
+std::string Translated(std::string_view key) { return FindGlobal("STRINGS").Call({key}).String(); }
+
+void ShowDialog(std::string_view name, const std::vector<Value>& data, bool pausesGame) {
+  ScreenObject* const screen = CurrentScreenObject();
+  if (!screen) return;
+  const bool exists = FindTemplate(name).IsRecord();
+  if (!exists) LogLine("The game leads to " + std::string(name) + ", which does not exist yet.");
+  screen->StartDialog(exists ? name : "NotYetDialog", name, pausesGame, data);
+}
+
+void TellOnSheet(const std::string& text) { ShowDialog(kSheet, {text}, /*pausesGame=*/true); }
+
+void AskOnSheet(const std::string& text, std::function<void(bool)> answer) {
+  if (!CurrentScreenObject()) return answer(false);
+  ShowDialog(kSheet, {text, MakeFunction([answer](bool goesOn) { answer(goesOn); })}, /*pausesGame=*/true);
+}
+
+void ShowNotices() {
+  Clock::OnTick([] {
+    if (!CurrentScreenObject()) return;
+    for (const std::string& key : TakeNotices()) TellOnSheet(Translated(key));
+  });
+}

@@ -1,0 +1,24 @@
+// What the host shows to the player: texts in his language, dialogs above the current screen, and the sheet, a plain
+// dialog with one text.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "Host/Core/Value.h"
+
+std::string Translated(std::string_view key);
+
+// Opens the dialog of that name, which is also its template's; where the game lacks it yet, a note says so. Nothing
+// happens before the first screen.
+void ShowDialog(std::string_view name, const std::vector<Value>& data = {}, bool pausesGame = false);
+
+// With "Okay".
+void TellOnSheet(const std::string& text);
+
+// With "Go on" and "Cancel". It answers once, with false also when its screen goes or there is none.
+void AskOnSheet(const std::string& text, std::function<void(bool goesOn)> answer);
+
+// From now on the notices of Host/System/Notices.h come on the sheet.
+void ShowNotices();

@@ -1,0 +1,146 @@
+// The dialogs that the menu leads to, by the clicks of a player.
+
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Trade.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Device.h"
+#include "Host/System/Files.h"
+#include "Host/System/Settings.h"
+#include "Tests/Widgets/ScreenTest.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using testing::HasSubstr;
+
+class OptionsTest : public ScreenTest {
+ protected:
+  OptionsTest() {
+    SwitchToScreen("MenuScreen");
+    Wait(500);
+  }
+
+  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
+  static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
+
+  static void Click(std::initializer_list<const char*> buttons) {
+    for (const char* name : buttons) {
+      Tap((Top() ? Top() : Actor(CurrentScreenObject())).FindVisibleChild(name));
+      Wait(2000);
+    }
+  }
+};
+
+}  // namespace
+
+TEST_F(OptionsTest, EachButtonLeadsWhereItSays) {
+  const std::pair<const char*, const char*> ways[] = {
+      {"CreditsButton", "CreditsDialog"},
+      {"SupportButton", "TechSupportDialog"},
+      {"PrivacyPolicyButton", "StandInDialog"},
+      {"TermsOfServiceButton", "StandInDialog"},
+      {"HelpButton", "RillaneGameTipsDialog"},
+      {"DeleteAccountButton", "AccountDeleteConfirmPanel"},
+      {"MenuButton", ""}};
+  for (const auto& [button, dialog] : ways) {
+    SwitchToScreen("MenuScreen");
+    Click({"OptionsButton", button});
+    EXPECT_EQ(TopName(), dialog) << button;
+  }
+}
+
+TEST_F(OptionsTest, VolumesAndHintsAreKept) {
+  Click({"OptionsButton", "MusicVolumeScrollbar", "AllowHintsCheckBox", "CancelButton"});
+  EXPECT_THAT(*ReadDataFile("settings.cfg"), HasSubstr("music_volume = 50"));
+  EXPECT_THAT(*ReadDataFile("settings.cfg"), HasSubstr("showHint = false"));
+}
+
+TEST_F(OptionsTest, OnlyTheResetButtonResets) {
+  const auto hammers = [] { return PLAYER_MGR->GetCurrentPlayer(1)->Owned("Hammer"); };
+  Trade({.gives = {{"Hammer", 2}}});
+  AllowDebugUI(false);
+  Click({"OptionsButton"});
+  AllowDebugUI(true);
+  Top()["ToggleUIButton"].visible = false;
+  Click({"ClearPlayerButton", "CancelButton"});
+  EXPECT_EQ(hammers(), 2);
+  Click({"ClearPlayerButton", "YesButton"});
+  EXPECT_EQ(hammers(), 0);
+  EXPECT_EQ(TopName(), "");
+}
+
+TEST_F(OptionsTest, DeletingTheAccountAsksTwiceAndKeepsTheProgress) {
+  Click({"OptionsButton", "facebookConnectButton", "DeleteAccountButton", "YesDeleteButton"});
+  EXPECT_TRUE(IsSignedIn());
+  Click({"YesDeleteButton"});
+  EXPECT_EQ(TopName(), "AccountDeleteTakeSomeTimePanel");
+  EXPECT_FALSE(IsSignedIn());
+  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "");
+  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 70);
+}
+
+TEST_F(OptionsTest, DiagnosticsGoIntoAFileWithoutTheAccount) {
+  Click({"OptionsButton", "facebookConnectButton", "SupportButton", "SendDataButton", "SendInfoButtonA"});
+  const std::string saved = ReadDataFile(Top().FindVisibleChild("UploadIDLabel").text).value_or("");
+  EXPECT_THAT(saved, HasSubstr("level: 1"));
+  EXPECT_THAT(saved, testing::Not(HasSubstr("local")));
+}
+
+TEST_F(OptionsTest, SharingLeadsToAnInvitation) {
+  CurrentScreenObject()->Call("ShowShareSequence", {});
+  Wait(1000);
+  Click({"limitedShareButton", "AddFriendButton", "ConnectButton", "InviteFriendsButton", "CheckAllButton",
+         "AcceptButton"});
+  EXPECT_THAT(std::string(Top()["text"].text), HasSubstr("made-up"));
+}
+
+TEST_F(OptionsTest, ANameIsKeptUnlessItIsBlankAndHasSixteenLettersAtMost) {
+  const std::pair<const char*, const char*> names[] = {
+      {"   ", "Player"},
+      {" Дарья ", "Дарья"},
+      {"山田太郎山田太郎山田太郎山田太郎山田", "山田太郎山田太郎山田太郎山田太郎"}};
+  ShowDialog("PlayerDialog");
+  Wait(1000);
+  for (const auto& [typed, kept] : names) {
+    Click({"EditButton"});
+    Top()["enterName"].text = "";
+    SendText(typed);
+    Click({"OkayButton"});
+    EXPECT_EQ(std::string(Top()["playerName"].text), kept);
+  }
+}
+
+TEST_F(OptionsTest, TipsStayWithinTheirSet) {
+  ShowDialog("RillaneGameTipsDialog", {"gameTips", 99});
+  Wait(1000);
+  EXPECT_FALSE(Top()["NextButton"].visible);
+  Click({"PreviousButton"});
+  EXPECT_EQ(Top()["index"].Integer(), 12);
+  EXPECT_EQ(Top()["ImageHolder"].children().size(), 10u);
+  Click({"NextButton"});
+  EXPECT_EQ(Top()["ImageHolder"].children().size(), 0u);
+
+  ShowDialog("RillaneGameTipsDialog", {"noSuchTips"});
+  Wait(1000);
+  Click({"SkipButton", "SkipButton"});
+  EXPECT_EQ(TopName(), "");
+  ExpectFault("noSuchTips");
+}
+
+TEST_F(OptionsTest, AnOffersButtonOpensItsDialogOnceAndAnEventsPerformsItsAction) {
+  const Actor screen = CurrentScreenObject()->Root();
+  screen["pack"] = Resource("WelcomePackButton");
+  screen["lab"] =
+      Table{{"resource", "LabEventButton"}, {"visible", true}, {"size", {50, 50}}, {"alignment", Center}, {"layer", 9}};
+  Click({"lab"});
+  EXPECT_EQ(TopName(), "LabEventIntroDialog");
+  EXPECT_FALSE(screen["pack"].visible);
+  for (int level = 1; level < 8; ++level) PLAYER_MGR->GetCurrentPlayer(1)->KeepResult({level}, {1, 100});
+  Wait(1000);
+  EXPECT_TRUE(screen["pack"].visible);
+  EXPECT_EQ(TopName(), "WelcomePackDialog");
+  EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 2u);
+}

@@ -1,0 +1,97 @@
+#include "Host/Managers/Trade.h"
+
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/EventManager.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Products.h"
+#include "Host/Services/Network.h"
+#include "Host/Services/SignIn.h"
+#include "Host/System/Settings.h"
+#include "Tests/Widgets/ScreenTest.h"
+
+namespace {
+
+class TradeTest : public ScreenTest {
+ protected:
+  static int Owned(const char* thing) { return PLAYER_MGR->GetCurrentPlayer(1)->Owned(thing); }
+  Actor Sheet() const { return root.GetTopDialog("StandInDialog"); }
+};
+
+}  // namespace
+
+TEST_F(TradeTest, IsOnTheCardAtOnceAndWholeOrNotAtAll) {
+  EXPECT_EQ(Trade({.takes = {{"Lives", 1}, {"Gold", 30}, {"Gold", 30}}, .gives = {{"Hammer", 1}}}), Traded::TooLittle);
+  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 5);
+  EXPECT_EQ(BuyWithGold(ProductsOf("Hammer")[1]), Traded::Done);
+  EXPECT_EQ(BuyWithGold(ProductsOf("SuperMatch")[0]), Traded::TooLittle);
+  EXPECT_EQ(BuyWithGold(ProductsOf("Lives")[0]), Traded::Done);
+  PLAYER_MGR->Load();  // as after a kill
+  EXPECT_EQ(Owned("Gold"), 8);
+  EXPECT_EQ(Owned("Hammer"), 7);
+  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 10);
+}
+
+TEST_F(TradeTest, ASourcePaysOnceForEachStamp) {
+  const std::pair<int, Traded> days[] = {
+      {5, Traded::Done}, {5, Traded::AlreadyDone}, {6, Traded::Done}, {5, Traded::AlreadyDone}};
+  for (const auto& [day, result] : days) {
+    EXPECT_EQ(Trade({.gives = {{"Shifter", 1}}, .once = Once{"Wheel", day}}), result) << day;
+    PLAYER_MGR->Load();
+  }
+  EXPECT_EQ(Owned("Shifter"), 2);
+}
+
+TEST_F(TradeTest, MoneyBuysOnlyWhatTheStoreAgreesToAndAFailureIsShown) {
+  const struct {
+    const char *setting, *network;
+    int gold;
+    bool isTold;
+  } cases[] = {{"Cancel", "AvailableViaCellular", 50, false},
+               {"Fail", "AvailableViaCellular", 50, true},
+               {"Silent", "AvailableViaCellular", 50, true},
+               {"Yes", "NotAvailable", 50, true},
+               {"Yes", "AvailableViaWiFiOrLAN", 60, false}};
+  for (const auto& row : cases) {
+    Config().Set("StandIn_Store", row.setting);
+    SetNetworkStatus(row.network);
+    EXPECT_TRUE(BuyWithMoney({.gives = {{"Gold", 10}}}));
+    EXPECT_FALSE(BuyWithMoney({.gives = {{"Gold", 10}}}));
+    Wait(11'000);
+    EXPECT_EQ(Owned("Gold"), row.gold) << row.setting;
+    EXPECT_EQ(static_cast<bool>(Sheet()), row.isTold) << row.setting;
+    SwitchToScreen("EmptyScreen");
+    root = CurrentScreenObject()->Root();
+  }
+}
+
+TEST_F(TradeTest, WithoutASettingTheSheetAsksAndLeavingItIsANo) {
+  Config().Set("StandIn_Store", {});
+  for (const char* button : {"CancelButton", "GoOnButton"}) {
+    BuyWithMoney({.gives = {{"Gold", 10}}});
+    Wait(500);
+    const Actor answer = Sheet()[button];
+    Tap(answer);
+    Tap(answer);
+    Wait(2000);
+  }
+  EXPECT_EQ(Owned("Gold"), 60);
+  BuyWithMoney({.gives = {{"Gold", 10}}});
+  SwitchToScreen("EmptyScreen");
+  Wait(2000);
+  EXPECT_EQ(Owned("Gold"), 60);
+  EXPECT_TRUE(BuyWithMoney({})) << "the store is free again";
+}
+
+TEST_F(TradeTest, TheFirstSignInPaysOnceOutlastsAStartAndNoLogInEndsIt) {
+  for (int round = 0; round < 2; ++round) {
+    SignOut();
+    SignIn();
+    Wait(2000);
+  }
+  EXPECT_EQ(Owned("Gold"), 70);
+  Config().Set("Account_Id", {});
+  LoadSavedConfig();
+  LAB_EVENT_MGR->LogIn();
+  EXPECT_TRUE(IsSignedIn());
+}
