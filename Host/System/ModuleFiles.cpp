@@ -50,7 +50,18 @@ CompiledModule CompileTextModule(const std::string& name) {
   }
 }
 
+std::map<std::string, void (*)()>& ReadersOfModules() {
+  static auto& readers = *new std::map<std::string, void (*)()>;
+  return readers;
+}
+
+std::string FileNamedIn(const std::string& message, const std::string& otherwise) {
+  return message.starts_with("[\"") ? message.substr(2, message.find("\"]") - 2) : otherwise;
+}
+
 }  // namespace
+
+bool ReadWithModule(const std::string& name, void (*read)()) { return ReadersOfModules().emplace(name, read).second; }
 
 CompiledModule CompileScriptResource(const std::string& name) {
   const Module* module = Module::Find(name);
@@ -59,6 +70,11 @@ CompiledModule CompileScriptResource(const std::string& name) {
     for (const std::string& table : StringTableNames()) {
       if (CompiledModule compiled = CompileTextModule(table); !compiled.run) return compiled;
     }
+  }
+  try {
+    if (ReadersOfModules().contains(name)) ReadersOfModules()[name]();
+  } catch (const Error& error) {
+    return {nullptr, error.what(), FileNamedIn(error.what(), name)};
   }
   return {[module] { module->Run(); }};
 }

@@ -18,6 +18,10 @@ struct CompiledModule {
 // before anything runs.
 CompiledModule CompileScriptResource(const std::string& name);
 
+// For a module written in C++ that has text files of its own: `read` is called whenever it is compiled, and throws
+// an Error with such a message for a broken one.
+bool ReadWithModule(const std::string& name, void (*read)());
+
 // AppStrings_EN and its siblings. Running one defines the global record LocStrings_EN, or its sibling.
 std::vector<std::string> StringTableNames();
 

@@ -82,6 +82,13 @@ void StopSound(const std::string& fileName) {
   }
 }
 
+bool IsPlaying(const std::string& fileName) {
+  for (int channel = 0; channel < kChannels; ++channel) {
+    if (isOpen && names[static_cast<size_t>(channel)] == fileName && Mix_Playing(channel)) return true;
+  }
+  return false;
+}
+
 void LoopSoundAsMusic(const std::string& fileName) {
   musicName = fileName;
   static std::string content;  // read from while it plays
@@ -115,5 +122,6 @@ static const Publish publishing{
     {"PlaySound", PlaySound},
     {"LoopSound", LoopSound},
     {"StopSound", StopSound},
+    {"IsPlaying", IsPlaying},
     {"LoopSoundAsMusic", LoopSoundAsMusic},
 };

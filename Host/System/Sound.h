@@ -17,6 +17,8 @@ void LoopSound(const std::string& fileName);
 // Ends all that plays under this name.
 void StopSound(const std::string& fileName);
 
+bool IsPlaying(const std::string& fileName);
+
 // In place of the music that plays, until the next one.
 void LoopSoundAsMusic(const std::string& fileName);
 

@@ -30,7 +30,8 @@ void FindMisspelt(const std::string& path, const Value& properties, std::vector<
       if (IsOfAnActor(entry.value)) FindMisspelt(place, entry.value, found);
       continue;
     }
-    if (actorClass.FindProperty(entry.key) || entry.key == "border") continue;  // a child, and no slip for "zorder"
+    const bool isNoSlip = entry.key == "border" || entry.key == "images";  // a child, and the frames of a mouth
+    if (actorClass.FindProperty(entry.key) || isNoSlip) continue;
     for (const ActorClass* above = &actorClass; above; above = above->base) {
       for (const Property& property : above->properties) {
         if (IsOneLetterAway(entry.key.View(), property.name)) found.push_back(place + " looks like " + property.name);

@@ -6,10 +6,10 @@
 #include <sstream>
 #include <unordered_map>
 
+#include "App/Scripts/Cutscenes/Cutscenes.h"
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Core/Error.h"
-#include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 
 namespace {
@@ -455,40 +455,9 @@ double ProgressOf(const Spot& spot) {
   return spot.kind == SpotKind::SidePath ? spot.branchOrigin / kLastLevel : 0.5;
 }
 
-// Land 1 has a scene before each level but the last.
-constexpr const char* kFirstScenes[] = {
-    "Welcome", "Level2", "Level3", "Level4", "Intro", "Tip1", "Tip2", "Tip3", "Tip4"};
-
-// Scenes that don't bear the name of their level.
-constexpr std::pair<std::string_view, const char*> kOtherScenes[] = {
-    {"FreightElevators_Intro", "FreightElevators"}, {"UnleashedBalloons", "UnleashedBalloon"}};
-
-// Scenes are named after a land and one of its levels, or after a place in the land.
 void AddScenes(Level& level, const Spot& spot) {
-  std::string name(FirstName(spot.definitionName));
-  for (const auto& [level, scene] : kOtherScenes) {
-    if (name == level) name = scene;
-  }
-  std::vector<std::string> before = {name, name + "_Intro", name + "Intro", name + "_IntroScript"};
-  std::vector<std::string> after = {
-      name + "_Outro", name + "_Outtro", name + "Outro", name + "Outtro", name + "_OutroScript"};
-  if (spot.kind == SpotKind::MainPath) {
-    const int place = spot.number - FirstLevelOfLand(spot.land);
-    before.push_back("Level" + std::to_string(spot.number));
-    if (spot.land == 1 && place < int(std::size(kFirstScenes))) before = {kFirstScenes[place]};
-    if (place == 0) before.push_back("Intro");
-    if (place % 3 == 0) before.push_back("Tip" + std::to_string(place / 3));
-    if (place % 5 == 0) before.push_back("Act" + std::to_string(place / 5 + 1) + "Intro");
-    if (place == LevelsInLand(spot.land) - 1) after.insert(after.end(), {"Outro", "Outtro"});
-  }
-  const auto add = [&](const char* field, const std::vector<std::string>& scenes) {
-    for (const std::string& scene : scenes) {
-      const std::string script = "Land" + std::to_string(spot.land) + "_" + scene;
-      if (GlobalRecord("Scripts").Get(script)) return level.Set(field, script);
-    }
-  };
-  add("introScript", before);
-  add("outtroScript", after);
+  if (const Scene* scene = FindSceneOf(spot.definitionName, SceneTime::Intro)) level.Set("introScript", scene->name);
+  if (const Scene* scene = FindSceneOf(spot.definitionName, SceneTime::Outtro)) level.Set("outtroScript", scene->name);
 }
 
 // The first two lands teach the game on the regular board, unless a name says otherwise.

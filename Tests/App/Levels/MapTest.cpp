@@ -5,7 +5,6 @@
 #include <map>
 #include <set>
 
-#include "App/Scripts/Levels/GeneratedLevels.h"
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Board/Levels.h"
@@ -182,22 +181,6 @@ TEST_F(MapTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
       {"SideLevels.1.327", "GameScreen_KOM_large"},
   };
   for (const auto& [spot, screen] : cases) EXPECT_EQ(FindGlobal(spot)["gameScreenResource"].String(), screen) << spot;
-}
-
-TEST_F(MapTest, GeneratedLevelsPlayTheScenesThatAreNamedAfterThem) {
-  struct Case {
-    const char *level, *field, *scene;
-  };
-  for (const Case& c : {Case{"HipHop", "introScript", "Land62_HipHop"},
-                        Case{"FireInTheHole_Updated", "introScript", "Land34_FireInTheHole"},
-                        Case{"Pandemonium", "outtroScript", "Land100_Pandemonium_Outtro"}}) {
-    Record& scripts = GlobalRecord("Scripts");
-    const Value scene = scripts.Get(c.scene);
-    scripts.Set(c.scene, MakeFunction([] {}));
-    GenerateLevel(*ByName(MakeLevelOrder(143)).at(c.level));
-    EXPECT_EQ(FindGlobal("LevelDefs_Original")[c.level][c.field], Value(c.scene));
-    scripts.Set(c.scene, scene);
-  }
 }
 
 // A sample of all lands, and of events. The tool that chooses their drawings plays all of them.

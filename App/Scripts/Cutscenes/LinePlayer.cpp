@@ -1,0 +1,189 @@
+#include "App/Scripts/Cutscenes/LinePlayer.h"
+
+#include "App/Scripts/Cutscenes/Cast.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Script/ScriptObject.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(Cutscenes)
+
+TEMPLATE(MessageBox) {
+  return Table{
+      {"resource", "Label"},
+      {"alignment", MidBottom},
+      {"alignTo", MidTop},
+      {"layer", 301},
+      {"wrapLimit", 270},
+      {"textColor", "Black"},
+      {"centerWrap", true},
+      {"font", "CutsceneBubbleFont"},
+      {"margins", Table{{"top", 4}, {"bottom", 4}, {"left", 1}, {"right", 1}}},
+  };
+}
+
+SCRIPT(StopTalking, Actor mouth) {
+  mouth.KillTaggedScripts(mouth["talkScript"]);
+  if (mouth["talkScript"] == Value("Talkie")) mouth.visible = false;
+  else mouth.image = mouth["defaultImage"];
+}
+
+namespace {
+
+constexpr double kShortestLine = 2000;  // milliseconds
+constexpr double kTimePerLetter = 100;
+
+constexpr int kBubbleLayer = 101;     // in front of the whole cast, whoever speaks
+constexpr double kTailRoom = 10;      // by which the text lies off the middle of the bubble's picture
+constexpr double kHangingLift = 80;   // by which a bubble with its tail up lies above the member's `offset`
+constexpr double kAboveTheEyes = 50;  // how far a bubble and its tail may reach down over a figure
+constexpr Point kFace = {65, 40};
+
+struct RunningScene {
+  Actor screen;
+  Actor stage;
+  std::string name;
+  std::map<std::string, int> linesSpoken;
+};
+
+RunningScene& Running() {
+  static RunningScene& scene = *new RunningScene;
+  return scene;
+}
+
+// From the bottom middle of the stage, once the member has arrived.
+Point TopOf(const Actor& member) { return Point(member.alignmentOffset) - Point{0, member.height}; }
+
+// Where the speaker's `offset` says, unless the bubble would hide a face there or reach over the edge of the screen.
+Point BubbleOffset(const Actor& speaker, Point bubbleSize) {
+  Point place = TopOf(speaker) + As<Point>(speaker["offset"]);
+  if (speaker["bubbleFlipY"]) {
+    place.y -= kHangingLift;
+  } else {
+    for (const Actor& member : speaker.parent().children()) {
+      if (member.visible && !member["bubbleFlipY"]) place.y = std::min(place.y, TopOf(member).y + kAboveTheEyes);
+    }
+  }
+  const Point stage = speaker.parent().size;
+  const double leeway = std::max(0.0, (stage.x - bubbleSize.x) / 2);
+  return Point{std::clamp(place.x, -leeway, leeway), std::max(place.y, bubbleSize.y - stage.y)} - TopOf(speaker);
+}
+
+void ShowBubble(const Actor& speaker, const std::string& english) {
+  const bool hangs = static_cast<bool>(speaker["bubbleFlipY"]);
+  speaker["message"] = Table{
+      {"resource", "Actor"},
+      {"image", speaker["bubbleImage"] ? speaker["bubbleImage"].AsValue() : Value(kLeftBubble)},
+      {"imageFlipX", hangs},
+      {"imageFlipY", hangs},
+      {"alignment", MidBottom},
+      {"alignTo", MidTop},
+      {"layer", kBubbleLayer},
+      {"messageBox", Table{
+          {"resource", "MessageBox"},
+          {"alignment", Center},
+          {"alignTo", Center},
+          {"alignmentOffset", {0, hangs ? kTailRoom : -kTailRoom}},
+          {"zorder", 2},
+          {"layer", kBubbleLayer},
+          {"heightLimit", 80},
+          {"wrapLimit", 250},
+          {"text", STRINGS(english, english)},  // most lands speak only English
+      }},
+  };
+  const Actor bubble = speaker["message"];
+  bubble.alignmentOffset = BubbleOffset(speaker, bubble.size);
+  PlaySound("pop3.ogg");
+}
+
+// Whether another figure stands cheek to cheek with it, so that one of the two faces is hidden.
+bool IsCrowded(const Actor& speaker) {
+  return std::ranges::any_of(speaker.parent().children(), [&](const Actor& member) {
+    const Point apart = TopOf(member) - TopOf(speaker);
+    return member != speaker && member.visible && !IsProp(ToText(member.name)) && std::abs(apart.x) < kFace.x &&
+           std::abs(apart.y) < kFace.y;
+  });
+}
+
+Actor TalkingMouth(const Actor& speaker) {
+  const Actor mouth = speaker.FindChild("mouth", false);
+  return mouth && mouth["talkScript"] ? mouth : Actor();
+}
+
+void StartTalking(const Actor& speaker) {
+  if (IsCrowded(speaker)) speaker.zorder = 2;
+  if (speaker["babbleScript"]) speaker.AddScript(speaker["babbleScript"], "babble");
+  const Actor mouth = TalkingMouth(speaker);
+  if (!mouth) return;
+  if (mouth["talkRate"]) AddScriptWithParams(mouth, mouth["talkScript"], mouth["talkRate"].AsValue());
+  else mouth.AddScript(mouth["talkScript"], "talk");
+}
+
+void FallSilent(const Actor& speaker) {
+  speaker["message"].Destroy();
+  speaker.zorder = 1;
+  if (speaker["endBabbleScript"]) RunScriptWithParams(speaker, speaker["endBabbleScript"]);
+  if (const Actor mouth = TalkingMouth(speaker)) Script_StopTalking(mouth);
+}
+
+// A click that came before is forgotten.
+void OfferNext(const Actor& screen, bool isOffered) {
+  for (const char* name : {"NextButton", "FullScreenNextButton"}) {
+    if (const Actor button = screen["RootActor"].FindChild(name, false)) button.active = isOffered;
+  }
+  screen["doNextLine"] = false;
+}
+
+// Whether the player asked for the next line before the time was up.
+bool WaitForNext(const Actor& screen, double milliseconds) {
+  for (; milliseconds > 0; milliseconds -= TICK_INTERVAL) {
+    ScriptBreak();
+    if (screen["doNextLine"]) return true;
+  }
+  return false;
+}
+
+}  // namespace
+
+FUNCTION(void, CharacterReadWithNext, Actor screen, std::string cue, Actor character, std::optional<double> lineDelay,
+         std::optional<double> afterLineDelay) {
+  OfferNext(screen, true);
+  const Value line = GlobalRecord("Dialogue").Get(cue);
+  if (line.IsNone()) return LogLine("CharacterRead: WARNING no Dialogue[cue] " + cue);
+  const std::string english = line.String();
+  ShowBubble(character, english);
+  StartTalking(character);
+  const double readingTime = kShortestLine + kTimePerLetter * static_cast<double>(english.size());
+  if (!WaitForNext(screen, lineDelay.value_or(readingTime))) WaitForNext(screen, afterLineDelay.value_or(0));
+  OfferNext(screen, false);
+  FallSilent(character);
+}
+
+std::string Cue(const std::string& scene, const std::string& castName, int number) {
+  return scene + "_" + castName + std::to_string(number);
+}
+
+void SetupCutscene(const Actor& screen, const std::string& scene, const std::vector<std::string>& cast) {
+  const Actor root = screen["RootActor"];
+  Running() = {screen, root["dimmer"], scene};
+  for (const std::string& name : cast) Running().stage[name] = Table{{"resource", "Cutscene" + name}, {"name", name}};
+  if (const Actor reels = root["backgroundImage"].FindChild("ReelBackground")) reels.visible = false;
+}
+
+void DestroyCutsceneActors() {
+  for (const Actor& child : Running().stage ? Running().stage.children() : std::vector<Actor>()) {
+    if (IsCastName(ToText(child.name))) child.Destroy();
+  }
+  Running() = {};
+}
+
+Actor CastMember(const std::string& castName) { return Running().stage[castName]; }
+
+void Speak(const std::string& castName, std::optional<double> lineDelay, double afterLineDelay) {
+  RunningScene& scene = Running();
+  const std::string cue = Cue(scene.name, castName, ++scene.linesSpoken[castName]);
+  CharacterReadWithNext(scene.screen, cue, CastMember(castName), lineDelay, afterLineDelay);
+}

@@ -1,0 +1,126 @@
+// The scenes of all lands, as they are written.
+
+#include "Host/Core/Assets.h"
+#include "Host/Core/Globals.h"
+#include "Host/System/Device.h"
+#include "Host/System/ModuleFiles.h"
+#include "Tests/App/Cutscenes/StageTest.h"
+#include "Tests/Pictures.h"
+
+namespace {
+
+constexpr size_t kLongestLine = 90;
+constexpr std::string_view kKeyEnding = ".Level10";
+
+const char* FieldFor(SceneTime time) { return time == SceneTime::Intro ? "introScript" : "outtroScript"; }
+std::string LandOf(const std::string& scene) { return scene.substr(0, scene.find('_')); }
+int LinesOf(const Scene& scene) { return std::ranges::count(scene.steps, SceneStep::Say, &SceneStep::action); }
+
+// Those that levels name in vain, either in the lands that have a file or in those that have none.
+std::vector<std::string> MissingScenes(bool ofWrittenLands) {
+  std::vector<std::string> missing;
+  for (const auto& [level, definition] : GlobalRecord("LevelDefs_Original").Entries()) {
+    for (const SceneTime time : {SceneTime::Intro, SceneTime::Outtro}) {
+      const std::string name = definition[FieldFor(time)] ? definition[FieldFor(time)].String() : "";
+      if (name.empty() || HasFile(LandOf(name) + ".scenes") != ofWrittenLands) continue;
+      const Scene* const scene = FindSceneOf(level.String(), time);
+      if (!scene || scene->name != name) missing.push_back(name + " of " + level.String());
+    }
+  }
+  return missing;
+}
+
+bool Holds(Rect outer, Rect inner) {
+  const Rect shared = outer.Common(inner);
+  return shared.size.x > inner.size.x - 0.01 && shared.size.y > inner.size.y - 0.01;
+}
+
+using ScenesTest = GameTest;
+
+TEST_F(ScenesTest, EverySceneIsPlayedByItsLevel) {
+  std::set<std::string> names;
+  for (const Scene& scene : AllScenes()) {
+    EXPECT_TRUE(names.insert(scene.name).second) << scene.name << " stands twice";
+    const int land = std::stoi(scene.name.substr(4));
+    if (land > FindGlobal("TotalLands").Integer()) continue;
+    EXPECT_TRUE(FindGlobal("Level_Names_To_Spots")[scene.level]) << scene.name;
+    EXPECT_EQ(FindGlobal("LevelDefs_Original")[scene.level][FieldFor(scene.time)], Value(scene.name));
+  }
+}
+
+TEST_F(ScenesTest, TheScenesThatLevelsNameAreThere) { EXPECT_THAT(MissingScenes(true), testing::IsEmpty()); }
+
+TEST_F(ScenesTest, DISABLED_NoLandLacksItsScenes) {
+  EXPECT_THAT(MissingScenes(false), testing::IsEmpty());
+  for (int land = 1; land <= 106; ++land) EXPECT_TRUE(HasFile("Land" + std::to_string(land) + ".scenes")) << land;
+}
+
+TEST_F(ScenesTest, LinesAreShortAndThoseOfTheFirstLandTranslated) {
+  const Value tables = FindGlobal("LocStringTable");
+  for (const auto& [cue, line] : GlobalRecord("Dialogue").Entries()) {
+    const std::string english = (tables["en"][line] ? tables["en"][line] : line).String();
+    EXPECT_LE(english.size(), kLongestLine) << cue.String();
+    EXPECT_FALSE(english.ends_with(kKeyEnding)) << cue.String();
+    if (LandOf(cue.String()) != "Land1") continue;
+    for (const char* language : {"de", "es", "fr", "it", "ja", "ru"}) {
+      EXPECT_TRUE(tables[language][line]) << language << ": " << cue.String();
+    }
+  }
+}
+
+class ScenesOnDeviceTest : public StageTest, public testing::WithParamInterface<const char*> {
+ protected:
+  ScenesOnDeviceTest() {
+    Use(GetParam());
+    SwitchToScreen("EmptyScreen");
+    root = CurrentScreenObject()->Root();
+    AddBackground();
+  }
+  ~ScenesOnDeviceTest() override { Use(usualDevice_); }
+
+  static void Use(const char* device) {
+    ChooseDevice(device);
+    SetScreenSize(Device().screenSize);
+    Load("Cutscenes");
+  }
+
+  // Reads every line as soon as its speaker stands, and returns how many there were.
+  int Watch(const Scene& scene, const std::string& picture) {
+    int lines = 0;
+    const Ref<ScriptObject> playing = Run([&] { FindScript(scene.name).Call({root.screen()}); });
+    for (; !playing->HasEnded(); Wait(TICK_INTERVAL)) {
+      const Actor bubble = Bubble();
+      if (!bubble || bubble.parent().IsSliding()) continue;
+      EXPECT_TRUE(Holds(root.screen().GlobalRect(), bubble.GlobalRect())) << Said();
+      EXPECT_TRUE(Holds(bubble.GlobalRect(), bubble["messageBox"].GlobalRect())) << Said();
+      if (++lines == (LinesOf(scene) + 1) / 2 && !picture.empty()) {
+        Wait(500);  // for those who still fade or slide
+        SavePicture(picture);
+      }
+      root.screen()["doNextLine"] = true;
+    }
+    return lines;
+  }
+
+  const char* const usualDevice_ = Device().name;
+};
+
+TEST_P(ScenesOnDeviceTest, EverySceneIsPlayedToItsEndInViewAndLeavesNothing) {
+  FindScript("Preshow_ShowIntroScript").Call({root.screen(), 2});
+  Run([&] { FindScript("Present_ShowIntroScript").Call({root.screen()}); });
+  std::map<std::string, const Scene*> fullest;  // of each land
+  for (const Scene& scene : AllScenes()) {
+    const Scene*& chosen = fullest[LandOf(scene.name)];
+    if (!chosen || scene.cast.size() > chosen->cast.size()) chosen = &scene;
+  }
+  for (const Scene& scene : AllScenes()) {
+    SCOPED_TRACE(scene.name);
+    const std::string picture = fullest[LandOf(scene.name)] == &scene ? GetParam() + ("_" + scene.name) : "";
+    EXPECT_EQ(Watch(scene, picture), LinesOf(scene));
+    EXPECT_THAT(root["dimmer"].children(), testing::IsEmpty());
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(SmallestAndTallest, ScenesOnDeviceTest, testing::Values("iphone4", "iphoneX"));
+
+}  // namespace
