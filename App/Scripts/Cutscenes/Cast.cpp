@@ -1,5 +1,7 @@
 #include "App/Scripts/Cutscenes/Cast.h"
 
+#include <algorithm>
+
 #include "App/Scripts/Cutscenes/Stage.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -181,7 +183,7 @@ Value UnderVictoryDedizo() {
 }
 
 struct Member {
-  const char* name;
+  std::string_view name;
   Rest (*rig)();  // sets of properties, of which the later win
 };
 
@@ -261,7 +263,7 @@ constexpr std::string_view kProps[] = {"GemPile", "HummingbirdJar", "CageFront",
 ON_LOAD {
   const Value names = new Record;
   for (const Member& member : kCast) {
-    const std::string name = std::string("Cutscene") + member.name;
+    const std::string name = "Cutscene" + std::string(member.name);
     const Value base = Table{{"resource", "CutsceneCharacter"}, {"name", name}};
     DefineTemplate(name, JoinTables({{base, JoinTables(member.rig())}}));
     names.AsRecord().Append(member.name);

@@ -1,5 +1,9 @@
 #include "App/Scripts/Cutscenes/Cutscenes.h"
 
+#include <algorithm>
+#include <map>
+#include <memory>
+
 #include "App/Scripts/Cutscenes/LinePlayer.h"
 #include "App/Scripts/Cutscenes/Performance.h"
 #include "Host/Core/Assets.h"
@@ -60,10 +64,11 @@ const Scene* FindSceneOf(std::string_view level, SceneTime time) {
   return found == scenes->end() ? nullptr : &*found;
 }
 
-void PlayScene(const Actor& screen, SceneTime time, const std::string& name, int levelNumber) {
+// Puts up the stage, plays the scene to its end or until the player skips it, and takes the stage down.
+SCRIPT(PlayScene, Actor screen, bool isIntro, std::string name, int levelNumber) {
   if (name.empty()) return;
   if (!HasScript(name)) return LogLine("The level goes on without its scene: there is no " + name + ".");
-  const std::string state = time == SceneTime::Intro ? "ShowIntroScript" : "ShowOuttroScript";
+  const std::string state = isIntro ? "ShowIntroScript" : "ShowOuttroScript";
   FindScript("Preshow_" + state).Call({screen, levelNumber});
 
   const Actor root = screen["RootActor"];

@@ -1,5 +1,6 @@
 #include "App/Scripts/Cutscenes/Directions.h"
 
+#include <algorithm>
 #include <charconv>
 
 #include "App/Scripts/Cutscenes/Cast.h"
@@ -110,7 +111,9 @@ std::vector<std::string> ReadCastNames(std::string_view text) {
 }
 
 Point ReadPlace(std::string_view text) {
-  const Value places = List{ReadPoint(TakeUntil(text, "; "))};
+  const Point usual = ReadPoint(TakeUntil(text, "; "));
+  if (text.empty()) return usual;
+  const Value places = List{usual};
   while (!text.empty()) {
     std::string_view entry = TakeUntil(text, "; ");
     const std::string_view device = TakeUntil(entry, " ");

@@ -1,5 +1,9 @@
 #include "App/Scripts/Cutscenes/LinePlayer.h"
 
+#include <algorithm>
+#include <cmath>
+#include <map>
+
 #include "App/Scripts/Cutscenes/Cast.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"

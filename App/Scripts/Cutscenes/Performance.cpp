@@ -1,5 +1,8 @@
 #include "App/Scripts/Cutscenes/Performance.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "App/Scripts/Cutscenes/Cast.h"
 #include "App/Scripts/Cutscenes/LinePlayer.h"
 #include "Host/Script/ScriptObject.h"

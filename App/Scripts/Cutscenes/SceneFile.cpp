@@ -1,5 +1,9 @@
 #include "App/Scripts/Cutscenes/SceneFile.h"
 
+#include <algorithm>
+#include <map>
+#include <set>
+
 #include "App/Scripts/Cutscenes/Cast.h"
 #include "App/Scripts/Cutscenes/Directions.h"
 #include "Host/Core/Error.h"

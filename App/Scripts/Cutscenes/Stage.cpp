@@ -1,5 +1,7 @@
 #include "App/Scripts/Cutscenes/Stage.h"
 
+#include <algorithm>
+
 #include "Host/Core/Globals.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Utility.h"

@@ -17,7 +17,8 @@ class StageTest : public ScreenTest {
 
   // It has ended when the stage is taken down.
   Ref<ScriptObject> Play(const std::string& scene, SceneTime time = SceneTime::Intro) const {
-    return Run([=, screen = root.screen()] { PlayScene(screen, time, scene, 2); });
+    const Actor screen = root.screen();
+    return Run([=] { FindScript("PlayScene").Call({screen, time == SceneTime::Intro, scene, 2}); });
   }
 
   Actor Bubble() const { return root.FindChild("message"); }
