@@ -9,8 +9,8 @@ namespace board {
 namespace {
 
 // In the library of patterns, which stands in a module.
-std::vector<Value> FindPatternsInModule(std::string_view name, bool isPatternSet) {
-  const std::vector<Value> arguments = {name, isPatternSet};
+std::vector<Value> FindPatternsInModule(const std::string& level, std::string_view name, bool isPatternSet) {
+  const std::vector<Value> arguments = {name, isPatternSet, level};
   return As<std::vector<Value>>(FindGlobal("FindPatterns").AsFunction().Call(arguments).first);
 }
 
@@ -32,7 +32,7 @@ void ApplySettings(Definition& definition, const std::string& level) {
 std::shared_ptr<const Definition> FindLevel(const std::string& name) {
   const Value level = GlobalRecord("LevelDefs").Get(name);
   if (!level.IsRecord()) return nullptr;
-  Definition definition = ReadDefinition(name, level, FindPatternsInModule);
+  Definition definition = ReadDefinition(name, level, std::bind_front(FindPatternsInModule, name));
   ApplySettings(definition, name);
   const Value spot = GlobalRecord("Level_Names_To_Spots").Get(name);
   if (const bool isOnMainPath = spot && !spot[3]; isOnMainPath) ApplySettings(definition, ToText(spot[1]));

@@ -5,15 +5,9 @@
 #include "Host/Actor/ActorClass.h"
 #include "Host/Core/Error.h"
 #include "Tests/GameTest.h"
+#include "Tests/Spelling.h"
 
 namespace {
-
-bool IsOneLetterAway(std::string_view a, std::string_view b) {
-  if (a.size() > b.size()) std::swap(a, b);
-  if (b.size() - a.size() > 1) return false;
-  const size_t same = static_cast<size_t>(std::mismatch(a.begin(), a.end(), b.begin()).first - a.begin());
-  return a.substr(a.size() == b.size() ? std::min(same + 1, a.size()) : same) == b.substr(std::min(same + 1, b.size()));
-}
 
 bool IsOfAnActor(const Value& properties) {
   const Value className = TemplateValue(properties, "class");

@@ -479,10 +479,50 @@ double UsualScore(const LevelHead& head) {
   return score * (head.gems == 4 ? 1 : 0.6) * (head.board == Board::Large ? 1 : 0.7);
 }
 
+// A level for a season or a day is played on the screen of its occasion, any other in the lab.
+const char* EventScreenOf(std::string_view level) {
+  static const std::unordered_map<std::string_view, const char*> screens = {
+      {"UnderTheTree", "GameScreen_Christmas"},
+      {"SnowDays", "GameScreen_Christmas"},
+      {"GingerbreadHouse", "GameScreen_Christmas"},
+      {"12DaysOfChristmas", "GameScreen_Christmas"},
+      {"DownTheChimney", "GameScreen_Christmas"},
+      {"PenguinSlide", "GameScreen_Christmas"},
+      {"DazzlingDanceParty", "GameScreen_NewYear"},
+      {"BallDrop", "GameScreen_NewYear"},
+      {"DragonDance", "GameScreen_NewYear"},
+      {"NewYearsEve", "GameScreen_NewYear"},
+      {"Masquerade", "GameScreen_Halloween"},
+      {"TrickOrTreat", "GameScreen_Halloween"},
+      {"PatrioticFlight", "GameScreen_July4"},
+      {"ParadeOfGems", "GameScreen_MardiGras"},
+      {"StarChart", "GameScreen_AstroDay"},
+      {"ExploreTheStars", "GameScreen_AstroDay"},
+      {"LightingTheLighthouse", "GameScreen_LighthouseDay"},
+      {"FloatingAndFlying", "GameScreen_BalloonsAroundTheWorldDay"},
+      {"UnderTheRocks", "GameScreen_OldRock"},
+      {"BringingTheFeast", "GameScreen_MothersDay"},
+      {"TurkeyDinner", "GameScreen_MothersDay"},
+      {"PumpkinPie", "GameScreen_MothersDay"},
+      {"WarmHeart", "GameScreen_MothersDay"},
+      {"OpenHearted", "GameScreen_MothersDay"},
+      {"SpringTide", "GameScreen_Summer"},
+      {"ButterflyHunt", "GameScreen_Summer"},
+      {"PotOfGold", "GameScreen_Summer"},
+      {"EndOfTheRainbow", "GameScreen_Summer"},
+      {"EggSunday", "GameScreen_Summer"},
+      {"ChocolateBunny", "GameScreen_Summer"},
+      {"EasterBasket", "GameScreen_Summer"},
+      {"PlantingTrees", "GameScreen_Summer"},
+  };
+  const auto found = screens.find(level);
+  return found == screens.end() ? "GameScreen_LabLevel" : found->second;
+}
+
 LevelHead HeadOf(const Spot& spot, Plan& plan, double progress) {
   Draft& draft = plan.draft;
   LevelHead head{.land = spot.land};
-  if (spot.kind == SpotKind::Event) head.hiddenScreen = "GameScreen_LabLevel";
+  if (spot.kind == SpotKind::Event) head.hiddenScreen = EventScreenOf(spot.definitionName);
   if (spot.kind == SpotKind::Mountain) head.hiddenScreen = "GameScreen_KOM";
   const bool isLarge = HasLargeBoard(spot, draft.random.Fraction() < 5 * progress);
   head.board = isLarge ? Board::Large : Board::Regular;

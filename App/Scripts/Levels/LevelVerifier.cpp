@@ -196,7 +196,14 @@ FUNCTION(void, VerifyLevels, Value parameters) {
       !target || target == Value("All") ? LevelDefs().KeyedEntries() : std::vector<Record::Entry>();
   const auto positions = Positions();
   std::vector<std::string> errors;
-  for (const auto& [name, level] : levels) VerifyLevel(name.String(), PositionOf(positions, name.String()), errors);
+  for (const auto& [name, level] : levels) {
+    try {
+      VerifyLevel(name.String(), PositionOf(positions, name.String()), errors);
+    } catch (const Error& error) {
+      errors.push_back("Level with shortname '" + name.String() + "' can't be made: " + error.what());
+      LogLine("Error: " + errors.back());
+    }
+  }
   LogLine("\n\n\nTotal levels Searched: " + std::to_string(levels.size()));
   LogLine("Total Errors Found: " + std::to_string(errors.size()));
   for (const std::string& error : errors) LogLine(error);

@@ -5,6 +5,7 @@
 #include <map>
 #include <sstream>
 
+#include "App/Scripts/Levels/Patterns/LevelPatterns.h"
 #include "App/Scripts/Levels/Patterns/RillanePatterns.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
@@ -268,17 +269,10 @@ void Setup::Property(const char* key, Node value) { properties_.Set(key, std::mo
 namespace {
 
 // How things are counted as a rule.
-struct TargetRow {
-  const char* singular;
-  const char* plural;
-  const char* verb;
-  PieceData filter;
-};
-
-const std::vector<TargetRow>& Targets() {
+const std::vector<Target>& Targets() {
   static const Value& bursts =
       *new Value(List{With(Specials::HorizontalSplash), With(Specials::VerticalSplash), With(Specials::AreaSplash)});
-  static const auto& rows = *new std::vector<TargetRow>{
+  static const auto& rows = *new std::vector<Target>{
       {"Acorn", "Acorns", "Drop", With(Specials::Coconut)},
       {"Amber", "Ambers", "", With(Specials::Amber)},
       {"Balloon", "Balloons", "Pop", With(Specials::Balloon)},
@@ -324,8 +318,8 @@ const std::vector<TargetRow>& Targets() {
   return rows;
 }
 
-const TargetRow& TargetNamed(const std::string& singular) {
-  const auto found = std::ranges::find(Targets(), singular, &TargetRow::singular);
+const Target& TargetNamed(const std::string& singular) {
+  const auto found = std::ranges::find(Targets(), singular, &Target::singular);
   if (found == Targets().end()) throw Error("levels count no \"" + singular + "\"");
   return *found;
 }
@@ -378,17 +372,62 @@ Level::Level(const std::string& name, const LevelHead& head)
 }
 Level::~Level() = default;
 
+void Level::SetCells(Place pattern, const char* key, const Value& value) {
+  if (!record_[kOwnPatterns]) record_.Set(kOwnPatterns, new Record);
+  const Value own = record_[kOwnPatterns];
+  const std::string name = pattern.PatternName(levelName_, isLargeBoard_);
+  if (own.AsRecord().Get(name)) throw Error("the level " + levelName_ + " gives the cells of " + name + " twice");
+  own.Set(name, Table{{key, value}});
+}
+
+void Level::Pattern(Place pattern, board::Cells cells) {
+  SetCells(pattern, "filledCells", BoardPattern{cells & SizeOf(isLargeBoard_).All(), isLargeBoard_}.FilledCells());
+}
+
+void Level::Picture(Rows rows, std::initializer_list<Legend> legend) {
+  std::string known = ". ";
+  for (const Legend& entry : legend) known += entry.marks;
+  const BoardSize size = SizeOf(isLargeBoard_);
+  if (std::ssize(rows) > size.rows) throw Error("a picture of the level " + levelName_ + " has too many rows");
+  for (const std::string_view row : rows) {
+    if (std::ssize(row) == size.columns && row.find_first_not_of(known) == row.npos) continue;
+    throw Error("the row \"" + std::string(row) + "\" of the level " + levelName_ + " needs " +
+                std::to_string(size.columns) + " marks out of \"" + known + "\"");
+  }
+  for (const Legend& entry : legend) Pattern(entry.pattern, MarkedCells(rows, entry.marks));
+}
+
+void Level::Picture(Place pattern, Rows rows) { Picture(rows, {{"X", pattern}}); }
+
+board::Cells Level::CellsOf(Place place) const {
+  const std::string name = place.PatternName(levelName_, isLargeBoard_);
+  if (const auto given = GivenPattern(record_, name)) return given->cells;
+  if (const auto shared = FindSharedPattern(name)) return shared->cells;
+  throw Error("the level " + levelName_ + " asks for the cells of " + name + ", which are not given");
+}
+
+void Level::Within(Place pattern, Place whole) {
+  SetCells(pattern, "within", whole.PatternName(levelName_, isLargeBoard_));
+}
+
+int Level::FreeGroup() const {
+  int group = 1;
+  while (drivenGroups_.contains(group)) ++group;
+  return group;
+}
+
 void Level::TotemMixes(const std::string& type, int right, const std::string& mix, int group, bool turns) {
   Mixes(MakeTotem(type, right, mix, group, turns));
 }
 
 void Level::TotemDriver(int group, int pieces, Node entries, bool counts) {
+  drivenGroups_.insert(group);
   Mixes(MakeTotemMatchDriver(group, pieces, NameList(entries), counts));
   Entries(MakeTotemRemovePatterns({group}));
 }
 
 void Level::Totems(std::initializer_list<Totem> totems, Node entries, bool counts) {
-  const int group = ++groups_;
+  const int group = FreeGroup();
   char letter = 'a';
   for (const Totem& totem : totems) {
     const std::string mix = totem.mix ? totem.mix : "Totem" + std::to_string(group) + letter;
@@ -401,7 +440,7 @@ void Level::Totems(std::initializer_list<Totem> totems, Node entries, bool count
 }
 
 void Level::Torches(std::initializer_list<Torch> torches, Node entries, bool counts) {
-  const int group = ++groups_;
+  const int group = FreeGroup();
   for (const Torch& torch : torches) {
     const std::string mix = "Torch" + std::to_string(++torches_);
     TotemMixes("Torch", 4, mix, group);
@@ -452,16 +491,18 @@ void Level::RandomSafe(const std::string& mix, Node colorsOfSteps, const std::st
   Mixes(MakeRandomSafe(std::move(colorsOfSteps), mix, prize, skin.empty() ? Value() : Value(skin)));
 }
 
-GoalData Level::SetGoal(const char* kind, int count, const std::string& what) {
-  const TargetRow& target = TargetNamed(what);
+GoalData Level::SetGoal(const char* kind, int count, const Target& target) {
   const Value verb = *target.verb ? Value(target.verb) : Value();
   const Value goal = List{kind, count, target.singular, target.plural, target.filter, verb};
   record_["goals"].Set("main", goal);
   return GoalData(goal);
 }
-GoalData Level::GemsRemain(const std::string& what) { return SetGoal("gemsRemain", 0, what); }
-GoalData Level::GetGem(int count, const std::string& what) { return SetGoal("getGem", count, what); }
-GoalData Level::EatGem(int count, const std::string& what) { return SetGoal("eatGem", count, what); }
+GoalData Level::GemsRemain(const Target& target) { return SetGoal("gemsRemain", 0, target); }
+GoalData Level::GetGem(int count, const Target& target) { return SetGoal("getGem", count, target); }
+GoalData Level::EatGem(int count, const Target& target) { return SetGoal("eatGem", count, target); }
+GoalData Level::GemsRemain(const std::string& what) { return GemsRemain(TargetNamed(what)); }
+GoalData Level::GetGem(int count, const std::string& what) { return GetGem(count, TargetNamed(what)); }
+GoalData Level::EatGem(int count, const std::string& what) { return EatGem(count, TargetNamed(what)); }
 void Level::TriggerEvents(int count, const std::string& singular, const std::string& plural, const std::string& verb) {
   record_["goals"].Set("main", List{"triggerEvents", count, singular, plural, verb});
 }

@@ -16,11 +16,13 @@
 #include <functional>
 #include <initializer_list>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "App/Scripts/Levels/LevelPieces.h"
+#include "Host/Board/Cells.h"
 #include "Host/System/Module.h"
 
 enum class Board { Large, Regular, Normal, Unsaid };  // all but the large one are the same board
@@ -48,7 +50,7 @@ struct LevelHead {
 
 // Where a pattern entry works: a pattern or set of the library, or one cell of the board. A name
 // that begins with an underscore is a pattern of the level's own: "_Stones" in RingPuzzle is
-// "RingPuzzle_Stones".
+// "RingPuzzle_Stones". Unless the level gives its cells, they are drawn for it.
 class Place {
  public:
   Place(const char* pattern) : pattern_(pattern) {}
@@ -230,6 +232,20 @@ struct Torch {  // its mix is "Torch1", "Torch2" and so on
   int start = 1;  // it burns at 4
 };
 
+// What a goal counts, where no word of the usual ones fits.
+struct Target {
+  const char* singular;
+  const char* plural;
+  const char* verb;  // "" = none
+  PieceData filter;
+};
+
+// The cells of a picture that belong to a pattern: those with one of the marks.
+struct Legend {
+  std::string_view marks;
+  Place pattern;
+};
+
 class Level : public Setup {
  public:
   Level(const std::string& name, const LevelHead& head);
@@ -237,8 +253,21 @@ class Level : public Setup {
 
   Setup& EndGame() { return endGame_; }
 
-  // Each call makes a group of its own: once all are right they go, and one event counts. With
-  // them go the named entries.
+  // Cells for the level's own patterns. A picture has the board's width and begins with its top row; it may end early.
+  // "." and " " mark nothing.
+  //
+  //   level.Picture({"..ooo..",
+  //                  "###.###"}, {{"#", "_Steel"}, {"o", "_Stones"}, {"#o", "_Clear"}});
+  using Rows = std::initializer_list<std::string_view>;
+  void Picture(Rows rows, std::initializer_list<Legend> legend);
+  void Picture(Place pattern, Rows rows);  // of one pattern, marked "X"
+  void Pattern(Place pattern, board::Cells cells);
+  board::Cells CellsOf(Place place) const;  // of the library, or given above
+  // The pattern is still drawn, but among the cells of another, which an earlier entry names or which is known.
+  void Within(Place pattern, Place whole);
+
+  // Each call makes a group of its own, the first that has no driver yet: once all are right they go, and one
+  // event counts. With them go the named entries.
   void Totems(std::initializer_list<Totem> totems, Node entries = {}, bool counts = true);
   void Torches(std::initializer_list<Torch> torches, Node entries = {}, bool counts = true);
   // The same for pieces that named entries lay later: only their mixes, then the group's driver.
@@ -268,6 +297,9 @@ class Level : public Setup {
   GoalData GemsRemain(const std::string& what);
   GoalData GetGem(int count, const std::string& what);
   GoalData EatGem(int count, const std::string& what);
+  GoalData GemsRemain(const Target& target);
+  GoalData GetGem(int count, const Target& target);
+  GoalData EatGem(int count, const Target& target);
   void TriggerEvents(int count, const std::string& singular = "Puzzle", const std::string& plural = "Puzzles",
                      const std::string& verb = "Solve");
   void ClearPatterns();  // all coverage
@@ -279,11 +311,13 @@ class Level : public Setup {
   Value Definition();
 
  private:
-  GoalData SetGoal(const char* kind, int count, const std::string& what);
+  GoalData SetGoal(const char* kind, int count, const Target& target);
+  void SetCells(Place pattern, const char* key, const Value& value);
+  int FreeGroup() const;
 
   Value record_;
   Setup endGame_;
-  int groups_ = 0;
+  std::set<int> drivenGroups_;
   int torches_ = 0;
 };
 

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "App/Scripts/Levels/Levels.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
@@ -67,6 +68,13 @@ class LevelVerifierTest : public GameTest {
                                 {"isStaffPick", true}}}}};
   const Replaced lands_{"TotalLands", 1};
 };
+
+TEST_F(LevelVerifierTest, GoesOnAfterALevelThatCannotBeMade) {
+  const Value broken = Record::MadeLater([]() -> Value { throw Error("levels count no unicorns"); }).get();
+  const Replaced defs{"LevelDefs", Table{{"Broken", broken}, {"Fine", level_}}};
+  Call("VerifyLevels");
+  EXPECT_THAT(Log(), testing::AllOf(HasSubstr("'Broken' can't be made: levels count no"), HasSubstr("(Fine):")));
+}
 
 TEST_F(LevelVerifierTest, ReportsEveryFaultAndGoesOn) {
   Log();

@@ -127,6 +127,14 @@ TEST_F(LevelTest, EachGroupOfTotemsHasItsPiecesDriverAndRemoval) {
   EXPECT_EQ(removals, "Remove_Totem1 Remove_Totem2 ");
 }
 
+TEST_F(LevelTest, TotemsTakeNoGroupThatHasADriver) {
+  const auto body = [](Level& level) {
+    level.TotemDriver(1, 2);
+    level.Torches({{{0, 7}, 1}});
+  };
+  EXPECT_THAT(Made(body, "additionalNamedMixes"), testing::HasSubstr("Totem2MatchDriver"));
+}
+
 TEST_F(LevelTest, GoalsAreCountedAsTheirWordsSay) {
   struct Case {
     LevelBody body;

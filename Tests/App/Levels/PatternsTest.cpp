@@ -5,6 +5,7 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Patterns/LevelPatterns.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
@@ -15,7 +16,7 @@ constexpr LevelHead kHead = {.land = 5, .spins = 5, .gems = 5, .stars = {1, 2, 3
 class PatternsTest : public GameTest {
  protected:
   ~PatternsTest() override {
-    for (const char* level : {"Drawn", "Full", "First", "Second", "Misspelt", "Lender", "Borrower"}) {
+    for (const char* level : {"Drawn", "Full", "First", "Second", "Misspelt", "Lender", "Borrower", "Pictured"}) {
       GlobalRecord("LevelDefs_Original").Set(level, {});
     }
   }
@@ -125,6 +126,34 @@ TEST_F(PatternsTest, ALevelDrawsAroundWhatItBorrows) {
     level.GetGem(24, "Crate");
   });
   EXPECT_TRUE((FindPattern("Borrower_Crates")->cells & FindPattern("Lender_Stones")->cells).IsEmpty());
+}
+
+TEST_F(PatternsTest, ALevelGivesCellsAndTheRestIsDrawnAroundOrWithinThem) {
+  AddLevel("Pictured", kHead, [](Level& level) {
+    level.Picture({"..o....", "######."}, {{"#", "_Steel"}, {"#o", "_Clear"}});
+    level.Pattern("_Rest", level.CellsOf("Row_1_Large") & ~level.CellsOf("_Steel"));
+    level.Within("_Rings", "_Crates");
+    level.Put("_Crates", Crate());
+    level.Put("_Rings", Ring());
+    level.Put("_Steel", Steel());
+    level.EndGame().Entry("Last", "_Last", Stone());
+    level.GetGem(24, "Crate");
+  });
+  const auto cellsOf = [](const std::string& name) { return FindPattern("Pictured_" + name).value().cells; };
+  EXPECT_EQ(cellsOf("Steel"), Cells::Row(1) & ~Cells::Column(6));
+  EXPECT_EQ(cellsOf("Clear"), (cellsOf("Steel") | Cells{{2, 0}}));
+  EXPECT_EQ(cellsOf("Rest"), (Cells{{6, 1}}));
+  EXPECT_TRUE((cellsOf("Crates") & cellsOf("Steel")).IsEmpty());
+  EXPECT_FALSE(cellsOf("Rings").IsEmpty());
+  EXPECT_TRUE((cellsOf("Rings") & ~cellsOf("Crates")).IsEmpty());
+  EXPECT_FALSE(cellsOf("Last").IsEmpty());
+}
+
+TEST_F(PatternsTest, APictureMustFitItsBoardAndItsLegend) {
+  for (const char* row : {"XXXXXX", "XXXXXXXX", "XXXoXXX"}) {
+    Level level("Slip", kHead);
+    EXPECT_THROW(level.Picture("_Stones", {row}), Error) << row;
+  }
 }
 
 TEST_F(PatternsTest, MisspeltNamesOfTheLibraryAreNotDrawn) {

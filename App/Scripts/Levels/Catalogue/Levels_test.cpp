@@ -126,8 +126,6 @@ LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, 
   level.Put({2, 4}, "Totem4_stage2");
   level.Put({4, 6}, "Totem5_stage4");
   level.Put({5, 6}, "Totem6_stage1");
-  // Names a mix that the level lacks, and so does nothing.
-  level.EndGame().Mix("SpawnTotem3").Set("newDelay", -1);
   level.TriggerEvents(3, "Totem", "Totems", "Restore");
 }
 

@@ -1,6 +1,9 @@
 // Cells by name, drawn for one of the two boards.
 #pragma once
 
+#include <span>
+#include <string_view>
+
 #include "Host/Board/Cells.h"
 #include "Host/Core/Value.h"
 
@@ -21,3 +24,6 @@ struct BoardPattern {
   // A text for each row, in which "X" marks a cell.
   Value FilledCells() const;
 };
+
+// The cells of a picture, which has a text for each row, that bear one of the marks.
+board::Cells MarkedCells(std::span<const std::string_view> rows, std::string_view marks);

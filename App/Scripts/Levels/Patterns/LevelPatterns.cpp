@@ -6,6 +6,8 @@
 
 #include "App/Scripts/Levels/Patterns/RillanePatterns.h"
 #include "Host/Board/ReadDefinition.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Function.h"
 #include "Host/Core/Random.h"
 #include "Host/Core/Record.h"
 
@@ -53,13 +55,31 @@ bool IsLibraryName(std::string_view name) {
   return std::ranges::any_of(kBeginnings, [&](std::string_view beginning) { return name.starts_with(beginning); });
 }
 
+// One thing that a definition says of a pattern of its own, or nothing.
+Value SaidOf(const Value& definition, std::string_view name, const char* key) {
+  const Value own = definition[kOwnPatterns];
+  const Value said = own ? own.AsRecord().Get(name) : Value();
+  return said ? said[key] : Value();
+}
+
+LevelPatterns GivenPatterns(const Value& definition) {
+  LevelPatterns patterns;
+  if (const Value own = definition[kOwnPatterns]) {
+    own.AsRecord().VisitKeyed([&](const Value& name, const Value&) {
+      if (const auto given = GivenPattern(definition, name.View())) patterns[name.String()] = *given;
+    });
+  }
+  return patterns;
+}
+
 // Draws the patterns of one level one after another, each around what the earlier ones took.
 class Drawer {
  public:
   Drawer(const std::string& levelName, const Value& record, int drawing)
       : levelName_(levelName),
         record_(record),
-        definition_(board::ReadDefinition(levelName, record, std::bind_front(FindForeign, levelName))),
+        patterns_(GivenPatterns(record)),
+        definition_(board::ReadDefinition(levelName, record, std::bind_front(&Drawer::FindKnown, this))),
         size_(SizeOf(definition_.largeBoard)),
         random_(SeedOf(levelName) + drawing),
         // Later drawings have fewer obstacles, since the first ones were too hard.
@@ -77,7 +97,8 @@ class Drawer {
     DrawShape(properties["steelGlass"], [&] { return Draw(kGlass, Free()); });
     EachEntry([&](const Value& name, const board::PatternEntry& entry) {
       if (!IsOpen(name)) return;
-      const Cells cells = DrawEntry(entry);
+      const Value whole = SaidOf(record_, name.View(), "within");
+      const Cells cells = whole ? DrawWithin(entry, whole.String()) : DrawEntry(entry);
       Store(name, cells);
       Occupy(entry, cells);
     });
@@ -85,14 +106,19 @@ class Drawer {
   }
 
  private:
+  std::optional<BoardPattern> Known(std::string_view name) const {
+    const auto own = patterns_.find(name);
+    return own == patterns_.end() ? FindForeignPattern(name, levelName_) : own->second;
+  }
+
   // Of sets nothing: what comes to random spots lies nowhere yet, and some hold a level's own
   // cells.
-  static std::vector<Value> FindForeign(const std::string& level, std::string_view name, bool isPatternSet) {
-    const auto pattern = isPatternSet ? std::nullopt : FindForeignPattern(name, level);
+  std::vector<Value> FindKnown(std::string_view name, bool isPatternSet) const {
+    const auto pattern = isPatternSet ? std::nullopt : Known(name);
     return {pattern ? pattern->FilledCells() : Value(new Record)};
   }
 
-  // Visits the entries with the names of their patterns, first those that work at the start.
+  // Visits the entries with the names of their patterns, first those that work at the start, last the end game's.
   template <class Visit>
   void EachEntry(Visit visit) const {
     const std::pair<const char*, const std::vector<board::PatternEntry>&> lists[] = {
@@ -102,12 +128,17 @@ class Drawer {
       const Value records = record_["Properties"][key];
       for (size_t i = 0; i < entries.size(); ++i) visit(records[i + 1]["patternName"], entries[i]);
     }
+    const Value endGame = record_["Properties"]["endGameProperties"];
+    const Value records = endGame ? endGame["additionalNamedPatterns"] : Value();
+    for (const Value& record : As<std::vector<Value>>(records)) {
+      const Value name = record["entryName"];
+      if (name) visit(record["patternName"], *board::FindEntry(definition_.endGame.entries, name.String()));
+    }
   }
 
   // Whether the pattern is this level's to draw, and has no cells yet.
   bool IsOpen(const Value& name) const {
-    return name.IsText() && !IsPatternSet(name.View()) && !IsLibraryName(name.View()) &&
-           !patterns_.contains(name.View()) && !FindForeignPattern(name.View(), levelName_);
+    return name.IsText() && !IsPatternSet(name.View()) && !IsLibraryName(name.View()) && !Known(name.View());
   }
 
   static Cells CellsOf(const board::PatternEntry& entry) {
@@ -160,6 +191,16 @@ class Drawer {
     constexpr int kChoices = 3;
     const int choice = random_.Below(kChoices);
     return size_.All() & (choice == 0 ? first : choice == 1 ? last : first | last);
+  }
+
+  // At most half of the other pattern, unless the goal needs more.
+  Cells DrawWithin(const board::PatternEntry& entry, const std::string& wholeName) {
+    const auto whole = Known(wholeName);
+    if (!whole) throw Error("the level " + levelName_ + " draws within " + wholeName + ", which has no cells yet");
+    const Piece piece = PieceOf(entry);
+    const int wanted = WantedForGoal(piece);
+    const int usual = std::clamp(whole->cells.Count() / 2, 1, FigureOf(piece).cells);
+    return Draw({.cells = wanted ? wanted : usual, .isExact = true}, whole->cells);
   }
 
   Cells DrawEntry(const board::PatternEntry& entry) {
@@ -262,6 +303,7 @@ class Drawer {
 
   const std::string levelName_;
   const Value record_;
+  LevelPatterns patterns_;
   const board::Definition definition_;
   const BoardSize size_;
   Random random_;
@@ -271,10 +313,17 @@ class Drawer {
   Cells walls_;      // that nothing removes
   Cells returning_;  // fixed pieces that others follow when they are hit, such as totems
   Cells laid_;       // by figures of obstacles
-  LevelPatterns patterns_;
 };
 
 }  // namespace
+
+std::optional<BoardPattern> GivenPattern(const Value& definition, std::string_view name) {
+  const Value filledCells = SaidOf(definition, name, "filledCells");
+  if (!filledCells) return {};
+  std::vector<std::string_view> rows;
+  for (const Value& row : filledCells.AsRecord().List()) rows.push_back(row.View());
+  return BoardPattern{MarkedCells(rows, "X"), std::ssize(rows) == kLargeBoard.rows};
+}
 
 LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing) {
   return definition.IsRecord() ? Drawer(levelName, definition, drawing).Draw() : LevelPatterns();

@@ -1,9 +1,10 @@
-// The patterns that belong to a single level, such as "RingPuzzle_Stones". Nobody draws them: the
-// cells follow from the entry that names the pattern, and from what else stands on the board. The
-// same level always gets the same cells.
+// The patterns that belong to a single level, such as "RingPuzzle_Stones". Where the level doesn't give their cells,
+// these follow from the entry that names the pattern, and from what else stands on the board. The same level always
+// gets the same cells.
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 
 #include "App/Scripts/Levels/Patterns/BoardPattern.h"
@@ -11,6 +12,12 @@
 
 using LevelPatterns = std::map<std::string, BoardPattern, std::less<>>;
 
-// All patterns of a definition that the library doesn't know otherwise. Each drawing has other
-// cells; the first is 0.
+// The field of a definition that says, by their names, what it knows of its patterns: their `filledCells`, or the
+// pattern `within` which they are to be drawn.
+constexpr const char* kOwnPatterns = "ownPatterns";
+
+std::optional<BoardPattern> GivenPattern(const Value& definition, std::string_view name);
+
+// The patterns that a definition gives, and those that it names and the library doesn't know otherwise. Each drawing
+// has other cells for the latter; the first is 0.
 LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing);

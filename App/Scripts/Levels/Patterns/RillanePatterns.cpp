@@ -30,6 +30,16 @@ Value BoardPattern::FilledCells() const {
   return texts;
 }
 
+Cells MarkedCells(std::span<const std::string_view> rows, std::string_view marks) {
+  Cells cells;
+  for (int y = 0; y < std::ssize(rows); ++y) {
+    for (int x = 0; x < std::ssize(rows[y]); ++x) {
+      if (marks.find(rows[y][x]) != marks.npos) cells.Add({x, y});
+    }
+  }
+  return cells;
+}
+
 // Sets
 
 namespace {
@@ -213,22 +223,15 @@ bool IsPatternSet(std::string_view name) { return std::ranges::find(kSets, name,
 
 namespace {
 
-struct GivenPattern {
+struct SinglePattern {
   const char* name;
   BoardPattern pattern;
 };
-constexpr GivenPattern kGivenPatterns[] = {
+constexpr SinglePattern kSinglePatterns[] = {
     {"TestPattern1", {.cells = {{2, 3}}, .rows = 4}},
     {"BigEmptyPattern", {{}, true}},
     {"MissingLargeSideReels", {Cells::Column(0) | Cells::Column(6), true}},
 };
-
-std::optional<BoardPattern> FindSharedPattern(std::string_view name) {
-  const auto* const given = std::ranges::find(kGivenPatterns, name, &GivenPattern::name);
-  if (given != std::end(kGivenPatterns)) return given->pattern;
-  if (const auto common = CommonPattern(name)) return common;
-  return MountainPattern(name);
-}
 
 // A level's own patterns are drawn together, when one of them is first asked for.
 const LevelPatterns& PatternsOfLevel(const std::string& level) {
@@ -274,7 +277,7 @@ Value AllPatterns() {
   const auto add = [&](const std::string& name, const BoardPattern& pattern) {
     patterns.AsRecord().Append(Table{{"name", name}, {"filledCells", pattern.FilledCells()}});
   };
-  for (const GivenPattern& given : kGivenPatterns) add(given.name, given.pattern);
+  for (const SinglePattern& single : kSinglePatterns) add(single.name, single.pattern);
   GlobalRecord("LevelDefs_Original").VisitKeyed([&](const Value& level, const Value&) {
     if (!FindLevelHead(level.View())) return;  // a copy has the patterns of its source
     for (const auto& [name, pattern] : PatternsOfLevel(level.String())) {
@@ -286,13 +289,29 @@ Value AllPatterns() {
   return patterns;
 }
 
-Value ListPatterns(const std::string& name, bool isPatternSet) {
+// A copy bears the name of its source and an ending.
+const BoardPattern* FindOwnPattern(const std::string& level, std::string_view name) {
+  const std::string source = FindLevelHead(level) ? level : level.substr(0, level.rfind('_'));
+  return FindLevelHead(source) ? FindIn(source, name) : nullptr;
+}
+
+// What the level that asks has itself comes first, which spares the search through all others.
+Value ListPatterns(const std::string& name, bool isPatternSet, Value level) {
+  const BoardPattern* own = level && !isPatternSet ? FindOwnPattern(level.String(), name) : nullptr;
+  if (own) return List{own->FilledCells()};
   const Value list = new Record;
   for (const Value& rows : FindPatterns(name, isPatternSet)) list.AsRecord().Append(rows);
   return list;
 }
 
 }  // namespace
+
+std::optional<BoardPattern> FindSharedPattern(std::string_view name) {
+  const auto* const single = std::ranges::find(kSinglePatterns, name, &SinglePattern::name);
+  if (single != std::end(kSinglePatterns)) return single->pattern;
+  if (const auto common = CommonPattern(name)) return common;
+  return MountainPattern(name);
+}
 
 std::optional<BoardPattern> FindPattern(std::string_view name) {
   const auto shared = FindSharedPattern(name);

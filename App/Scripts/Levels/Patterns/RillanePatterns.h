@@ -14,6 +14,9 @@ std::vector<Value> FindPatterns(std::string_view name, bool isPatternSet);
 
 std::optional<BoardPattern> FindPattern(std::string_view name);
 
+// The same among those that belong to no level.
+std::optional<BoardPattern> FindSharedPattern(std::string_view name);
+
 // The same as far as the level doesn't draw it itself: a pattern for all, or one that is named after another level.
 std::optional<BoardPattern> FindForeignPattern(std::string_view name, std::string_view level);
 

@@ -1,0 +1,12 @@
+// For tests that look for slips of the pen in names.
+#pragma once
+
+#include <algorithm>
+#include <string_view>
+
+inline bool IsOneLetterAway(std::string_view a, std::string_view b) {
+  if (a.size() > b.size()) std::swap(a, b);
+  if (b.size() - a.size() > 1) return false;
+  const size_t same = static_cast<size_t>(std::mismatch(a.begin(), a.end(), b.begin()).first - a.begin());
+  return a.substr(a.size() == b.size() ? std::min(same + 1, a.size()) : same) == b.substr(std::min(same + 1, b.size()));
+}
