@@ -11,18 +11,21 @@ namespace {
 
 constexpr double kWin = 1e9;
 constexpr double kGoalStep = 1000;
-constexpr double kNearerStep = 60;  // a row nearer, or a piece of a group that must be complete
+constexpr double kNearerStep = 60;  // a row nearer, a turn of a totem, or a piece of a group that must be complete
 constexpr double kPlay = 50;        // another slot gem that can be played: a free spin is near
 constexpr double kSuperWild = 100;  // kept for when it helps
+constexpr double kDanger = 400;     // for each move that the shortest countdown is below kSafeCountdown
+constexpr int kSafeCountdown = 4;
 constexpr double kScore = 0.002;
 
-// Cargo counts only at the bottom or top, so the way there is worth something.
+// Cargo counts only at the bottom or top, so the way there is worth something. So is that of what opens there.
 int RowsToGo(const Game& game) {
   const Goal& goal = game.definition->goal;
   int rows = 0;
   for (Cell cell : game.present) {
     const Piece& piece = game.pieces[cell];
-    if (!piece || !piece.Is(MatchAtBottom | MatchAtTop) || !Fits(goal.filter, piece)) continue;
+    if (!piece || !piece.Is(MatchAtBottom | MatchAtTop)) continue;
+    if (!Fits(goal.filter, piece) && piece.spawnTypes.IsEmpty()) continue;
     rows += piece.Is(MatchAtTop) ? cell.y : game.definition->Rows() - 1 - cell.y;
   }
   return rows;
@@ -44,15 +47,51 @@ int PiecesToGo(const Game& game) {
   return pieces;
 }
 
+// The first piece of the mix that follows this one, or none.
+const Piece* NextStage(const Game& game, const Piece& piece) {
+  if (piece.spawnTypes.IsEmpty()) return nullptr;
+  const std::vector<Mix>& mixes = game.definition->mixes;
+  const auto mix = std::ranges::find(mixes, *piece.spawnTypes.begin(), &Mix::name);
+  return mix == mixes.end() || mix->elements.empty() ? nullptr : &mix->elements[0].piece;
+}
+
+// The hits until a safe opens, or a totem or a torch is right. Whatever the goal is, they stand in its way.
+int StepsOf(const Game& game, const Piece& piece) {
+  if (piece.totalSpawns) return piece.totalSpawns - piece.extraSpawns + 1;
+  constexpr int kMostTurns = 3;
+  int turns = 0;
+  for (const Piece* stage = &piece; stage && turns < kMostTurns; stage = NextStage(game, *stage)) {
+    if (stage->icon.Text() != "Icon_TotemWrong") break;
+    ++turns;
+  }
+  return turns;
+}
+
+int StepsToGo(const Game& game) {
+  int steps = 0;
+  for (Cell cell : PiecesWhere(game, [](const Piece& piece) { return piece.Is(DontMoveDown); })) {
+    steps += StepsOf(game, game.pieces[cell]);
+  }
+  return steps;
+}
+
+int Danger(const Game& game) {
+  int shortest = kSafeCountdown;
+  for (Cell cell : PiecesWhere(game, [](const Piece& piece) { return piece.turnsToLoss >= 0; })) {
+    shortest = std::min(shortest, game.pieces[cell].turnsToLoss);
+  }
+  return kSafeCountdown - shortest;
+}
+
 int SuperWilds(const Game& game) {
   return PiecesWhere(game, [](const Piece& piece) { return piece.Is(ClearKeyColorOnMatch); }).Count();
 }
 
 double Worth(const Game& game) {
   if (game.won) return kWin + static_cast<double>(game.score);
-  return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game)) + kPlay * game.playableSlots +
-         kSuperWild * SuperWilds(game) + kScore * static_cast<double>(game.score) -
-         (game.phase == Phase::OutOfSpins ? kGoalStep : 0);
+  return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game) + StepsToGo(game)) -
+         kDanger * Danger(game) + kPlay * game.playableSlots + kSuperWild * SuperWilds(game) +
+         kScore * static_cast<double>(game.score) - (game.phase == Phase::OutOfSpins ? kGoalStep : 0);
 }
 
 }  // namespace

@@ -33,6 +33,30 @@ TEST(BoardPlayer, SeesTheMoveThatWins) {
   EXPECT_EQ(BestMove(Lay(level, rows, "G.....")), std::nullopt);
 }
 
+// The five blues score more than the three reds, and the goal asks for neither.
+TEST(BoardPlayer, WorksOnWhatStandsInTheWay) {
+  struct Case {
+    const char* what;
+    Piece piece;  // beside the reds
+  };
+  Piece unlit = PieceOf('s');
+  unlit.icon = "Icon_TotemWrong";
+  const Case cases[] = {
+      {"safe", {.id = 100, .matchFlags = Red, .specials = kSafe, .extraSpawns = 1, .totalSpawns = 3}},
+      {"torch", unlit},
+      {"bomb", {.id = 100, .matchFlags = Red, .specials = CantCover, .turnsToLoss = 3}},
+  };
+  Definition level = StillLevel();
+  level.goal.filter = {{.fields = {.specials = kChest}}};
+  const Game plain = Lay(level, {"......", "......", "......", "......", "B.....", "BB....", "BBRRRs"}, "B..R..");
+  ASSERT_EQ(BestMove(plain)->x, 0);
+  for (const Case& each : cases) {
+    Game game = plain;
+    At(game, 5, 6) = each.piece;
+    EXPECT_EQ(BestMove(game), (Cell{3, 6})) << each.what;
+  }
+}
+
 TEST(BoardPlayer, GivesNoHintWhileABombHasEndedThePlay) {
   Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "BBBRRR"}, "B..R..");
   At(game, 5, 6).turnsToLoss = 1;
