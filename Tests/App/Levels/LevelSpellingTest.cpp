@@ -69,7 +69,8 @@ const Words kSkins(
     "Default|Acorn|BedRock(_Vault)?|CasinoSafe|Cobweb|ColorBarrel|Discoball|Dragonfly|IceMaker|Lantern|Nature2?|"
     "RealBarrel|RopeFence|SharkEater|Silver|Spooky|Stone|WaterAmber|Mars(Boulder|Chest|Stone)|"
     "LockedGift_Jungle(Gold)?|LockedLaser[HV](_Rotating)?|(Dungeon|Jungle|Whimsy)?Laser[HV]|"
-    "(Construction|Magic|Mine)(Fancy|Freight)?Elevator|(Egypt|Japan|Jungle|Rusty|Whimsy)(Steel|Maker|FlippedMaker)|"
+    "(Construction|Magic|Mine)(Fancy|Freight)?Elevator|"
+    "(Dungeon|Egypt|Japan|Jungle|Rusty|Whimsy)(Steel|Maker|FlippedMaker)|"
     "(Casino|Dungeon|Egypt|Japan|Jungle|Opal|Silver|Space|Whimsy|Wood)?Switch[1-3]?_(On|Off|Toggle)|"
     "Link[1-6](_Jailed)?|Totem(End|Curve|T|Line|Cross|Torch)[1-4](_Correct|_Immobile)?");
 

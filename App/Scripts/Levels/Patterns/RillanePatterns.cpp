@@ -118,7 +118,7 @@ constexpr SetRow kSets[] = {
     {"PatternSet_RandomSpot_Top_NoEdge2", {2, -3, 0, 0}},
     {"PatternSet_Decoy_RealSwitch", kAll, Boards::Large, 1, "Decoy_Switches"},
     {"PatternSet_RandomSpot_SwitchBurster", kMiddle},
-    {"PatternSet_RandomSpot_TorchFishing", {0, -1, 1, -2}, Boards::Regular},
+    {"PatternSet_RandomSpot_TorchFishing", {0, -1, 1, -3, IsOdd}, Boards::Regular},
     {"PatternSet_RandomSpot_LockedIn", kMiddle},
     {"PatternSet_RandomSpot_NearBottomMiddle", {1, -2, -2, -2}},
     {"PatternSet_RandomSpot_PickAHand", kMiddle},

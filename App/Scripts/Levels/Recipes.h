@@ -1,0 +1,36 @@
+// Set-ups that the levels of several lands share, each a few steps of the builder under one name.
+#pragma once
+
+#include "App/Scripts/Levels/Levels.h"
+
+// Mixes
+
+// Adds the piece in the colours 1 to `colors`. A "*" in the name stands for the colour's: "* Barrel".
+MixData AddInColors(MixData mix, int colors, const std::string& name, const PieceData& piece = {});
+
+// Gives the level the mix "BlueKey" or its like, with the key to the vaults of that colour, and returns its name.
+std::string KeyMix(Level& level, int color);
+
+// Coloured barrels fall among the gems, and each leaves a piece of the mix.
+void FallingBarrels(Level& level, int colors, const std::string& mix);
+
+// Pieces with their mixes
+
+// A switch that comes back out of `mix`, whose only piece it is. Returns it, to be put on the board.
+PieceData ReturningSwitch(Level& level, const std::string& mix, const std::string& name, const std::string& skin,
+                          Node entries);
+
+// The steps of a random safe, each any of the colours 1 to `colors`; with `first` it begins with that one.
+Value SafeSteps(int steps, int colors, int first = 0);
+void PutRandomSafe(Level& level, const std::string& mix, Place place, Node colorsOfSteps, const std::string& prize);
+void PutFixedSafe(Level& level, const std::string& mix, Place place, Node colors, const std::string& prize);
+
+// The first group, of torches that may share their mixes, of which there are "Torch1" to "Torch<mixes>".
+struct SharedTorch {
+  Place place;
+  int mix;
+  int start;
+};
+void SharedTorches(Level& level, int mixes, std::initializer_list<SharedTorch> torches);
+
+PieceData DiscoBall(const std::string& spawnMix);
