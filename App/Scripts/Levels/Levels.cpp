@@ -450,10 +450,11 @@ void Level::Torches(std::initializer_list<Torch> torches, Node entries, bool cou
 }
 
 PieceData Level::LaserMix(const std::string& mix, board::Specials splash, std::initializer_list<int> colors,
-                          const std::string& skin) {
+                          const std::string& skin, int endGameColor) {
   const PieceData laser = Laser(splash, mix, skin);
   Mix(mix).Delay(0).Each(colors, laser.Name("Laser"));
-  endGame_.Mix(mix).Delay(0).Add(laser.Name("Laser").Specials(Specials::Laser).Color(*(colors.end() - 1)));
+  const int color = endGameColor ? endGameColor : *(colors.end() - 1);
+  endGame_.Mix(mix).Delay(0).Add(laser.Name("Laser").Specials(Specials::Laser).Color(color));
   return laser.IsGemSpawner();
 }
 

@@ -275,9 +275,9 @@ class Level : public Setup {
   void TotemDriver(int group, int pieces, Node entries = {}, bool counts = true);
 
   // Lasers of the given colours that come back when they were fired; in the end game they fire
-  // nothing. Returns one of them, to be put on the board.
+  // nothing and have one colour, the last unless another is named. Returns one of them, to be put on the board.
   PieceData LaserMix(const std::string& mix, board::Specials splash, std::initializer_list<int> colors,
-                     const std::string& skin);
+                     const std::string& skin, int endGameColor = 0);
   void IceMaker(Place place);  // freezes its neighbours for ever
   // Walls that a key of their colour takes away.
   void Vaults(int color, Place place);

@@ -1,12 +1,374 @@
+// The levels of land 129: lasers among totems, fences and vines.
+
 #include "App/Scripts/Levels/Levels.h"
 
 MODULE(Levels_Land129)
 
+namespace {
+
+// Both give the level their mix, and return a laser to be put on the board.
+PieceData VerticalLasers(Level& level, int endGameColor = Red) {
+  return level.LaserMix("LaserV", Specials::VerticalSplash, {1, 2, 3, 4}, "JungleLaserV", endGameColor);
+}
+PieceData HorizontalLasers(Level& level, int endGameColor = Red, std::initializer_list<int> colors = {1, 2, 3, 4}) {
+  return level.LaserMix("LaserH", Specials::HorizontalSplash, colors, "JungleLaserH", endGameColor);
+}
+
+PieceData RopeFence() { return Fence("RopeFence"); }
+
+}  // namespace
+
 LEVEL(LaserStack, .spins = 3, .gems = 4, .features = "hasLasers hasMissingSquares", .intro = "Land129_LaserStack",
       .stars = {150000, 900000, 1800000}) {
+  level.Picture({"##...##",
+                 "#.....#",
+                 "..LLL..",
+                 ".......",
+                 "..LLL..",
+                 ".......",
+                 "#.LLL.#",
+                 "##...##"}, {{"#", "_Missing"}, {"L", "_Lasers"}});
   level.MissingSquares("_Missing");
-  level.Put("_Lasers", level.LaserMix("LaserV", Specials::VerticalSplash, {1, 2, 3, 4}, "JungleLaserV"));
+  level.Put("_Lasers", VerticalLasers(level));
   level.GetGem(20, "Laser");
+}
+
+// The lasers stand over a block of stones.
+LEVEL(NaturalBlock, .spins = 5, .gems = 4, .features = "hasLasers hasStones", .stars = {100000, 700000, 1400000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".L.L.L.",
+                 ".......",
+                 ".......",
+                 ".sssss.",
+                 ".sssss.",
+                 ".sssss."}, {{"L", "_Lasers"}, {"s", "_Stone"}});
+  level.Put("_Lasers", VerticalLasers(level));
+  level.Put("_Stone", Stone());
+  level.GemsRemain("Stone");
+}
+
+// Each laser sweeps one side of the board.
+LEVEL(RevolvingClear, .spins = 5, .gems = 4, .features = "hasLasers hasCoverage", .stars = {150000, 900000, 1800000}) {
+  level.Picture({".......",
+                 ".|.....",
+                 ".....=.",
+                 ".......",
+                 ".......",
+                 ".=.....",
+                 ".....|."}, {{"|", "_LasersV"}, {"=", "_LasersH"}});
+  level.Picture("_Cloudy", {".X...X.",
+                            ".......",
+                            "XXXX..X",
+                            ".X...X.",
+                            ".X...X.",
+                            "X..XXXX",
+                            ".......",
+                            ".X...X."});
+  level.Put("_LasersV", VerticalLasers(level));
+  level.Put("_LasersH", HorizontalLasers(level));
+  level.Put("_Cloudy", Coverage());
+  level.ClearPatterns();
+}
+
+// The lasers shoot over the gap.
+LEVEL(SplitReach, .spins = 6, .gems = 4, .features = "hasLasers hasTotems hasMissingSquares hasMissingReels",
+      .intro = "Land129_SplitReach", .stars = {150000, 900000, 1800000}) {
+  level.Picture("_Lasers", {".......",
+                            ".....X.",
+                            ".......",
+                            ".X.....",
+                            ".X.....",
+                            ".......",
+                            ".....X."});
+  level.MissingSquares("Column_3_Large");
+  level.MissingReels("Reel_3_Large");
+  const PieceData laser = HorizontalLasers(level);
+  level.Totems({{{0, 1}, "End", 3, 2}, {{1, 1}, "End", 1, 4}});
+  level.Totems({{{5, 3}, "End", 4, 3}, {{5, 4}, "End", 2, 1}});
+  level.Totems({{{0, 6}, "End", 3, 1}, {{1, 6}, "End", 1, 4}});
+  level.Put("_Lasers", laser);
+  level.TriggerEvents(3);
+}
+
+LEVEL(DeepForest, .spins = 6, .gems = 4, .features = "hasTotems hasVines", .intro = "Land129_DeepForest",
+      .stars = {100000, 800000, 1600000}) {
+  level.Picture("_Vines", {".......",
+                           ".......",
+                           ".......",
+                           ".......",
+                           "...X...",
+                           "..XXX..",
+                           "X.....X"});
+  level.Totems({{{0, 4}, "End", 3, 2}, {{1, 4}, "End", 1, 4}});
+  level.Totems({{{5, 4}, "End", 3, 2}, {{6, 4}, "End", 1, 3}});
+  level.Totems({{{2, 7}, "End", 3}, {{3, 7}, "Line", 1, 2}, {{4, 7}, "End", 1}});
+  level.Put("_Vines", Vines());
+  level.TriggerEvents(3);
+}
+
+LEVEL(VineClearing, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasVines hasLasers",
+      .stars = {75000, 500000, 1000000}) {
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 "Lvvvv.",
+                 "......",
+                 ".vvvvL"}, {{"L", "_Lasers"}, {"v", "_Vines"}});
+  level.Put("_Lasers", HorizontalLasers(level));
+  level.Put("_Vines", Vines());
+  level.GemsRemain("Vine");
+}
+
+// The chests rest on vines.
+LEVEL(LeafyTreasure, .spins = 6, .gems = 4, .features = "hasVines hasChests hasMissingSquares",
+      .stars = {100000, 800000, 1600000}) {
+  level.Picture({"#c.c.c#",
+                 ".......",
+                 ".vvvvv.",
+                 ".......",
+                 ".......",
+                 "..v.v..",
+                 ".......",
+                 "#.....#"}, {{"#", "_Missing"}, {"c", "_Chests"}, {"v", "_Vines"}});
+  level.MissingSquares("_Missing");
+  level.Put("_Vines", Vines());
+  level.Put("_Chests", Chest());
+  level.GemsRemain("Chest");
+}
+
+LEVEL(DenseFoliage, .spins = 7, .gems = 5, .features = "hasVines hasVineGenerators hasCoverage",
+      .stars = {100000, 600000, 1200000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "v.....v",
+                 "Vv...vV"}, {{"v", "_Vines"}, {"V", "_VineGenerators"}});
+  level.Picture("_Cloudy", {".......",
+                            ".......",
+                            "..XXX..",
+                            ".XXXXX.",
+                            ".XXXXX.",
+                            ".XXXXX.",
+                            "..XXX.."});
+  level.Put("_Vines", Vines());
+  level.Put("_VineGenerators", VineGenerator());
+  level.Put("_Cloudy", Coverage());
+  level.ClearPatterns();
+}
+
+LEVEL(BuriedLasers, .spins = 5, .gems = 4, .features = "hasLasers hasVines hasStones", .intro = "Land129_BuriedLasers",
+      .stars = {150000, 900000, 1800000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".L.L.L.",
+                 "..v.v..",
+                 ".s.s.s.",
+                 ".L.L.L.",
+                 "v.v.v.v"}, {{"L", "_Lasers"}, {"v", "_Vines"}, {"s", "_Stone"}});
+  level.Put("_Lasers", VerticalLasers(level));
+  level.Put("_Vines", Vines());
+  level.Put("_Stone", Stone());
+  level.GetGem(20, "Laser");
+}
+
+LEVEL(TotemTroubles, .board = Board::Regular, .spins = 7, .gems = 5, .features = "hasTotems hasMissingSquares",
+      .intro = "Land129_TotemTroubles", .stars = {50000, 275000, 550000}) {
+  level.Picture("_Missing", {"....XX",
+                             ".....X",
+                             "......",
+                             "......",
+                             "......",
+                             "X.....",
+                             "XX...."});
+  level.MissingSquares("_Missing");
+  level.Totems({{{0, 0}, "End", 4, 2}, {{0, 1}, "End", 2, 2}});
+  level.Totems({{{2, 2}, "End", 3, 2}, {{3, 2}, "End", 1, 4}});
+  level.Totems({{{2, 4}, "End", 3, 4}, {{3, 4}, "End", 1, 2}});
+  level.Totems({{{5, 5}, "End", 4, 1}, {{5, 6}, "End", 2, 2}});
+  level.TriggerEvents(4);
+}
+
+LEVEL(PreciseShot, .spins = 4, .gems = 4, .features = "hasTotems hasMissingSquares hasStones hasLasers",
+      .stars = {200000, 800000, 1600000}) {
+  level.Picture({"...#...",
+                 ".......",
+                 ".......",
+                 "L.....L",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "...s..."}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
+  level.MissingSquares("_Missing");
+  const PieceData laser = VerticalLasers(level);
+  level.Totems({{{0, 7}, "End", 3, 2}, {{1, 7}, "Curve", 2, 3}, {{1, 6}, "End", 4, 1}});
+  level.Totems({{{5, 6}, "End", 4, 2}, {{5, 7}, "Curve", 3, 4}, {{6, 7}, "End", 1, 2}});
+  level.Put("_Stone", Stone());
+  level.Put("_Lasers", laser);
+  level.TriggerEvents(2);
+}
+
+// Only the first and the last of its four totems are on the board.
+LEVEL(TotemStages, .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares hasMissingReels hasStones hasLasers",
+      .stars = {900000, 1700000, 3400000}) {
+  level.Picture({".....##",
+                 "......#",
+                 ".......",
+                 "LL...LL",
+                 "...s...",
+                 "..s.s..",
+                 "#......",
+                 "##....."}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_6_Large");
+  const PieceData laser = VerticalLasers(level);
+  for (int group = 1; group <= 4; ++group) {
+    const std::string mix = "Totem" + std::to_string(group);
+    level.TotemMixes("End", 3, mix + "a", group);
+    level.TotemMixes("End", 1, mix + "b", group);
+    level.TotemDriver(group, 2);
+  }
+  level.Put({0, 0}, "Totem1a_stage2");
+  level.Put({1, 0}, "Totem1b_stage2");
+  level.Put({5, 7}, "Totem4a_stage1");
+  level.Put({6, 7}, "Totem4b_stage2");
+  level.Put("_Stone", Stone(1));
+  level.Put("_Lasers", laser);
+  level.TriggerEvents(2);
+}
+
+LEVEL(PuzzlingPrecision, .board = Board::Regular, .spins = 6, .gems = 4,
+      .features = "hasTotems hasMissingSquares hasLasers", .stars = {150000, 400000, 800000}) {
+  level.Picture({"...L.#",
+                 "...L..",
+                 "......",
+                 "..L...",
+                 "..L...",
+                 "......",
+                 "#....."}, {{"L", "_Lasers"}, {"#", "_Missing"}});
+  level.MissingSquares("_Missing");
+  const PieceData laser = HorizontalLasers(level);
+  level.Totems({{{5, 3}, "End", 4, 2}, {{5, 4}, "Line", 2, 1}, {{5, 5}, "Line", 2, 2}, {{5, 6}, "End", 2, 2}});
+  level.Totems({{{0, 0}, "End", 4, 2}, {{0, 1}, "Line", 2, 3}, {{0, 2}, "End", 2, 4}});
+  level.Put("_Lasers", laser);
+  level.TriggerEvents(2);
+}
+
+// The chest waits on a totem in a column without a slot. The two lasers in the corner are always blue.
+LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSquares hasLasers",
+      .intro = "Land129_LaserConundrum", .stars = {250000, 650000, 1300000}) {
+  level.Picture({"#......",
+                 "..L....",
+                 "...L...",
+                 ".......",
+                 "...L...",
+                 ".......",
+                 ".......",
+                 "...ss.."}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_6_Large");
+  const PieceData vertical = Laser(Specials::VerticalSplash, "LaserH", "JungleLaserV").Name("Laser");
+  level.Mix("LaserV").Delay(0).Each({1, 2, 3, 4}, vertical);
+  level.EndGame().Mix("LaserV").Delay(0).Add(vertical.Specials(Specials::Laser).Color(Red).SpawnTypes("LaserV"));
+  const PieceData laser = HorizontalLasers(level);
+  const PieceData blue = Laser(Specials::HorizontalSplash, "LaserH2", "JungleLaserH").Color(Blue);
+  level.Mix("LaserH2").Delay(0).Add(blue.Name("Laser1"));
+  level.EndGame().Mix("LaserH2").Delay(0).Add(
+      blue.Name("Laser").Specials(Specials::Laser).Color(Red).SpawnTypes("LaserH"));
+  level.Totems({{{6, 1}, "End", 4, 2}, {{6, 2}, "Line", 2, 1}, {{6, 3}, "Line", 2, 2}, {{6, 4}, "Line", 2, 1},
+                {{6, 5}, "Line", 2, 2}, {{6, 6}, "End", 2, 4}});
+  level.Put("_Lasers", laser);
+  level.Put({0, 6}, blue.IsGemSpawner());
+  level.Put({0, 7}, blue.IsGemSpawner());
+  level.Put("_Stone", Stone());
+  level.Put({6, 0}, Chest());
+  level.GemsRemain("Chest");
+}
+
+// Shots pass the fences that keep matches from the totems.
+LEVEL(FencedIn, .spins = 6, .gems = 4, .features = "hasFences hasTotems hasLasers", .intro = "Land129_FencedIn",
+      .stars = {100000, 800000, 1600000}) {
+  level.Picture({".......",
+                 "f.....f",
+                 ".fL.Lf.",
+                 ".f...f.",
+                 "f.....f",
+                 "..f.f..",
+                 ".......",
+                 "..fff.."}, {{"f", "_Fences"}, {"L", "_Lasers"}});
+  const PieceData laser = HorizontalLasers(level);
+  level.Totems({{{0, 2}, "End", 4, 3}, {{0, 3}, "End", 2}});
+  level.Totems({{{6, 2}, "End", 4, 3}, {{6, 3}, "End", 2}});
+  level.Totems({{{2, 6}, "End", 3, 2}, {{3, 6}, "Line", 1}, {{4, 6}, "End", 1, 4}});
+  level.Put("_Lasers", laser);
+  level.Put("_Fences", RopeFence());
+  level.TriggerEvents(3);
+}
+
+LEVEL(ForestFences, .spins = 6, .gems = 4, .features = "hasFences hasVines hasLasers",
+      .stars = {100000, 800000, 1600000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".L.L.L.",
+                 ".......",
+                 ".......",
+                 ".f.f.f.",
+                 ".v.v.v."}, {{"L", "_Lasers"}, {"f", "_Fences"}, {"v", "_Vines"}});
+  level.Put("_Lasers", VerticalLasers(level));
+  level.Put("_Fences", RopeFence());
+  level.Put("_Vines", Vines());
+  level.GemsRemain("Vine");
+}
+
+LEVEL(WoodlandMist, .spins = 7, .gems = 5, .features = "hasFences hasCoverage", .stars = {100000, 600000, 1200000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".f~~~f.",
+                 ".~~~~~.",
+                 ".~~f~~.",
+                 ".~~~~~.",
+                 ".f~~~f."}, {{"f", "_Fences"}, {"~", "_Cloudy"}});
+  level.Put("_Fences", RopeFence());
+  level.Put("_Cloudy", Coverage());
+  level.ClearPatterns();
+}
+
+// Each laser drills down a shaft between fences.
+LEVEL(StoneDrill, .spins = 6, .gems = 4, .features = "hasFences hasStones hasLasers",
+      .stars = {150000, 900000, 1800000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".L.L.L.",
+                 ".......",
+                 ".s.s.s.",
+                 "fsfsfsf",
+                 "fsfsfsf"}, {{"L", "_Lasers"}, {"s", "_Stone"}, {"f", "_Fences"}});
+  level.Put("_Lasers", VerticalLasers(level));
+  level.Put("_Fences", RopeFence());
+  level.Put("_Stone", Stone());
+  level.GemsRemain("Stone");
+}
+
+// The chests lie in the crown of a tree of vines.
+LEVEL(TreetopTreasure, .spins = 6, .gems = 4, .features = "hasFences hasVines hasChests",
+      .intro = "Land129_TreetopTreasure", .stars = {100000, 800000, 1600000}) {
+  level.Picture({"...c...",
+                 "..cvc..",
+                 ".vvvvv.",
+                 "..vvv..",
+                 "...v...",
+                 ".......",
+                 "f.....f",
+                 "ff...ff"}, {{"c", "_Chests"}, {"v", "_Vines"}, {"f", "_Fences"}});
+  level.Put("_Fences", RopeFence());
+  level.Put("_Vines", Vines());
+  level.Put("_Chests", Chest());
+  level.GemsRemain("Chest");
 }
 
 // All vines lie under a row of fences, which only waves cross.
@@ -14,8 +376,207 @@ LEVEL(EnclosedIvy, .spins = 10, .gems = 5, .features = "hasFences hasVines hasTo
       .stars = {300000, 1200000, 2400000}) {
   level.Totems({{{0, 5}, "End", 3, 2}, {{1, 5}, "Line", 1, 1}, {{2, 5}, "End", 1, 3}});
   level.Totems({{{4, 5}, "End", 3, 2}, {{5, 5}, "Line", 1, 3}, {{6, 5}, "End", 1, 4}});
-  level.Put("Row_6_Large", Fence("RopeFence"));
+  level.Put("Row_6_Large", RopeFence());
   level.Put("Row_7_Large", Vines());
   level.Placement(AnyGem(31).Specials(Specials::VerticalSplash), {1, 1, 1, 1, 1});
   level.GemsRemain("Vine");
+}
+
+// Each chest stands on a totem.
+LEVEL(TrappedTotems, .spins = 5, .gems = 4, .features = "hasFences hasVines hasTotems hasChests hasLasers",
+      .stars = {600000, 1300000, 2600000}) {
+  level.Picture({".......",
+                 "..L.L..",
+                 "..L.L..",
+                 ".......",
+                 "..f.f..",
+                 "...v...",
+                 "..vvv.."}, {{"L", "_Lasers"}, {"f", "_Fences"}, {"v", "_Vines"}});
+  HorizontalLasers(level, Green);
+  level.Put("_Lasers", "LaserH");
+  level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "End", 2, 3, "Totem1c"}});
+  level.Totems({{{6, 1}, "End", 4, 2}, {{6, 2}, "End", 2, 3, "Totem2c"}});
+  level.Put("_Fences", RopeFence());
+  level.Put("_Vines", Vines());
+  level.Put("Corners_Top_Large", Chest());
+  level.GetGem(2, "Chest");
+}
+
+LEVEL(BarrierTotem, .spins = 4, .gems = 4, .features = "hasFences hasVines hasTotems hasCoverage hasLasers",
+      .stars = {300000, 1000000, 2000000}) {
+  level.Picture({"#.....#",
+                 ".......",
+                 ".L.L.L.",
+                 ".......",
+                 "v.....v",
+                 ".......",
+                 "f.....f",
+                 "#.....#"}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"v", "_Vines"}, {"f", "_Fences"}});
+  level.Picture("_Cloudy", {".......",
+                            ".......",
+                            ".......",
+                            "..XXX..",
+                            "..XXX..",
+                            ".......",
+                            ".XXXXX.",
+                            "..XXX.."});
+  level.MissingSquares("_Missing");
+  VerticalLasers(level, Green);
+  level.Put("_Lasers", "LaserV");
+  level.Totems({{{0, 5}, "End", 3}, {{1, 5}, "Line", 1, 2}, {{2, 5}, "Line", 1, 1}, {{3, 5}, "Line", 1, 2},
+                {{4, 5}, "Line", 1, 1}, {{5, 5}, "Line", 1, 2}, {{6, 5}, "End", 1}});
+  level.Put("_Fences", RopeFence());
+  level.Put("_Vines", Vines());
+  level.Put("_Cloudy", Coverage());
+  level.ClearPatterns();
+}
+
+LEVEL(OvergrownChests, .board = Board::Regular, .spins = 2, .gems = 4,
+      .features = "hasVines hasVineGenerators hasTotems hasLasers hasChests", .stars = {25000, 100000, 200000}) {
+  level.Picture({"......",
+                 ".L..L.",
+                 "......",
+                 ".ccc..",
+                 "......",
+                 "......",
+                 "V....V"}, {{"L", "_Lasers"}, {"c", "_Chests"}, {"V", "_VineGenerators"}});
+  VerticalLasers(level, Green);
+  level.Put("_Lasers", "LaserV");
+  level.Totems({{{2, 2}, "End", 3, 4}, {{3, 2}, "End", 1, 3}});
+  level.Totems({{{0, 5}, "End", 3}, {{1, 5}, "End", 1, 3}});
+  level.Totems({{{4, 5}, "End", 3, 2}, {{5, 5}, "End", 1}});
+  level.Put("_Chests", Chest());
+  level.Put("_VineGenerators", VineGenerator());
+  level.GetGem(3, "Chest");
+}
+
+LEVEL(FencesAndFoliage, .spins = 6, .gems = 4, .features = "hasFences hasVines hasTotems hasLasers",
+      .stars = {150000, 1200000, 2400000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "f..v..f",
+                 "..vvv.."}, {{"f", "_Fences"}, {"v", "_Vines"}});
+  HorizontalLasers(level, Green);
+  level.Put({3, 7}, "LaserH");
+  level.Totems({{{3, 5}, "End", 4, 2}, {{3, 6}, "End", 2, 1}});
+  level.Totems({{{0, 5}, "End", 4, 1}, {{0, 6}, "Line", 4, 1}, {{0, 7}, "End", 2, 3}});
+  level.Totems({{{6, 5}, "End", 4, 1}, {{6, 6}, "Line", 2, 1}, {{6, 7}, "End", 2, 3}});
+  level.Put("_Fences", RopeFence());
+  level.Put("_Vines", Vines());
+  level.TriggerEvents(3);
+}
+
+LEVEL(MurkyForest, .spins = 5, .gems = 4,
+      .features = "hasFences hasVines hasTotems hasLasers hasVineGenerators hasCoverage",
+      .intro = "Land129_MurkyForest_Intro", .outtro = "Land129_MurkyForest_Outro", .stars = {100000, 900000, 1800000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..L.L..",
+                 ".......",
+                 "f..v..f",
+                 "f.vVv.f"}, {{"L", "_Lasers"}, {"f", "_Fences"}, {"v", "_Vines"}, {"V", "_VineGenerators"}});
+  level.Picture("_Cloudy", {".......",
+                            ".......",
+                            ".XX.XX.",
+                            ".XX.XX.",
+                            ".X.X.X.",
+                            ".XXXXX."});
+  VerticalLasers(level, Green);
+  level.Put("_Lasers", "LaserV");
+  level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "End", 2, 1}});
+  level.Totems({{{3, 1}, "End", 4, 1}, {{3, 2}, "Line", 4, 1}, {{3, 3}, "End", 2, 3}});
+  level.Totems({{{6, 1}, "End", 4, 1}, {{6, 2}, "End", 2, 1}});
+  level.Put("_Fences", RopeFence());
+  level.Put("_Vines", Vines());
+  level.Put("_VineGenerators", VineGenerator());
+  level.Put("_Cloudy", Coverage());
+  level.ClearPatterns();
+}
+
+// The side path
+
+LEVEL(TotemWrapUp, .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares hasStones hasLasers",
+      .stars = {50000, 700000, 1400000}) {
+  level.Totems({{{3, 2}, "End", 3, 2}, {{4, 2}, "Line", 3, 2}, {{5, 2}, "Line", 3, 2}, {{6, 2}, "End", 1, 1}});
+  level.Totems({{{0, 6}, "End", 3, 2}, {{1, 6}, "Line", 3, 4}, {{2, 6}, "Line", 3, 2}, {{3, 6}, "End", 1, 2}});
+  level.Put({3, 4}, VineGenerator());
+  level.TriggerEvents(2);
+}
+
+LEVEL(TightShot, .spins = 4, .gems = 5, .features = "hasLasers hasStones hasCoverage",
+      .stars = {50000, 350000, 700000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "f.L.L.f",
+                 ".......",
+                 "f.L.L.f"}, {{"f", "_Fence"}, {"L", "_Lasers"}});
+  level.Picture("_Cloudy", {".......",
+                            ".......",
+                            ".......",
+                            ".X.X.X.",
+                            "..XXX..",
+                            ".X.X.X."});
+  level.Put("_Lasers", HorizontalLasers(level, Red, {1, 2, 3, 4, 5}));
+  level.Put("_Fence", RopeFence());
+  level.Put("_Cloudy", Coverage(2));
+  level.ClearPatterns();
+}
+
+LEVEL(TallTotem, .spins = 4, .gems = 4, .features = "hasTotems hasMissingSquares hasLasers",
+      .stars = {400000, 800000, 1600000}) {
+  level.Picture({".......",
+                 "...L...",
+                 ".......",
+                 "....L..",
+                 ".......",
+                 "......f",
+                 "......f",
+                 ".....ff"}, {{"L", "_Lasers"}, {"f", "_Fence"}});
+  level.MissingReels("Reel_0_Large");
+  const PieceData laser = HorizontalLasers(level);
+  level.Totems({{{0, 0}, "End", 4, 2}, {{0, 1}, "Line", 2, 1}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 1},
+                {{0, 4}, "Line", 2, 2}, {{0, 5}, "Line", 2, 4}, {{0, 6}, "Line", 2, 4}, {{0, 7}, "End", 2}});
+  level.Put("_Lasers", laser);
+  level.Put("_Fence", RopeFence());
+  level.Put({1, 7}, VineGenerator());
+  level.TriggerEvents(1);
+}
+
+LEVEL(DodgingLasers, .spins = 5, .gems = 5, .features = "hasTotems hasMissingSquares hasStones hasLasers",
+      .stars = {50000, 1500000, 3000000}) {
+  level.Picture({".......",
+                 "...L...",
+                 ".......",
+                 ".......",
+                 "...L...",
+                 ".......",
+                 "...v...",
+                 "..v.v.."}, {{"L", "_Lasers"}, {"v", "_Vines"}});
+  const PieceData laser = HorizontalLasers(level, Red, {1, 2, 3, 4, 5});
+  level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 2}, {{0, 4}, "End", 2, 1}});
+  level.Totems({{{6, 1}, "End", 4, 2}, {{6, 2}, "Line", 2, 3}, {{6, 3}, "Line", 2, 2}, {{6, 4}, "End", 2, 2}});
+  level.Put("_Lasers", laser);
+  level.Put("_Vines", Vines());
+  level.Put({3, 7}, VineGenerator());
+  level.TriggerEvents(2);
+}
+
+LEVEL(StoneTargets, .spins = 5, .gems = 4, .features = "hasLasers hasMissingSquares",
+      .stars = {100000, 600000, 1200000}) {
+  level.Picture({"#.....#",
+                 ".......",
+                 ".L.L.L.",
+                 "..L.L..",
+                 ".......",
+                 ".......",
+                 ".sssss.",
+                 "#sssss#"}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
+  level.MissingSquares("_Missing");
+  level.Put("_Lasers", VerticalLasers(level));
+  level.Put("_Stone", Stone(1));
+  level.GemsRemain("Stone");
 }

@@ -970,10 +970,10 @@ std::span<const LandRow> LandRows() {
        .cave = R"(StainedWindows SecretHideout TripleMakers PeatAndAmber OreBuckets SprayOfLight SkyGold FrozenGold
                   PlummetingGold LeakyTanks IntoTheVault CocoonCorner MorningCanopy HiddenCove SignedCopies)"},
       {.land = 129,
-       .path = R"(*LaserStack NaturalBlock RevolvingClear SplitReach DeepForest VineClearing LeafyTreasure DenseFoliage
-                  BuriedLasers *TotemTroubles *PreciseShot *TotemStages *PuzzlingPrecision *LaserConundrum FencedIn
-                  ForestFences WoodlandMist StoneDrill TreetopTreasure *EnclosedIvy *TrappedTotems *BarrierTotem
-                  *OvergrownChests *FencesAndFoliage *MurkyForest)",
+       .path = R"(*LaserStack *NaturalBlock *RevolvingClear *SplitReach *DeepForest *VineClearing *LeafyTreasure
+                  *DenseFoliage *BuriedLasers *TotemTroubles *PreciseShot *TotemStages *PuzzlingPrecision
+                  *LaserConundrum *FencedIn *ForestFences *WoodlandMist *StoneDrill *TreetopTreasure *EnclosedIvy
+                  *TrappedTotems *BarrierTotem *OvergrownChests *FencesAndFoliage *MurkyForest)",
        .sidePaths = "*TotemWrapUp@1 *TightShot@2 *TallTotem@3 *DodgingLasers@4 *StoneTargets@5",
        .cave = R"(Ramparts BreakingBlocks CandyBuffet ShatteredWindows UpsideDownMakers Illumination WrongExit
                   StoneSlingshot EncasedTotem WaveSplit GreenCorridors BasePoint HealthBar FireAndGold IcyTreasure)"},
