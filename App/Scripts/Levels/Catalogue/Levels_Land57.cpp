@@ -11,12 +11,42 @@ PieceData OneTimeSwitch(Node entries = {}) { return Switch(kToggle, "", entries)
 PieceData AnySwitch() { return PieceData().SkinVariant(kToggle); }
 
 void DungeonLetters(Level& level) {
-  level.Picture("_D", {".......", ".XXXX..", ".X...X.", ".X...X.", ".X...X.", ".XXXX.."});
-  level.Picture("_U", {".......", ".X...X.", ".X...X.", ".X...X.", ".X...X.", "..XXX.."});
-  level.Picture("_N", {".......", ".X...X.", ".XX..X.", ".X.X.X.", ".X..XX.", ".X...X."});
-  level.Picture("_G", {".......", "..XXX..", ".X.....", ".X..XX.", ".X...X.", "..XXX.."});
-  level.Picture("_E", {".......", ".XXXXX.", ".X.....", ".XXX...", ".X.....", ".XXXXX."});
-  level.Picture("_O", {".......", "..XXX..", ".X...X.", ".X...X.", ".X...X.", "..XXX.."});
+  level.Picture("_D", {".......",
+                       ".XXXX..",
+                       ".X...X.",
+                       ".X...X.",
+                       ".X...X.",
+                       ".XXXX.."});
+  level.Picture("_U", {".......",
+                       ".X...X.",
+                       ".X...X.",
+                       ".X...X.",
+                       ".X...X.",
+                       "..XXX.."});
+  level.Picture("_N", {".......",
+                       ".X...X.",
+                       ".XX..X.",
+                       ".X.X.X.",
+                       ".X..XX.",
+                       ".X...X."});
+  level.Picture("_G", {".......",
+                       "..XXX..",
+                       ".X.....",
+                       ".X..XX.",
+                       ".X...X.",
+                       "..XXX.."});
+  level.Picture("_E", {".......",
+                       ".XXXXX.",
+                       ".X.....",
+                       ".XXX...",
+                       ".X.....",
+                       ".XXXXX."});
+  level.Picture("_O", {".......",
+                       "..XXX..",
+                       ".X...X.",
+                       ".X...X.",
+                       ".X...X.",
+                       "..XXX.."});
 }
 
 }  // namespace
