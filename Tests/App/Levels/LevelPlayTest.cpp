@@ -131,6 +131,18 @@ TEST_F(LevelPlayTest, EachSwitchOfTheBossLeavesTheGiftWithTheNextOne) {
   EXPECT_EQ(gifts, (std::vector<Cell>{{3, 4}, {3, 7}, {3, 5}}));
 }
 
+TEST_F(LevelPlayTest, TheLasersOfTheBlastRingTurnWithEverySpin) {
+  board::Game game = board::StartGame(board::FindLevel("BlastRing"), {.seed = 1});
+  std::string left, right;
+  for (int spin = 0; spin < 4; ++spin) {
+    board::RunMixEvents(game, board::EventPass::Spin);
+    left += game.pieces[{0, 7}].Is(board::HorizontalSplash) ? 'H' : 'V';
+    right += game.pieces[{6, 0}].Is(board::HorizontalSplash) ? 'H' : 'V';
+  }
+  EXPECT_EQ(left, "HVHV");
+  EXPECT_EQ(right, "VHVH");
+}
+
 TEST_F(LevelPlayTest, SafesFallBackOneStepAfterThreeSpinsOfRest) {
   board::Game game = board::StartGame(board::FindLevel("GrowerLab3"), {.seed = 1});
   for (int y = 0; y < 4; ++y) game.pieces[{3, y}] = board::DrawFrom(game, {"Safe1_Step" + std::to_string(y)});

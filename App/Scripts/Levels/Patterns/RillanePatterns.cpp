@@ -168,7 +168,7 @@ constexpr SetRow kSets[] = {
     {"PatternSet_RandomSpot_StoneBreaker", kMiddle},
     {"PatternSet_RandomSpot_CategoryFive", kMiddle},
     {"PatternSet_RandomSpot_Butterflies", kBottom},
-    {"PatternSet_BlockedButterflies", kBottom},
+    {"PatternSet_BlockedButterflies", {1, -2, -4, -2}},
     {"PatternSet_RandomSpot_Bottom_CenterThree", {2, -3, -1, -1}},
     {"PatternSet_RandomSpot_Bottom_Corners", {0, -1, -1, -1, IsInner}},
     {"PatternSet_RandomSpot_Bottom_EveryOtherEven", {0, -1, -1, -1, IsOdd}},
