@@ -55,3 +55,8 @@ void SharedTorches(Level& level, int mixes, std::initializer_list<SharedTorch> t
 }
 
 PieceData DiscoBall(const std::string& spawnMix) { return Coconut(spawnMix).SkinVariant("Discoball"); }
+PieceData MarsStone(int extraHits) { return Stone(extraHits).SkinVariant("MarsStone"); }
+
+PieceData InTornado(const PieceData& piece, board::Specials specials, int turns) {
+  return piece.Specials(specials | Specials::Tornado).TurnsToVanish(turns);
+}

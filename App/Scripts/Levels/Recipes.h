@@ -37,3 +37,6 @@ struct SharedTorch {
 void SharedTorches(Level& level, int mixes, std::initializer_list<SharedTorch> torches);
 
 PieceData DiscoBall(const std::string& spawnMix);
+PieceData MarsStone(int extraHits = 0);
+// The piece, with these specials, in a tornado that takes it away after so many moves.
+PieceData InTornado(const PieceData& piece, board::Specials specials, int turns);

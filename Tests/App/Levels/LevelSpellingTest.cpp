@@ -39,7 +39,7 @@ const Words kDefinitionFields(
 
 const Words kFlags(
     "flag",
-    "(large|regular|normal)Board|splashMode|modeSpins[0-9]+|gemTypes[1-6]|treasureChest|has("
+    "(large|regular|normal)Board|splashMode|modeSpins[0-9]+|gemTypes[1-6]|treasureChest|missingSquares|has("
     "Amber|Balloons|Barrels|BarrelsOfFun|Bedrock|Bombs|Boomerangs|Boulders|Chests|Coconuts|ColoredKeyGems|Coverage|"
     "Crates|DarkGems|Elevators|Fences|FloorBombs|GemEaters|GiftBoxes|Ice|IceMakers|InedibleGems|JailedSquares|Lasers|"
     "Lava|Links|LockedGifts|LockedLasers|Locks|Makers|MarkedGems|MissingReels|MissingSquares|OrangeGems|PatternGems|"

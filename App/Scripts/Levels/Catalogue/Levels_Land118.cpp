@@ -6,7 +6,6 @@ MODULE(Levels_Land118)
 
 namespace {
 
-PieceData MarsStone(int extraHits = 0) { return Stone(extraHits).SkinVariant("MarsStone"); }
 PieceData RustyMaker(const char* mix) { return Maker(mix, "RustyMaker"); }
 PieceData Ringed(const PieceData& piece) { return piece.Icon("Icon_Marked"); }
 
