@@ -429,10 +429,11 @@ void Level::TotemDriver(int group, int pieces, Node entries, bool counts) {
 void Level::Totems(std::initializer_list<Totem> totems, Node entries, bool counts) {
   const int group = FreeGroup();
   char letter = 'a';
+  std::set<std::string> made;
   for (const Totem& totem : totems) {
     const std::string mix = totem.mix ? totem.mix : "Totem" + std::to_string(group) + letter;
     const int start = totem.start ? totem.start : totem.right;
-    TotemMixes(totem.type, totem.right, mix, group, totem.start != 0);
+    if (made.insert(mix).second) TotemMixes(totem.type, totem.right, mix, group, totem.start != 0);
     Put(totem.place, mix + "_stage" + std::to_string(start));
     ++letter;
   }

@@ -224,7 +224,7 @@ struct Totem {
   const char* type;           // End, Curve, T, Line, Cross
   int right;                  // the stage in which it is right
   int start = 0;              // its first stage; without one it is right and never turns
-  const char* mix = nullptr;  // else "Totem1a", "Totem1b" and so on in the first group
+  const char* mix = nullptr;  // which others of its group may share; else "Totem1a", "Totem1b" and so on
 };
 
 struct Torch {  // its mix is "Torch1", "Torch2" and so on
