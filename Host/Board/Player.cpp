@@ -11,10 +11,11 @@ namespace {
 
 constexpr double kWin = 1e9;
 constexpr double kGoalStep = 1000;
-constexpr double kNearerStep = 60;  // a row nearer, a turn of a totem, or a piece of a group that must be complete
-constexpr double kPlay = 50;        // another slot gem that can be played: a free spin is near
-constexpr double kSuperWild = 100;  // kept for when it helps
-constexpr double kDanger = 400;     // for each move that the shortest countdown is below kSafeCountdown
+constexpr double kOpeningStep = 500;  // of a safe, a totem or a torch
+constexpr double kNearerStep = 60;    // a row nearer, or a piece of a group that must be complete
+constexpr double kPlay = 50;          // another slot gem that can be played: a free spin is near
+constexpr double kSuperWild = 100;    // kept for when it helps
+constexpr double kDanger = 400;       // for each move that the shortest countdown is below kSafeCountdown
 constexpr int kSafeCountdown = 4;
 constexpr double kScore = 0.002;
 
@@ -89,9 +90,10 @@ int SuperWilds(const Game& game) {
 
 double Worth(const Game& game) {
   if (game.won) return kWin + static_cast<double>(game.score);
-  return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game) + StepsToGo(game)) -
-         kDanger * Danger(game) + kPlay * game.playableSlots + kSuperWild * SuperWilds(game) +
-         kScore * static_cast<double>(game.score) - (game.phase == Phase::OutOfSpins ? kGoalStep : 0);
+  return -kGoalStep * GoalLeft(game) - kNearerStep * (RowsToGo(game) + PiecesToGo(game)) -
+         kOpeningStep * StepsToGo(game) - kDanger * Danger(game) + kPlay * game.playableSlots +
+         kSuperWild * SuperWilds(game) + kScore * static_cast<double>(game.score) -
+         (game.phase == Phase::OutOfSpins ? kGoalStep : 0);
 }
 
 }  // namespace

@@ -72,7 +72,7 @@ TEST_F(LevelPlayTest, ASimplePlayerWinsAsOftenAsTheRulesLet) {
       // Waves pass the fences, and freed gems stay free.
       {"EnclosedIvy", 42},
       // Lava takes neither torch nor chest.
-      {"FourFlames", 80, {{"Missing", corners}, {"Lava", bottom}, {"Chests", {{2, 0}, {4, 0}}}}},
+      {"FourFlames", 84, {{"Missing", corners}, {"Lava", bottom}, {"Chests", {{1, 0}, {5, 0}}}}},
       // Elevators rise before gems fall, and only into empty cells.
       {"ToTheTop", 68, {{"Missing", corners}, {"Elevators", bottom}}},
       // Starstones go when all of a colour are hit in one move.
