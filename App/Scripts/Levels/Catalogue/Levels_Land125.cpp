@@ -1,20 +1,8 @@
 // The levels of land 125: starstones, then ice, portals and dew.
 
-#include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Starstones.h"
 
 MODULE(Levels_Land125)
-
-namespace {
-
-// Mixes and patterns are named after the colours: "BlueLink" lies on "_Blue".
-void StarstonesOf(Level& level, std::initializer_list<int> colors, const char* mixSuffix = "Link") {
-  for (const int color : colors) {
-    const std::string name = ColorName(color);
-    level.Starstones(name + mixSuffix, color, "_" + name);
-  }
-}
-
-}  // namespace
 
 LEVEL(FunkyStars, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasLinks hasMissingSquares",
       .intro = "Land125_FunkyStars", .stars = {200000, 700000, 1400000}) {
@@ -26,7 +14,7 @@ LEVEL(FunkyStars, .board = Board::Regular, .spins = 5, .gems = 4, .features = "h
                  "R.R...",
                  "#R...#"}, {{"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"}, {"R", "_Red"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Blue, Green, Red}, " Link");
+  PutStarstones(level, {Blue, Green, Red}, "* Link");
   level.GemsRemain("Starstone");
 }
 
@@ -43,7 +31,7 @@ LEVEL(SpaceDoughnut, .spins = 8, .gems = 6, .features = "hasLinks hasMissingSqua
                 {{"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"}, {"R", "_Red"},
                  {"Y", "_Yellow"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Blue, Green, Purple, Red, Yellow}, " Link");
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "* Link");
   level.GemsRemain("Starstone");
 }
 
@@ -57,7 +45,7 @@ LEVEL(DeepSpace, .spins = 9, .gems = 5, .features = "hasLinks hasMissingSquares"
                  ".......",
                  "#..R.R#"}, {{"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"}, {"R", "_Red"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Blue, Green, Purple, Red}, " Link");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link");
   level.GemsRemain("Starstone");
 }
 
@@ -74,7 +62,7 @@ LEVEL(StarryDiamond, .spins = 8, .gems = 5, .features = "hasMissingSquares hasLi
                 {{"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"}, {"Y", "_Yellow"},
                  {"R", "_Red"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Blue, Green, Purple, Red, Yellow}, " Link");
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "* Link");
   level.GemsRemain("Starstone");
 }
 
@@ -104,7 +92,7 @@ LEVEL(BlockedFrost, .spins = 9, .gems = 5, .features = "hasLinks hasIce hasMissi
                  "..RRR.."}, {{"#", "_Missing"}, {"G", "_Green"}, {"R", "_Red"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  StarstonesOf(level, {Green, Red});
+  PutStarstones(level, {Green, Red}, "*Link");
   level.IceMaker("Corners_Bottom_Large");
   level.GetGem(30, "Ice.singular");
 }
@@ -120,7 +108,7 @@ LEVEL(FrozenGold, .spins = 8, .gems = 4, .features = "hasLinks hasIce hasMissing
                  "..PPP..",
                  "#.....#"}, {{"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Blue, Green, Purple});
+  PutStarstones(level, {Blue, Green, Purple}, "*Link");
   level.Put("_Ice", Ice());
   level.Put({3, 2}, Chest());
   level.GetGem(1, "Chest");
@@ -136,7 +124,7 @@ LEVEL(IceSlope, .board = Board::Regular, .spins = 7, .gems = 5, .features = "has
                  "iii.P.",
                  "#iii.P"}, {{"#", "_Missing"}, {"R", "_Red"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Red, Green, Purple});
+  PutStarstones(level, {Red, Green, Purple}, "*Link");
   level.Put("_Ice", Ice());
   level.GemsRemain("Starstone");
 }
@@ -154,7 +142,7 @@ LEVEL(IcyPlunge, .spins = 4, .gems = 4, .features = "hasLinks hasIce hasMissingS
                 {{"#", "_Missing"}, {"c", "_Chest"}, {"B", "_Blue"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"},
                  {"R", "_Red"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link");
   level.Put("_Ice", Ice());
   level.Put("_Chest", Chest());
   level.GetGem(4, "Chest");
@@ -190,7 +178,7 @@ LEVEL(FlashingTower, .spins = 2, .gems = 4, .features = "hasPortals hasMissingRe
                  ".....P."}, {{"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"}});
   level.MissingReels("Reel_3_Large");
   level.Portal({2, 7}, {4, 0}, "Blue");
-  StarstonesOf(level, {Blue, Green, Purple});
+  PutStarstones(level, {Blue, Green, Purple}, "*Link");
   level.GemsRemain("Starstone");
 }
 
@@ -202,7 +190,7 @@ LEVEL(ArcticWall, .spins = 3, .gems = 4, .features = "hasPortals hasLinks hasChe
                  ".BB.PP."}, {{"B", "_Blue"}, {"P", "_Purple"}});
   level.Portal({0, 0}, {2, 4}, "Blue");
   level.Portal({6, 0}, {4, 4}, "Green");
-  StarstonesOf(level, {Blue, Purple});
+  PutStarstones(level, {Blue, Purple}, "*Link");
   level.Put("Corners_Top_Large", Chest());
   level.Put("Row_5_6_Large", Stone(1).SkinVariant("Stone"));
   level.GetGem(2, "Chest");
@@ -217,7 +205,7 @@ LEVEL(SkyFlash, .spins = 3, .gems = 4, .features = "hasPortals hasLinks", .stars
                  "....R.R"}, {{"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"}, {"R", "_Red"}});
   level.Portal({1, 7}, {4, 0}, "Blue");
   level.Portal({2, 7}, {5, 0}, "Blue");
-  StarstonesOf(level, {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link");
   level.GemsRemain("Starstone");
 }
 
@@ -234,7 +222,7 @@ LEVEL(CelestialGates, .spins = 4, .gems = 5, .features = "hasPortals hasLinks ha
   level.MissingSquares("_Missing");
   level.Portal({0, 7}, {3, 2}, "Blue");
   level.Portal({3, 4}, {5, 0}, "Purple");
-  StarstonesOf(level, {Green, Purple, Red});
+  PutStarstones(level, {Green, Purple, Red}, "*Link");
   level.GemsRemain("Starstone");
 }
 
@@ -261,10 +249,7 @@ LEVEL(ReflectiveWater, .spins = 7, .gems = 5, .features = "hasLinks hasAmber", .
                  "P.P.R.R",
                  ".P...R."},
                 {{"B", "_BlueLinks"}, {"G", "_GreenLinks"}, {"d", "_Dew"}, {"P", "_PurpleLinks"}, {"R", "_RedLinks"}});
-  level.Starstones("BlueLink", Blue, "_BlueLinks");
-  level.Starstones("GreenLink", Green, "_GreenLinks");
-  level.Starstones("PurpleLink", Purple, "_PurpleLinks");
-  level.Starstones("RedLink", Red, "_RedLinks");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_*Links");
   level.Put("_Dew", Dew());
   level.GemsRemain("Starstone");
 }
@@ -295,7 +280,7 @@ LEVEL(CornerPools, .spins = 5, .gems = 4, .features = "hasLinks hasAmber hasMiss
                  "d.....d",
                  "dd...dd"}, {{"d", "_Dew"}, {"B", "_Blue"}, {"#", "_Missing"}, {"G", "_Green"}, {"P", "_Purple"}});
   level.MissingSquares("_Missing");
-  StarstonesOf(level, {Blue, Green, Purple});
+  PutStarstones(level, {Blue, Green, Purple}, "*Link");
   level.Mixes(MakeStarstone("RedLink", Red));
   level.Put("_Dew", Dew());
   level.GemsRemain("Starstone");
@@ -309,7 +294,7 @@ LEVEL(AstralBarrier, .spins = 5, .gems = 5, .features = "hasLinks hasAmber hasMi
                  "BB...RR",
                  "..PPP..",
                  ".ddddd."}, {{"B", "_Blue"}, {"R", "_Red"}, {"P", "_Purple"}, {"d", "_Dew"}});
-  StarstonesOf(level, {Blue, Purple, Red});
+  PutStarstones(level, {Blue, Purple, Red}, "*Link");
   level.Put("_Dew", Dew().MatchRequirement(2));
   level.ClearPatterns();
 }
@@ -348,7 +333,7 @@ LEVEL(IcyStars, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasPortals h
                  ".i...i."}, {{"G", "_Green"}, {"R", "_Red"}, {"d", "_Dew"}, {"i", "_Ice"}});
   level.Portal({0, 5}, {2, 5}, "Blue");
   level.Portal({6, 5}, {4, 5}, "Blue");
-  StarstonesOf(level, {Green, Red});
+  PutStarstones(level, {Green, Red}, "*Link");
   level.Put("Corners_Top_Large", Chest());
   level.IceMaker({3, 7});
   level.Put("_Ice", Ice());
@@ -370,7 +355,7 @@ LEVEL(SnowPillar, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasPortals
   level.MissingSquares("_Missing");
   level.Portal({0, 5}, {1, 0}, "Blue");
   level.Portal({6, 5}, {4, 0}, "Blue");
-  StarstonesOf(level, {Blue, Green, Purple});
+  PutStarstones(level, {Blue, Green, Purple}, "*Link");
   level.Put("_Ice", Ice());
   level.Put("_Dew", Dew());
   level.GemsRemain("Starstone");
@@ -384,7 +369,7 @@ LEVEL(AstralIce, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasLinks", 
                  "..did..",
                  ".G.d.P."}, {{"R", "_Red"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"}, {"d", "_Dew"}});
   level.Starstones("BlueLink", Blue, "_Red");
-  StarstonesOf(level, {Green, Purple});
+  PutStarstones(level, {Green, Purple}, "*Link");
   level.Put("_Dew", Ice());
   level.Put("_Ice", Dew());
   level.GemsRemain("Starstone");
@@ -411,7 +396,7 @@ LEVEL(FreezingAngles, .spins = 4, .gems = 4, .features = "hasIce hasAmber hasPor
                             "..XXX.."});
   level.MissingSquares("_Missing");
   level.Portal({1, 7}, {5, 3}, "Blue");
-  StarstonesOf(level, {Red, Green, Purple});
+  PutStarstones(level, {Red, Green, Purple}, "*Link");
   level.Put("_Ice", Ice());
   level.Put("_Dew", Dew());
   level.Put("_Cloudy", Coverage());
@@ -431,7 +416,7 @@ LEVEL(ArcticAsterism, .spins = 3, .gems = 5, .features = "hasIce hasAmber hasPor
                  "....iii"}, {{"B", "_Blue"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"}, {"Y", "_Yellow"}});
   level.MissingReels("Fill_Reel_Right_4_Large");
   level.Portal({0, 7}, {4, 0}, "Blue");
-  StarstonesOf(level, {Blue, Green, Purple});
+  PutStarstones(level, {Blue, Green, Purple}, "*Link");
   level.Starstones("RedLink", Red, "_Yellow");
   level.Put("_Ice", Ice());
   level.GemsRemain("Starstone");
@@ -474,7 +459,7 @@ LEVEL(UniversalCold, .spins = 3, .gems = 5, .features = "hasIce hasMissingSquare
       .Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash).Name("B").Weight(2))
       .Each({1, 2, 3, 4, 5}, PieceData().Name("").Weight(11))
       .Add(Gem(Wild).Name("wild").Weight(5));
-  StarstonesOf(level, {Blue, Green, Purple, Red}, " Link");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link");
   level.Put("_Ice", Ice());
   level.IceMaker("_IceMakers");
   level.GemsRemain("Starstone");
@@ -498,7 +483,7 @@ LEVEL(MakingConnections, .spins = 3, .gems = 5, .features = "hasIce hasMissingSq
       .Each({1, 2, 3, 4, 5}, burst.Name("B").Weight(8))
       .Add(burst.Color(Wild).Name("bwild").Weight(9))
       .Each({1, 2, 3, 4, 5}, gem);
-  StarstonesOf(level, {Blue, Green, Red}, " Link");
+  PutStarstones(level, {Blue, Green, Red}, "* Link");
   level.Put("_Ice", Ice());
   level.Put("_Makers", Maker("MakerMix"));
   level.EndGame().Mix("MakerMix").Delay(-1).Each({1, 2, 3, 4}, gem).Add(Gem(Wild).Name("wild").Weight(5));
@@ -517,7 +502,7 @@ LEVEL(StarryBlockers, .spins = 5, .gems = 4, .features = "hasIce hasMissingSquar
                  "#.....#"}, {{"#", "_Missing"}, {"B", "_Blue"}, {"P", "_Purple"}, {"d", "_Dew"}, {"i", "_Ice"}});
   level.MissingSquares("_Missing");
   level.SpreadSpeed("Ice", {0, 1});
-  StarstonesOf(level, {Blue, Purple}, " Link");
+  PutStarstones(level, {Blue, Purple}, "* Link");
   level.Put("_Ice", Ice().MatchRequirement(1));
   level.Put("_Dew", Dew().MatchRequirement(1));
   level.ClearPatterns();
@@ -531,6 +516,6 @@ LEVEL(OuterAndInner, .board = Board::Regular, .spins = 7, .gems = 6, .features =
                  "......",
                  "..RR.."}, {{"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"}, {"R", "_Red"}});
   level.MissingSquares("Row_6");
-  StarstonesOf(level, {Blue, Green, Purple, Red}, " Link");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link");
   level.GemsRemain("Starstone");
 }

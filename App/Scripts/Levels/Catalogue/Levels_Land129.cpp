@@ -34,7 +34,7 @@ LEVEL(LaserStack, .spins = 3, .gems = 4, .features = "hasLasers hasMissingSquare
 }
 
 // The lasers stand over a block of stones.
-LEVEL(NaturalBlock, .spins = 5, .gems = 4, .features = "hasLasers hasStones", .stars = {100000, 700000, 1400000}) {
+LEVEL(NaturalBlock, .spins = 5, .gems = 4, .features = "hasLasers hasStones", .stars = {100000, 450000, 900000}) {
   level.Picture({".......",
                  ".......",
                  ".L.L.L.",
@@ -49,7 +49,7 @@ LEVEL(NaturalBlock, .spins = 5, .gems = 4, .features = "hasLasers hasStones", .s
 }
 
 // Each laser sweeps one side of the board.
-LEVEL(RevolvingClear, .spins = 5, .gems = 4, .features = "hasLasers hasCoverage", .stars = {150000, 900000, 1800000}) {
+LEVEL(RevolvingClear, .spins = 5, .gems = 4, .features = "hasLasers hasCoverage", .stars = {150000, 550000, 1100000}) {
   level.Picture({".......",
                  ".|.....",
                  ".....=.",
@@ -73,7 +73,7 @@ LEVEL(RevolvingClear, .spins = 5, .gems = 4, .features = "hasLasers hasCoverage"
 
 // The lasers shoot over the gap.
 LEVEL(SplitReach, .spins = 6, .gems = 4, .features = "hasLasers hasTotems hasMissingSquares hasMissingReels",
-      .intro = "Land129_SplitReach", .stars = {150000, 900000, 1800000}) {
+      .intro = "Land129_SplitReach", .stars = {100000, 400000, 800000}) {
   level.Picture("_Lasers", {".......",
                             ".....X.",
                             ".......",
@@ -92,7 +92,7 @@ LEVEL(SplitReach, .spins = 6, .gems = 4, .features = "hasLasers hasTotems hasMis
 }
 
 LEVEL(DeepForest, .spins = 6, .gems = 4, .features = "hasTotems hasVines", .intro = "Land129_DeepForest",
-      .stars = {100000, 800000, 1600000}) {
+      .stars = {100000, 550000, 1100000}) {
   level.Picture("_Vines", {".......",
                            ".......",
                            ".......",
@@ -108,7 +108,7 @@ LEVEL(DeepForest, .spins = 6, .gems = 4, .features = "hasTotems hasVines", .intr
 }
 
 LEVEL(VineClearing, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasVines hasLasers",
-      .stars = {75000, 500000, 1000000}) {
+      .stars = {75000, 300000, 600000}) {
   level.Picture({"......",
                  "......",
                  "......",
@@ -122,7 +122,7 @@ LEVEL(VineClearing, .board = Board::Regular, .spins = 5, .gems = 4, .features = 
 
 // The chests rest on vines.
 LEVEL(LeafyTreasure, .spins = 6, .gems = 4, .features = "hasVines hasChests hasMissingSquares",
-      .stars = {100000, 800000, 1600000}) {
+      .stars = {100000, 400000, 800000}) {
   level.Picture({"#c.c.c#",
                  ".......",
                  ".vvvvv.",
@@ -138,7 +138,7 @@ LEVEL(LeafyTreasure, .spins = 6, .gems = 4, .features = "hasVines hasChests hasM
 }
 
 LEVEL(DenseFoliage, .spins = 7, .gems = 5, .features = "hasVines hasVineGenerators hasCoverage",
-      .stars = {100000, 600000, 1200000}) {
+      .stars = {75000, 500000, 1000000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -161,7 +161,7 @@ LEVEL(DenseFoliage, .spins = 7, .gems = 5, .features = "hasVines hasVineGenerato
 }
 
 LEVEL(BuriedLasers, .spins = 5, .gems = 4, .features = "hasLasers hasVines hasStones", .intro = "Land129_BuriedLasers",
-      .stars = {150000, 900000, 1800000}) {
+      .stars = {150000, 650000, 1300000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -291,7 +291,7 @@ LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSq
 
 // Shots pass the fences that keep matches from the totems.
 LEVEL(FencedIn, .spins = 6, .gems = 4, .features = "hasFences hasTotems hasLasers", .intro = "Land129_FencedIn",
-      .stars = {100000, 800000, 1600000}) {
+      .stars = {50000, 350000, 700000}) {
   level.Picture({".......",
                  "f.....f",
                  ".fL.Lf.",
@@ -310,7 +310,7 @@ LEVEL(FencedIn, .spins = 6, .gems = 4, .features = "hasFences hasTotems hasLaser
 }
 
 LEVEL(ForestFences, .spins = 6, .gems = 4, .features = "hasFences hasVines hasLasers",
-      .stars = {100000, 800000, 1600000}) {
+      .stars = {200000, 700000, 1400000}) {
   level.Picture({".......",
                  ".......",
                  ".L.L.L.",
@@ -324,7 +324,7 @@ LEVEL(ForestFences, .spins = 6, .gems = 4, .features = "hasFences hasVines hasLa
   level.GemsRemain("Vine");
 }
 
-LEVEL(WoodlandMist, .spins = 7, .gems = 5, .features = "hasFences hasCoverage", .stars = {100000, 600000, 1200000}) {
+LEVEL(WoodlandMist, .spins = 7, .gems = 5, .features = "hasFences hasCoverage", .stars = {75000, 400000, 800000}) {
   level.Picture({".......",
                  ".......",
                  ".f~~~f.",
@@ -339,7 +339,7 @@ LEVEL(WoodlandMist, .spins = 7, .gems = 5, .features = "hasFences hasCoverage", 
 
 // Each laser drills down a shaft between fences.
 LEVEL(StoneDrill, .spins = 6, .gems = 4, .features = "hasFences hasStones hasLasers",
-      .stars = {150000, 900000, 1800000}) {
+      .stars = {150000, 600000, 1200000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -356,7 +356,7 @@ LEVEL(StoneDrill, .spins = 6, .gems = 4, .features = "hasFences hasStones hasLas
 
 // The chests lie in the crown of a tree of vines.
 LEVEL(TreetopTreasure, .spins = 6, .gems = 4, .features = "hasFences hasVines hasChests",
-      .intro = "Land129_TreetopTreasure", .stars = {100000, 800000, 1600000}) {
+      .intro = "Land129_TreetopTreasure", .stars = {100000, 400000, 800000}) {
   level.Picture({"...c...",
                  "..cvc..",
                  ".vvvvv.",
