@@ -11,6 +11,11 @@ PieceData PieceData::With(const char* key, const Value& value) const {
   return PieceData(changed);
 }
 
+std::string WithColor(std::string name, int color) {
+  if (const size_t star = name.find('*'); star != name.npos) name.replace(star, 1, ColorName(color));
+  return name;
+}
+
 Value NameList(Node names) {
   const Value value = std::move(names);
   return value.IsText() ? Value(List{value}) : value;

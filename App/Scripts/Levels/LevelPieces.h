@@ -113,6 +113,9 @@ PieceData Boomerang();
 PieceData Ring();
 PieceData Coverage(int matches = 1);
 
+// The name with the colour's in place of its "*".
+std::string WithColor(std::string name, int color);
+
 // A list of names; of a single one, too.
 Value NameList(Node names);
 

@@ -130,7 +130,9 @@ MixData& MixData::Add(const PieceData& piece) {
 MixData& MixData::Each(std::initializer_list<int> colors, const PieceData& piece) {
   const Value name = piece.AsValue()["name"];
   for (const int color : colors) {
-    Add(piece.Color(color).Name(name ? name.String() + std::to_string(color) : ColorName(color)));
+    const std::string named = name ? name.String() : "*";
+    const bool isNumbered = named.find('*') == named.npos;
+    Add(piece.Color(color).Name(isNumbered ? named + std::to_string(color) : WithColor(named, color)));
   }
   return *this;
 }
@@ -327,7 +329,7 @@ const Target& TargetNamed(const std::string& singular) {
 std::string Title(const std::string& name) {
   std::string title;
   for (const char c : name) {
-    if (std::isupper(c) && !title.empty()) title += ' ';
+    if (!title.empty() && (std::isupper(c) || (std::isdigit(c) && std::islower(title.back())))) title += ' ';
     title += c;
   }
   return title;
@@ -558,6 +560,10 @@ void AddLevelOfModule(const Definition& definition, LevelHead head, void (*body)
   const std::string_view module = definition.module.name, prefix = "Levels_Land";
   if (!head.land && module.starts_with(prefix)) {
     head.land = std::stoi(std::string(module.substr(prefix.size())));
+  }
+  if (module == "Levels_Events" || module == "Levels_KOM") {
+    head.land = 1;
+    if (!head.hiddenScreen) head.hiddenScreen = module == "Levels_KOM" ? "GameScreen_KOM" : "GameScreen_LabLevel";
   }
   if (!FindLevelHead(definition.name)) Written().push_back(definition.name);
   AddLevel(definition.name, head, body);

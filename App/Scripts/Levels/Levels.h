@@ -28,9 +28,9 @@
 enum class Board { Large, Regular, Normal, Unsaid };  // all but the large one are the same board
 
 struct LevelHead {
-  const char* title = nullptr;         // else the words of the name: "Ring Puzzle"
+  const char* title = nullptr;         // else the words of the name: "Ring Puzzle", "Safekeeping 1"
   int land = 0;                        // whose play screen, tricks and boosts it has; in a land's module that land
-  const char* hiddenScreen = nullptr;  // of a level that events start and the map never shows
+  const char* hiddenScreen = nullptr;  // of a level that only events start; else the lab's or the mountain's
   Board board = Board::Large;
   int spins = 0;
   int gems = -1;                // colours in play; 0 says nothing
@@ -99,7 +99,8 @@ class MixData {
   ~MixData();
 
   MixData& Add(const PieceData& piece);  // with weight 1 unless it has one
-  // The piece in each of the colours, named after them, or numbered by them if it has a name.
+  // The piece in each of the colours, named after them. A name of its own takes the colour's in place of a "*", or else
+  // the colour's number at its end.
   MixData& Each(std::initializer_list<int> colors, const PieceData& piece = {});
   // The same with the macro's names: <mix>_<piece>_<Colour>.
   MixData& Colors(std::initializer_list<int> colors, const PieceData& piece);

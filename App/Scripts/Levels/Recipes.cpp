@@ -1,10 +1,5 @@
 #include "App/Scripts/Levels/Recipes.h"
 
-std::string WithColor(std::string name, int color) {
-  if (const size_t star = name.find('*'); star != name.npos) name.replace(star, 1, ColorName(color));
-  return name;
-}
-
 MixData AddInColors(MixData mix, int colors, const std::string& name, const PieceData& piece) {
   for (int color = Blue; color <= colors; ++color) mix.Add(piece.Color(color).Name(WithColor(name, color)));
   return mix;

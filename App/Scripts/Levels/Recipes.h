@@ -3,9 +3,6 @@
 
 #include "App/Scripts/Levels/Levels.h"
 
-// The name with the colour's in place of its "*".
-std::string WithColor(std::string name, int color);
-
 // Mixes
 
 // Adds the piece in the colours 1 to `colors`. A "*" in the name stands for the colour's: "* Barrel".

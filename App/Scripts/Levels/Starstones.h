@@ -8,6 +8,8 @@ void PutStarstones(Level& level, std::initializer_list<int> colors, const std::s
                    const std::string& pattern = "_*");
 void PutJailedStarstones(Level& level, std::initializer_list<int> colors, const std::string& mix,
                          const std::string& pattern = "_*");
+// On "_LinksA", "_LinksB" and so on.
+void PutLetteredStarstones(Level& level, std::initializer_list<int> colors, const std::string& mix);
 
 // No starstone may remain, free or jailed.
 void ConnectJailedStarstones(Level& level);

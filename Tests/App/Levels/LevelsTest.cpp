@@ -58,6 +58,17 @@ TEST_F(LevelTest, TheHeadIsKnownBeforeTheBodyRuns) {
       Literal(level["goals"]), R"({main = {"finish"}, stars = {{"score", 100}, {"score", 200}, {"score", 300}}})");
 }
 
+TEST_F(LevelTest, LevelsOfEventsAreHiddenAndPlayOnTheScreenOfTheirEvent) {
+  for (const auto& [name, screen] : {std::pair{"BonusLab2", "GameScreen_LabLevel"},
+                                     {"Safekeeping1", "GameScreen_KOM"},
+                                     {"Menorah", "GameScreen_Hanukkah"}}) {
+    EXPECT_EQ(Made(name)["resource"], Value(screen));
+    EXPECT_EQ(Made(name)["hidden"], Value(true)) << name;
+    EXPECT_EQ(Made(name)["tricks"], FindGlobal("World1Tricks")) << name;
+  }
+  EXPECT_EQ(Made("BonusLab2")["levelName"], Value("Bonus Lab 2"));
+}
+
 TEST_F(LevelTest, EntriesGiveFieldsBesideTheirSwitches) {
   struct Case {
     Change change;

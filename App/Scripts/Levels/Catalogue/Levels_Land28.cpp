@@ -1,0 +1,72 @@
+// Land 28: glass, on which no gem can be played.
+#include "App/Scripts/Levels/Levels.h"
+
+MODULE(Levels_Land28)
+
+LEVEL(WindowRows, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasSteelGlass", .intro = "Land28_Intro",
+      .stars = {100000, 200000, 300000}, .expectedScore = 100000) {
+  level.Picture("_Glass", {"......",
+                           "XXXXXX",
+                           "......",
+                           "XXXXXX",
+                           "......",
+                           "XXXXXX"});
+  level.SteelGlass("_Glass");
+  level.Finish();
+}
+
+LEVEL(HiddenCloud, .spins = 5, .gems = 5, .features = "hasSteelGlass hasCoverage", .intro = "Land28_Tip1",
+      .stars = {100000, 300000, 500000}, .expectedScore = 100000) {
+  level.Picture("_Glass", {".......",
+                           ".......",
+                           "..XX...",
+                           ".XXXXX.",
+                           ".XXXXX."});
+  level.SteelGlass("_Glass");
+  level.Put("_Glass", Coverage(2));
+  level.ClearPatterns();
+}
+
+LEVEL(NoTouchTreasure, .spins = 7, .gems = 5, .features = "hasSteelGlass hasTreasure", .intro = "Land28_Tip2",
+      .stars = {50000, 200000, 400000}, .expectedScore = 100000) {
+  level.Picture({"..ggg..",
+                 "..ggg..",
+                 "..gcg..",
+                 "..cgc..",
+                 "..ggg..",
+                 "..ggg..",
+                 "..ggg..",
+                 "..ggg.."}, {{"gc", "_Glass"}, {"c", "_Treasure"}});
+  level.MissingReels("Reel_2_3_4_Large");
+  level.SteelGlass("_Glass");
+  level.Put("_Treasure", Chest());
+  level.GetGem(3, "Chest");
+}
+
+namespace {
+
+// A mix that is on while the board holds at least so many pieces of its colour. Returns its name.
+std::string ImbalanceMix(Level& level, int color, int threshold) {
+  const std::string name = "Imbalance_" + std::to_string(color) + "_" + std::to_string(threshold);
+  level.Mix(name)
+      .Delay(-1)
+      .Event(Population("less", threshold, Gem(color)).NewDelay(-1))
+      .Event(Population("greater", threshold - 1, Gem(color)).NewDelay(0))
+      .Each({color}, PieceData().Name("Gem"));
+  return name;
+}
+
+}  // namespace
+
+// The more of a colour the board holds, the more of it the makers give.
+LEVEL(ColorImbalance, .spins = 2, .gems = 4, .features = "hasMakers", .intro = "Land28_ColorImbalance",
+      .stars = {1000000, 1300000, 3000000}, .expectedScore = 100000) {
+  const Value mixes = new Record;
+  for (int threshold = 8; threshold <= 48; threshold += 2) {
+    for (const int color : {1, 2, 3, 4}) mixes.AsRecord().Append(ImbalanceMix(level, color, threshold));
+  }
+  level.Mix("Regular Mix").Delay(0).Each({1, 2, 3, 4}, PieceData().Name("Gem "));
+  mixes.AsRecord().Append("Regular Mix");
+  level.Put("Row_0_Large", Maker(mixes));
+  level.Finish();
+}
