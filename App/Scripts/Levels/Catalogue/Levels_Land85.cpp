@@ -1,5 +1,5 @@
 // Land 85: gift boxes, and the torches, balloons and cobwebs around them.
-#include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Recipes.h"
 
 MODULE(Levels_Land85)
 
@@ -70,7 +70,7 @@ LEVEL(AroundTheCorner, .spins = 10, .gems = 5, .features = "hasTorches hasMissin
 // The makers give one gift with a chest at a time, and none while four chests are on their way.
 LEVEL(BlockedDescent, .spins = 10, .gems = 5, .features = "hasMakers hasTorches hasGiftBoxes hasStones",
       .stars = {500000, 900000, 1800000}) {
-  level.Pattern("_Stones", {{1, 5}, {3, 5}, {5, 5}});
+  level.Pattern("_Stones", {{1, 7}, {5, 7}});
   const PieceData gems = PieceData().Name("Gem").Weight(3);
   level.Mix("MakerMix1")
       .Delay(0)
@@ -135,11 +135,9 @@ LEVEL(PopTheWeb, .spins = 6, .gems = 5, .features = "hasCoverage hasBalloons has
   level.Pattern("_Stones", {{2, 6}, {4, 6}});
   level.Cobwebs();
   level.Mix("GiftMix").Delay(0).Each({1, 2, 3, 4, 5}, BurstBalloon(Specials::AreaSplash).Name("BurstBalloon"));
-  level.TotemMixes("Torch", 4, "Torch1", 1);
-  level.TotemDriver(1, 3);
   level.Put("Row_7_Large", Gift("GiftMix", 1));
   level.Put("_Stones", PlainStone(1));
-  for (const int column : {1, 3, 5}) level.Put({column, 6}, "Torch1_stage2");
+  SharedTorches(level, 1, {{{1, 6}, 1, 2}, {{3, 6}, 1, 2}, {{5, 6}, 1, 2}});
   level.Put("Row_7_Large", Coverage(2));
   level.ClearPatterns();
 }
@@ -252,10 +250,7 @@ LEVEL(TurbulentGifts, .spins = 8, .gems = 5,
   level.MissingSquares("Row_0_Large");
   const PieceData gift = Gift("Make Balloons", 1).TurnsToVanish(4);
   level.Mix("Make Gifts").Delay(0).Add(gift.Name("Gift Box"));
-  MixData balloons = level.Mix("Make Balloons").Delay(0);
-  for (const int color : {1, 2, 3, 4, 5}) {
-    balloons.Add(Balloon().Color(color).Name(ColorName(color) + std::string("Balloon")));
-  }
+  AddInColors(level.Mix("Make Balloons").Delay(0), 5, "*Balloon", Balloon());
   level.Put("Row_7_Large", FlippedMaker("Make Gifts"));
   level.Put("Row_6_Large", gift.IsGemSpawner());
   level.GetGem(10, "Balloon").Filter(WithCoat(Specials::Balloon));

@@ -1,5 +1,5 @@
 // Land 88: starstones, all of a colour to be hit at once, among amber, steel glass, locks and targets.
-#include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Recipes.h"
 
 MODULE(Levels_Land88)
 
@@ -34,11 +34,6 @@ void ConnectFreeAndJailed(Level& level) {
 PieceData GoldTarget(const std::string& mix) { return LockedGift(mix).SkinVariant("LockedGift_JungleGold"); }
 
 PieceData TempleStone() { return Stone(1).SkinVariant("Stone"); }
-
-// The piece in a colour, named after it: "BlueGem".
-PieceData NamedGem(int color, const PieceData& piece = {}, const char* ending = "Gem") {
-  return piece.Color(color).Name(ColorName(color) + std::string(ending));
-}
 
 }  // namespace
 
@@ -79,8 +74,9 @@ LEVEL(TangledStars, .spins = 6, .gems = 5, .features = "hasLinks", .stars = {600
   level.Picture({".......",
                  ".B...G.",
                  "..B.G..",
-                 ".Y.Y...",
-                 ".......",
+                 ".B.Y.G.",
+                 "..Y.Y..",
+                 ".P...R.",
                  "..P.R..",
                  ".P...R."}, {kBlue, kGreen, kPurple, kRed, kYellow});
   Stars(level, {Blue, Green, Purple, Red, Yellow});
@@ -306,7 +302,7 @@ LEVEL(BridgeOfStars, .spins = 3, .gems = 4, .features = "hasLinks hasLockedGifts
                  "--...--"}, {{"A", "_StarstonesA"}, {"B", "_StarstonesB"}, {"t", "_TargetsA"}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  level.Mix("TargetMixBlue").Add(NamedGem(Blue));
+  level.Mix("TargetMixBlue").Add(Gem(Blue).Name("BlueGem"));
   level.JailedStarstones("BlueLink", Blue, "_StarstonesA");
   level.Starstones("RedLink", Red, "_StarstonesB");
   level.Put("_TargetsA", GoldTarget("TargetMixBlue").ExtraHits(1));
@@ -391,12 +387,12 @@ LEVEL(WindowToTheStars, .spins = 4, .gems = 5, .features = "hasLinks hasSteelGla
 LEVEL(Interlinks, .spins = 9, .gems = 5, .features = "hasLinks hasSteelGlass hasAmber",
       .stars = {250000, 500000, 1000000}) {
   level.Picture({".......",
-                 "..BaG..",
-                 ".B...G.",
-                 "...a...",
-                 "...a...",
-                 ".P...R.",
-                 "..PaR.."}, {kBlue, kGreen, kPurple, kRed, {"a", "_Amber"}});
+                 ".B.aG..",
+                 "..aB.G.",
+                 ".Ba.aG.",
+                 ".Pa.aR.",
+                 ".P.Ra..",
+                 "..Pa.R."}, {kBlue, kGreen, kPurple, kRed, {"a", "_Amber"}});
   level.SteelGlass("_Amber");
   Stars(level, {Blue, Green, Purple, Red});
   level.Put("_Amber", Amber());
@@ -415,8 +411,8 @@ LEVEL(BrightDiamond, .spins = 4, .gems = 5, .features = "hasLinks hasSteelGlass 
                  "..P.P..",
                  "...=..."}, {kBlue, kGreen, kPurple, kRed, {"=", "_Windows"}});
   level.SteelGlass("_Windows");
-  level.Mix("TargetMixBlue").Add(NamedGem(Blue, Amber()));
-  level.Mix("TargetMixPurple").Add(NamedGem(Purple, Amber()));
+  level.Mix("TargetMixBlue").Add(Amber().Color(Blue).Name("BlueGem"));
+  level.Mix("TargetMixPurple").Add(Amber().Color(Purple).Name("PurpleGem"));
   Stars(level, {Blue, Green, Purple, Red});
   level.Put({3, 3}, GoldTarget("TargetMixBlue"));
   level.Put({2, 4}, GoldTarget("TargetMixPurple"));
@@ -439,8 +435,7 @@ LEVEL(AstralAmber, .spins = 8, .gems = 4, .features = "hasLinks hasSteelGlass ha
                 {{"A", "_StarsA"}, {"B", "_StarsB"}, {"C", "_StarsC"}, {"t", "_Targets"}, {"a", "_Amber"},
                  {"=", "_Windows"}});
   level.SteelGlass("_Windows");
-  MixData bombs = level.Mix("TargetMixBombs").Delay(0);
-  for (const int color : {1, 2, 3, 4}) bombs.Add(NamedGem(color, Bomb(15).Weight(3), "B"));
+  AddInColors(level.Mix("TargetMixBombs").Delay(0), 4, "*B", Bomb(15).Weight(3));
   level.Starstones("BlueLink", Blue, "_StarsA");
   level.Starstones("GreenLink", Green, "_StarsB");
   level.Starstones("PurpleLink", Purple, "_StarsC");
@@ -468,8 +463,7 @@ LEVEL(ThirdTimesACharm, .title = "Third Time's A Charm", .spins = 3, .gems = 5,
       .Delay(-1)
       .Cooldowns({0})
       .Event(Population("less", 2, {anyTarget}).NewDelay(-1).Cooldown(-1).Patterns("replaceTargets"));
-  MixData gems = level.Mix("TargetMix");
-  for (const int color : {1, 2, 3, 4, 5}) gems.Add(NamedGem(color, Amber()));
+  AddInColors(level.Mix("TargetMix"), 5, "*Gem", Amber());
   level.Mix("TargetChest").Add(GoldTarget("ChestMix").Name("Target"));
   level.Mix("ChestMix").Add(Chest().Name("Chest"));
   level.Put("_Targets", GoldTarget("TargetMix"));
@@ -487,7 +481,9 @@ LEVEL(RainbowNebula, .spins = 8, .gems = 6, .features = "hasLinks", .stars = {30
                  "..G.G..",
                  ".B...B.",
                  "P.....P"}, {kBlue, kGreen, kPurple, kRed, kYellow, kOrange});
-  level.BoardPieceMix().Each({1, 2, 3, 4, 5, 6}, PieceData().Weight(10)).Add(SuperWild().Name("SuperWild").Weight(3.33));
+  level.BoardPieceMix()
+      .Each({1, 2, 3, 4, 5, 6}, PieceData().Weight(10))
+      .Add(SuperWild().Name("SuperWild").Weight(3.33));
   JailedStars(level, {Blue, Green, Purple, Red, Yellow, Orange});
   ConnectFreeAndJailed(level);
 }
@@ -503,7 +499,8 @@ LEVEL(CrossingConstellations, .board = Board::Regular, .spins = 7, .gems = 5,
                  ".t..t.",
                  ".Y.Y.."}, {kBlue, kGreen, kPurple, kRed, kYellow, {"t", "_Targets"}, {"=", "_Windows"}});
   level.SteelGlass("_Windows");
-  level.Mix("TargetMix").Add(NamedGem(Blue, Amber().Specials(Specials::Amber | Specials::HorizontalSplash)));
+  const PieceData amberBurst = Amber().Specials(Specials::Amber | Specials::HorizontalSplash);
+  level.Mix("TargetMix").Add(amberBurst.Color(Blue).Name("BlueGem"));
   Stars(level, {Blue, Green, Purple, Red, Yellow});
   level.Put("_Targets", GoldTarget("TargetMix"));
   level.GemsRemain("Starstone");
@@ -514,11 +511,11 @@ LEVEL(BombBridge, .board = Board::Regular, .spins = 8, .gems = 5,
       .features = "hasLinks hasStones hasLockedGifts hasBombs hasChests", .stars = {350000, 750000, 1500000}) {
   level.Picture({"......",
                  "......",
-                 ".c..c.",
-                 ".BooG.",
-                 ".B..G.",
                  "......",
-                 ".t..t."}, {kBlue, kGreen, {"t", "_Targets"}, {"o", "_Stones"}, {"c", "_Chests"}});
+                 "..cc..",
+                 "BBooGG",
+                 "......",
+                 "t....t"}, {kBlue, kGreen, {"t", "_Targets"}, {"o", "_Stones"}, {"c", "_Chests"}});
   const PieceData bombStone = TempleStone().TurnsToLoss(10);
   level.Mix("TargetMix").Add(bombStone.Name("BombStone"));
   Stars(level, {Blue, Green});

@@ -1,5 +1,5 @@
 // Land 93: a building site, whose elevators rise past torches, gem eaters and bombs.
-#include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Recipes.h"
 
 MODULE(Levels_Land93)
 
@@ -58,12 +58,7 @@ LEVEL(TorchlitTower, .spins = 7, .gems = 4, .features = "hasTorches hasStones ha
                             "..XXX..",
                             ".XXXXX."});
   level.MissingReels("Reel_3_Large");
-  for (const char* torch : {"Torch1", "Torch2", "Torch3", "Torch4"}) level.TotemMixes("Torch", 4, torch, 1);
-  level.TotemDriver(1, 4);
-  level.Put({2, 1}, "Torch1_stage1");
-  level.Put({4, 1}, "Torch2_stage1");
-  level.Put({2, 5}, "Torch1_stage2");
-  level.Put({4, 5}, "Torch1_stage2");
+  SharedTorches(level, 4, {{{2, 1}, 1, 1}, {{4, 1}, 2, 1}, {{2, 5}, 1, 2}, {{4, 5}, 1, 2}});
   level.Put("_Stones", Stone(1).SkinVariant("Stone"));
   level.GemsRemain("Torch");
 }
@@ -94,11 +89,8 @@ LEVEL(ExplosiveReach, .spins = 8, .gems = 5, .features = "hasElevators hasMakers
                  "--...--"}, {{"-", "_Missing"}, {"m", "_Makers"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_1_5_6_Large");
-  MixData gems = level.BoardPieceMix();
-  for (const int color : {1, 2, 3, 4, 5}) {
-    gems.Add(Gem(color).Specials(Specials::VerticalSplash).Name(ColorName(color) + std::string("V")).Weight(3));
-  }
-  gems.Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
+  AddInColors(level.BoardPieceMix(), 5, "*V", With(Specials::VerticalSplash).Weight(3))
+      .Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
   level.Mix("ElevatorMix").Delay(0).Add(Freight("BurstMix").Name("Elevator").Weight(2)).Each({1, 2, 3, 4, 5});
   level.Mix("BurstMix").Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash | Specials::AreaSplash));
   level.Put("_Makers", FlippedMaker("ElevatorMix"));

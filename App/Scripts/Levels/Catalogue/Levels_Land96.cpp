@@ -1,5 +1,5 @@
 // Land 96: a temple of torches and totems, with safes, lasers and jails.
-#include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Recipes.h"
 
 MODULE(Levels_Land96)
 
@@ -7,11 +7,7 @@ namespace {
 
 // A safe that shows one of the first colours at each step.
 void Safe(Level& level, const std::string& mix, int steps, int colors, const std::string& prize) {
-  const Value options = new Record;
-  for (int color = 1; color <= colors; ++color) options.AsRecord().Append(color);
-  const Value optionsOfSteps = new Record;
-  for (int step = 0; step < steps; ++step) optionsOfSteps.AsRecord().Append(options);
-  level.RandomSafe(mix, optionsOfSteps, prize, "CasinoSafe");
+  level.RandomSafe(mix, SafeSteps(steps, colors), prize, "CasinoSafe");
 }
 
 void NormalGems(Level& level, std::initializer_list<int> colors) {
@@ -187,11 +183,11 @@ LEVEL(PillarsOfSafety, .spins = 7, .gems = 5, .features = "hasTorches hasSafes h
   level.Picture({".......",
                  ".......",
                  ".......",
-                 ".#...#.",
-                 ".s...s.",
-                 ".s...s.",
-                 ".s...s.",
-                 ".s...s."}, {{"s", "_Safes"}, {"#", "_Steel"}});
+                 "...#...",
+                 "...s...",
+                 "...s...",
+                 "...s...",
+                 ".s.s.s."}, {{"s", "_Safes"}, {"#", "_Steel"}});
   level.MissingReels("Reel_0_6_Large");
   NormalGems(level, {1, 2, 3, 4, 5});
   level.FixedSafe("Safe1", {2, 1, 5, 3, 4, 5, 3, 2, 1}, "Normal Gem", "CasinoSafe");
@@ -362,14 +358,13 @@ LEVEL(BarredFlames, .board = Board::Regular, .spins = 6, .gems = 5, .features = 
 // The coverage lies under the serpent, where no gem comes before it is gone.
 LEVEL(SerpentGlyph, .spins = 4, .gems = 5, .features = "hasJailedSquares hasTotems hasCoverage hasMissingReels",
       .stars = {75000, 600000, 1200000}) {
-  level.Picture({".......",
+  level.Picture({"j..b..j",
+                 "...b...",
                  ".......",
-                 "...b...",
-                 "...b...",
-                 "j.....j",
+                 ".......",
+                 ".......",
                  "...2...",
-                 "...2...",
-                 ".22222."}, {{"b", "_Jails"}, {"j", "_Jails2"}, {"2", "_Pattern"}});
+                 "...2..."}, {{"b", "_Jails"}, {"j", "_Jails2"}, {"2", "_Pattern"}});
   level.MissingReels("Reel_3_Large");
   level.Totems({{{0, 6}, "End", 3, 2, "Totem1"},
                 {{1, 6}, "Line", 1, 2, "Totem2"},
@@ -531,13 +526,9 @@ LEVEL(ReachForTheFlames, .spins = 7, .gems = 4,
   const PieceData laser = Lasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
   level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
   Safe(level, "Safe1", 3, 4, "ChestMix");
-  for (const char* torch : {"Torch1", "Torch2"}) level.TotemMixes("Torch", 4, torch, 1);
-  level.TotemDriver(1, 3);
   level.Put("_Safes", "Safe1_Step0");
   level.Put("_Jails", DoubleJail());
-  level.Put({0, 7}, "Torch1_stage1");
-  level.Put({6, 7}, "Torch2_stage1");
-  level.Put({3, 7}, "Torch2_stage1");
+  SharedTorches(level, 2, {{{0, 7}, 1, 1}, {{6, 7}, 2, 1}, {{3, 7}, 2, 1}});
   level.Put("_Lasers", laser);
   level.GemsRemain("Torch");
 }
