@@ -11,7 +11,7 @@ namespace {
 
 constexpr double kWin = 1e9;
 constexpr double kGoalStep = 1000;
-constexpr double kOpeningStep = 500;  // of a safe, a totem or a torch
+constexpr double kOpeningStep = 500;  // of a safe, a box, a totem or a torch
 constexpr double kNearerStep = 60;    // a row nearer, or a piece of a group that must be complete
 constexpr double kPlay = 50;          // another slot gem that can be played: a free spin is near
 constexpr double kSuperWild = 100;    // kept for when it helps
@@ -56,9 +56,11 @@ const Piece* NextStage(const Game& game, const Piece& piece) {
   return mix == mixes.end() || mix->elements.empty() ? nullptr : &mix->elements[0].piece;
 }
 
-// The hits until a safe opens, or a totem or a torch is right. Whatever the goal is, they stand in its way.
+// The hits until a safe or a box with cargo opens, or a totem or a torch is right. Whatever the goal is, they stand in
+// its way.
 int StepsOf(const Game& game, const Piece& piece) {
   if (piece.totalSpawns) return piece.totalSpawns - piece.extraSpawns + 1;
+  if (const Piece* next = NextStage(game, piece); next && next->Is(MatchAtBottom)) return piece.extraHits + 1;
   constexpr int kMostTurns = 3;
   int turns = 0;
   for (const Piece* stage = &piece; stage && turns < kMostTurns; stage = NextStage(game, *stage)) {

@@ -355,15 +355,16 @@ LEVEL(BarredFlames, .board = Board::Regular, .spins = 6, .gems = 5, .features = 
   level.GemsRemain("Torch");
 }
 
-// The coverage lies under the serpent, where no gem comes before it is gone.
+// The coverage lies under the serpent's arch, in a cell that stays empty until the serpent is gone.
 LEVEL(SerpentGlyph, .spins = 4, .gems = 5, .features = "hasJailedSquares hasTotems hasCoverage hasMissingReels",
       .stars = {75000, 600000, 1200000}) {
-  level.Picture({"j..b..j",
+  level.Picture({"j.....j",
                  "...b...",
                  ".......",
                  ".......",
                  ".......",
-                 "...2...",
+                 ".......",
+                 ".......",
                  "...2..."}, {{"b", "_Jails"}, {"j", "_Jails2"}, {"2", "_Pattern"}});
   level.MissingReels("Reel_3_Large");
   level.Totems({{{0, 6}, "End", 3, 2, "Totem1"},
