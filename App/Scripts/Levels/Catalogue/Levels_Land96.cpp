@@ -1,4 +1,5 @@
 // Land 96: a temple of torches and totems, with safes, lasers and jails.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Recipes.h"
 
 MODULE(Levels_Land96)
@@ -16,32 +17,30 @@ void NormalGems(Level& level, std::initializer_list<int> colors) {
 
 PieceData DoubleJail() { return Jail().ExtraHits(1); }
 
-struct Aim {
-  board::Specials splash;
-  const char* skin;
-};
-constexpr Aim kAcross = {Specials::HorizontalSplash, "JungleLaserH"};
-constexpr Aim kDown = {Specials::VerticalSplash, "JungleLaserV"};
+const char* JungleSkin(board::Specials direction) { return direction == kAcross ? "JungleLaserH" : "JungleLaserV"; }
 
-PieceData JungleLaser(Aim aim, const std::string& next) { return Laser(aim.splash, next, aim.skin); }
+PieceData JungleLaser(board::Specials direction, const std::string& next) {
+  return Laser(direction, next, JungleSkin(direction));
+}
 
 // What follows a laser in the end game: it fires nothing.
-PieceData SpentLaser(Aim aim, const std::string& next) { return JungleLaser(aim, next).Specials(Specials::Laser); }
+PieceData SpentJungleLaser(board::Specials direction, const std::string& next) {
+  return Laser(0, next, JungleSkin(direction));
+}
 
 // Lasers that come back when they were fired, in the end game in one colour. Returns one, to be put on the board.
-PieceData Lasers(Level& level, const std::string& mix, Aim aim, std::initializer_list<int> colors, int spentColor) {
-  level.Mix(mix).Delay(0).Each(colors, JungleLaser(aim, mix).Name("Laser"));
-  level.EndGame().Mix(mix).Delay(0).Add(SpentLaser(aim, mix).Name("Laser").Color(spentColor));
-  return JungleLaser(aim, mix).IsGemSpawner();
+PieceData Lasers(Level& level, const std::string& mix, board::Specials direction, std::initializer_list<int> colors,
+                 int endGameColor) {
+  return level.LaserMix(mix, direction, colors, JungleSkin(direction), endGameColor);
 }
 
 // The same with all their colours in the end game too.
-PieceData Lasers(Level& level, const std::string& mix, Aim aim, std::initializer_list<int> colors) {
+PieceData Lasers(Level& level, const std::string& mix, board::Specials direction, std::initializer_list<int> colors) {
   constexpr const char* kNames[] = {"blue", "green", "purple", "red", "yellow", "orange"};
   MixData lasers = level.Mix(mix);
-  for (const int color : colors) lasers.Add(JungleLaser(aim, mix).Color(color).Name(kNames[color - 1]));
-  level.EndGame().Mix(mix).Delay(0).Each(colors, SpentLaser(aim, mix).Name("Laser"));
-  return JungleLaser(aim, mix).IsGemSpawner();
+  for (const int color : colors) lasers.Add(JungleLaser(direction, mix).Color(color).Name(kNames[color - 1]));
+  level.EndGame().Mix(mix).Delay(0).Each(colors, SpentJungleLaser(direction, mix).Name("Laser"));
+  return JungleLaser(direction, mix).IsGemSpawner();
 }
 
 }  // namespace
@@ -437,7 +436,7 @@ LEVEL(SuspendedTreasure, .spins = 4, .gems = 4, .features = "hasLasers hasChests
                              "XXXXXX."});
   level.MissingSquares("_Missing");
   level.Mix("Laser").Add(JungleLaser(kDown, "Laser").Color(Wild));
-  level.EndGame().Mix("Laser").Add(SpentLaser(kDown, "Laser").Color(Wild));
+  level.EndGame().Mix("Laser").Add(SpentJungleLaser(kDown, "Laser").Color(Wild));
   const PieceData laser = Lasers(level, "LaserH", kAcross, {1, 2, 3, 4}, Red);
   Safe(level, "Safe1", 4, 4, "Laser");
   level.Put({0, 7}, "Safe1_Step0");
@@ -579,7 +578,7 @@ LEVEL(CrissCross, .spins = 2, .gems = 5, .features = "hasLasers hasMissingSquare
   level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4, 5}, JungleLaser(kAcross, "LaserV").Name("Laser"));
   level.Put({3, 3}, JungleLaser(kDown, "LaserH").IsGemSpawner());
   level.Put("_Jails", Jail());
-  level.EndGame().Mix("LaserV").Delay(0).Add(SpentLaser(kDown, "LaserV").Name("Laser").Color(Red));
+  level.EndGame().Mix("LaserV").Delay(0).Add(SpentJungleLaser(kDown, "LaserV").Name("Laser").Color(Red));
   level.GemsRemain("Jail").Filter(With(Specials::Jailed));
 }
 
