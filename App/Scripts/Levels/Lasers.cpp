@@ -1,16 +1,15 @@
 #include "App/Scripts/Levels/Lasers.h"
 
 #include <algorithm>
+#include <cctype>
 
 namespace {
 
 constexpr int kCycle[] = {Red, Yellow, Green, Blue, Purple};
 
-std::string SkinOf(board::Specials direction) { return direction == kAcross ? "LaserH" : "LaserV"; }
-
 PieceData LockedLaserMix(Level& level, board::Specials direction, board::Specials next) {
-  const std::string mix = "Locked" + SkinOf(direction), skin = direction == next ? mix : mix + "_Rotating";
-  const PieceData laser = LockedLaser(direction, "Locked" + SkinOf(next), skin);
+  const std::string mix = "Locked" + LaserSkin(direction), skin = direction == next ? mix : mix + "_Rotating";
+  const PieceData laser = LockedLaser(direction, "Locked" + LaserSkin(next), skin);
   level.Mix(mix).Add(laser);
   level.EndGame().Mix(mix).Add(Steel(skin));
   return laser;
@@ -18,14 +17,33 @@ PieceData LockedLaserMix(Level& level, board::Specials direction, board::Special
 
 }  // namespace
 
+std::string LaserSkin(board::Specials direction) { return direction == kAcross ? "LaserH" : "LaserV"; }
+
+std::string LaserName(int color) {
+  std::string name = ColorName(color);
+  name[0] = static_cast<char>(std::tolower(name[0]));
+  return name;
+}
+
+PieceData Disarmed(const PieceData& laser) { return laser.Specials(Specials::Laser); }
+
+PieceData JungleLaser(board::Specials direction, const std::string& mix) {
+  return Laser(direction, mix, "Jungle" + LaserSkin(direction));
+}
+
+PieceData JungleLasers(Level& level, const std::string& mix, board::Specials direction,
+                       std::initializer_list<int> colors, int endGameColor) {
+  return level.LaserMix(mix, direction, colors, "Jungle" + LaserSkin(direction), endGameColor);
+}
+
 PieceData LaserSpawner(board::Specials direction, const std::string& mix) {
   return Laser(direction, mix).IsGemSpawner();
 }
 
-PieceData SpentLaser(board::Specials direction, const std::string& mix) { return Laser(0, mix, SkinOf(direction)); }
+PieceData SpentLaser(board::Specials direction, const std::string& mix) { return Laser(0, mix, LaserSkin(direction)); }
 
 void RandomLasers(Level& level, const std::string& mix, board::Specials direction, std::initializer_list<int> colors) {
-  level.Mix(mix).Colors(colors, Laser(direction, mix, SkinOf(direction)).Name("laser"));
+  level.Mix(mix).Colors(colors, Laser(direction, mix, LaserSkin(direction)).Name("laser"));
   level.EndGame().Mix(mix).Add(SpentLaser(direction, mix));
 }
 

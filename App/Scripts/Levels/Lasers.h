@@ -6,6 +6,17 @@
 // Where a laser fires.
 constexpr board::Specials kAcross = Specials::HorizontalSplash, kDown = Specials::VerticalSplash;
 
+std::string LaserSkin(board::Specials direction);  // "LaserH" or "LaserV"
+std::string LaserName(int color);                  // in a mix that names its lasers after their colours: "blue"
+
+// The same laser, which fires nothing.
+PieceData Disarmed(const PieceData& laser);
+
+// In the jungle's skin: one laser, and what `Level::LaserMix` makes.
+PieceData JungleLaser(board::Specials direction, const std::string& mix);
+PieceData JungleLasers(Level& level, const std::string& mix, board::Specials direction,
+                       std::initializer_list<int> colors, int endGameColor);
+
 // A laser for a pattern entry, which a piece of the mix follows.
 PieceData LaserSpawner(board::Specials direction, const std::string& mix);
 

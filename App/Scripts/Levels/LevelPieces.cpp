@@ -27,6 +27,9 @@ PieceData PieceData::Color(int color) const { return MatchFlags(::MatchFlags(col
 PieceData PieceData::MatchFlags(board::Colors flags) const { return With("matchFlags", flags); }
 PieceData PieceData::AnyOneMatchFlag() const { return With("anyOneMatchFlag", true); }
 PieceData PieceData::Specials(board::Specials specials) const { return With("specials", SpecialsValue(specials)); }
+PieceData PieceData::Bursting(board::Specials splash) const {
+  return splash ? With("specials", PieceSpecials::Union(record_["specials"], SpecialsValue(splash))) : *this;
+}
 PieceData PieceData::CancelSpecials(board::Specials specials) const {
   return With("cancelSpecials", SpecialsValue(specials));
 }
@@ -43,6 +46,7 @@ PieceData PieceData::IsGemSpawner() const { return With("isGemSpawner", true); }
 PieceData PieceData::SkinVariant(const std::string& skin) const { return With("skinVariant", skin); }
 PieceData PieceData::CancelsSkinVariant(const std::string& skin) const { return With("cancelsSkinVariant", skin); }
 PieceData PieceData::Icon(const std::string& icon) const { return With("icon", icon); }
+PieceData PieceData::Ringed() const { return Icon("Icon_Marked"); }
 PieceData PieceData::ExtraHits(int hits) const { return With("extraHits", hits); }
 PieceData PieceData::TurnsToLoss(int turns) const { return With("turnsToLoss", turns); }
 PieceData PieceData::TurnsToVanish(int turns) const {
@@ -95,6 +99,7 @@ PieceData Stone(int extraHits) {
   const PieceData stone = Colorless(Specials::Stone);
   return extraHits ? stone.ExtraHits(extraHits) : stone;
 }
+PieceData Rock(int extraHits) { return Stone(extraHits).SkinVariant("Stone"); }
 PieceData Crate() { return Colorless(Specials::Crates); }
 PieceData Steel(const std::string& skin) { return Colorless(Specials::Steel, skin); }
 PieceData Fence(const std::string& skin) { return Colorless(Specials::Fence, skin); }
@@ -124,6 +129,7 @@ PieceData FreightElevator(const std::string& spawnMix) {
 }
 
 PieceData Jail() { return Coat(Specials::Jailed); }
+PieceData DoubleJail() { return Jail().ExtraHits(1); }
 PieceData Amber() { return Coat(Specials::Amber); }
 PieceData Dew() { return Amber().CancelsSkinVariant("WaterAmber"); }
 PieceData Vines() { return Coat(Specials::Vines); }
@@ -161,5 +167,6 @@ PieceData ColorBarrel(const std::string& spawnMix) {
 }
 PieceData Boomerang() { return With(Specials::Boomerang); }
 
-PieceData Ring() { return PieceData().Icon("Icon_Marked"); }
+PieceData Ring() { return PieceData().Ringed(); }
 PieceData Coverage(int matches) { return PieceData().MatchRequirement(matches); }
+PieceData Eater(int cooldown, int delay) { return PieceData().GemEater(cooldown, delay); }

@@ -1,6 +1,6 @@
 // The pieces of level data, written in its own terms:
 //
-//   Stone().ExtraHits(1).Icon("Icon_Marked")      Gem(Red).Specials(Specials::HorizontalSplash)
+//   Stone().ExtraHits(1).Ringed()      Gem(Red).Specials(Specials::HorizontalSplash)
 //
 // One form serves everywhere. As an element of a mix it is a kind of piece; in a pattern entry its
 // fields are given to the pieces that stand there, and all others stay; as a filter it picks the
@@ -24,6 +24,7 @@ class PieceData {
   PieceData MatchFlags(board::Colors flags) const;
   PieceData AnyOneMatchFlag() const;  // each piece gets one colour of its flags
   PieceData Specials(board::Specials specials) const;
+  PieceData Bursting(board::Specials splash) const;  // besides the specials that it has
   PieceData CancelSpecials(board::Specials specials) const;
   PieceData SpreadSpecials(board::Specials specials) const;
   PieceData AugmentSpecials(board::Specials specials) const;
@@ -34,6 +35,7 @@ class PieceData {
   PieceData SkinVariant(const std::string& skin) const;
   PieceData CancelsSkinVariant(const std::string& skin) const;
   PieceData Icon(const std::string& icon) const;
+  PieceData Ringed() const;
   PieceData ExtraHits(int hits) const;
   PieceData TurnsToLoss(int turns) const;
   PieceData TurnsToVanish(int turns) const;  // and the value from which it counts
@@ -67,6 +69,7 @@ PieceData VaultKey(int color);  // for the vaults of its colour
 
 // Obstacles without a colour
 PieceData Stone(int extraHits = 0);
+PieceData Rock(int extraHits = 0);  // a stone that looks like one in every land
 PieceData Crate();
 PieceData Steel(const std::string& skin = "");
 PieceData Fence(const std::string& skin = "");
@@ -90,6 +93,7 @@ PieceData FreightElevator(const std::string& spawnMix = "");
 
 // Coats over a gem, which keeps its colour
 PieceData Jail();
+PieceData DoubleJail();
 PieceData Amber();
 PieceData Dew();  // amber that looks like water
 PieceData Vines();
@@ -112,6 +116,7 @@ PieceData Boomerang();
 // Marks
 PieceData Ring();
 PieceData Coverage(int matches = 1);
+PieceData Eater(int cooldown = 0, int delay = 0);
 
 // The name with the colour's in place of its "*".
 std::string WithColor(std::string name, int color);

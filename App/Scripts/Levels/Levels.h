@@ -3,7 +3,7 @@
 //   LEVEL(RingPuzzle, .spins = 3, .gems = 5, .features = "hasTotems hasMakers hasPatternGems",
 //         .stars = {50000, 800000, 1600000}) {
 //     level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "End", 2, 3}});
-//     level.Mix("MakerMix").Add(Barrel().Icon("Icon_Marked"));
+//     level.Mix("MakerMix").Add(Barrel().Ringed());
 //     level.Put({0, 0}, Maker("MakerMix", "RustyMaker"));
 //     level.Put("_Stones", Stone(1));
 //     level.GetGem(10, "Ring");

@@ -23,24 +23,6 @@ PieceData ReturningSwitch(Level& level, const std::string& mix, const std::strin
   return piece;
 }
 
-Value SafeSteps(int steps, int colors, int first) {
-  const Value any = new Record;
-  for (int color = Blue; color <= colors; ++color) any.AsRecord().Append(color);
-  const Value list = new Record;
-  for (int step = 0; step < steps; ++step) list.AsRecord().Append(step == 0 && first ? Value(List{first}) : any);
-  return list;
-}
-
-void PutRandomSafe(Level& level, const std::string& mix, Place place, Node colorsOfSteps, const std::string& prize) {
-  level.RandomSafe(mix, colorsOfSteps, prize);
-  level.Put(place, mix + "_Step0");
-}
-
-void PutFixedSafe(Level& level, const std::string& mix, Place place, Node colors, const std::string& prize) {
-  level.FixedSafe(mix, colors, prize);
-  level.Put(place, mix + "_Step0");
-}
-
 void SharedTorches(Level& level, int mixes, std::initializer_list<SharedTorch> torches) {
   for (int mix = 1; mix <= mixes; ++mix) level.TotemMixes("Torch", 4, "Torch" + std::to_string(mix), 1);
   for (const SharedTorch& torch : torches) {

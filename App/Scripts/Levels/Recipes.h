@@ -20,11 +20,6 @@ void FallingBarrels(Level& level, int colors, const std::string& mix);
 PieceData ReturningSwitch(Level& level, const std::string& mix, const std::string& name, const std::string& skin,
                           Node entries);
 
-// The steps of a random safe, each any of the colours 1 to `colors`; with `first` it begins with that one.
-Value SafeSteps(int steps, int colors, int first = 0);
-void PutRandomSafe(Level& level, const std::string& mix, Place place, Node colorsOfSteps, const std::string& prize);
-void PutFixedSafe(Level& level, const std::string& mix, Place place, Node colors, const std::string& prize);
-
 // The first group, of torches that may share their mixes, of which there are "Torch1" to "Torch<mixes>".
 struct SharedTorch {
   Place place;

@@ -1,13 +1,29 @@
 #include "App/Scripts/Levels/Safes.h"
 
-namespace {
+Value SafeSteps(int steps, int colors, int first) {
+  const Value any = new Record;
+  for (int color = Blue; color <= colors; ++color) any.AsRecord().Append(color);
+  const Value list = new Record;
+  for (int step = 0; step < steps; ++step) list.AsRecord().Append(step == 0 && first ? Value(List{first}) : any);
+  return list;
+}
 
-constexpr const char* kCasinoSkin = "CasinoSafe";
+void PutRandomSafe(Level& level, const std::string& mix, Place place, Node colorsOfSteps, const std::string& prize) {
+  level.RandomSafe(mix, colorsOfSteps, prize);
+  level.Put(place, mix + "_Step0");
+}
 
-}  // namespace
+void PutFixedSafe(Level& level, const std::string& mix, Place place, Node colors, const std::string& prize) {
+  level.FixedSafe(mix, colors, prize);
+  level.Put(place, mix + "_Step0");
+}
+
+void CasinoSafeMixes(Level& level, const std::string& mix, int steps, int colors, const std::string& prize) {
+  level.RandomSafe(mix, SafeSteps(steps, colors), prize, kCasinoSafe);
+}
 
 void PutCasinoSafe(Level& level, Place place, Node colorsOfSteps, const std::string& prize) {
-  level.RandomSafe("Safe1", colorsOfSteps, prize, kCasinoSkin);
+  level.RandomSafe("Safe1", colorsOfSteps, prize, kCasinoSafe);
   level.Put(place, "Safe1_Step0");
 }
 
@@ -16,7 +32,7 @@ void PutCasinoSafes(Level& level, std::initializer_list<CasinoSafe> safes) {
   for (const CasinoSafe& safe : safes) {
     ++number;
     const std::string mix = safe.mix ? safe.mix : "Safe" + std::to_string(number);
-    level.FixedSafe(mix, safe.colors, safe.prize, kCasinoSkin);
+    level.FixedSafe(mix, safe.colors, safe.prize, kCasinoSafe);
     level.Put(safe.place, mix + "_Step0");
   }
 }

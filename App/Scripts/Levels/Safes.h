@@ -1,9 +1,19 @@
-// The set-ups of safes that the casino's land and the events share.
+// The set-ups of safes: their combinations, their prizes, and safes that come in the slots.
 #pragma once
 
 #include "App/Scripts/Levels/Levels.h"
 
-// The level's one random safe, "Safe1", in the casino's skin.
+// The steps of a random safe, each any of the colours 1 to `colors`; with `first` it begins with that one.
+Value SafeSteps(int steps, int colors, int first = 0);
+void PutRandomSafe(Level& level, const std::string& mix, Place place, Node colorsOfSteps, const std::string& prize);
+void PutFixedSafe(Level& level, const std::string& mix, Place place, Node colors, const std::string& prize);
+
+constexpr const char* kCasinoSafe = "CasinoSafe";  // a skin
+
+// The mixes of a safe in that skin, which shows any of the colours 1 to `colors` at each step.
+void CasinoSafeMixes(Level& level, const std::string& mix, int steps, int colors, const std::string& prize);
+
+// The level's one random safe, "Safe1", in that skin.
 void PutCasinoSafe(Level& level, Place place, Node colorsOfSteps, const std::string& prize);
 
 // Safes with fixed combinations in that skin.

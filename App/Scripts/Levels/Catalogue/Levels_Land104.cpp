@@ -12,13 +12,11 @@ MixData BarrelsOfFun(Level& level, Node frequencies) {
   return level.Mix("BarrelMix");
 }
 
-PieceData JailedBurst(board::Specials splash) { return Jail().Specials(Specials::Jailed | splash); }
-
 }  // namespace
 
 LEVEL(TrappedGems, .spins = 5, .gems = 5, .features = "hasJailedSquares", .intro = "Land104_TrappedGems",
       .stars = {50000, 1000000, 2000000}) {
-  level.Put("_Jails2", Jail().ExtraHits(1));
+  level.Put("_Jails2", DoubleJail());
   level.Put("_Jails1", Jail());
   level.GemsRemain("Jail");
 }
@@ -37,9 +35,9 @@ LEVEL(BarredDrop, .spins = 4, .gems = 4, .features = "hasJailedSquares hasChests
 
 LEVEL(BreakingBlocks, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasJailedSquares hasStones",
       .stars = {100000, 1250000, 2500000}) {
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.Put("_Jails1", Jail());
-  level.Put("_Jails2", Jail().ExtraHits(1));
+  level.Put("_Jails2", DoubleJail());
   level.GemsRemain("Stone").Verb("");
 }
 
@@ -106,7 +104,7 @@ LEVEL(CageMatch, .spins = 3, .gems = 4, .features = "hasLinks hasJailedSquares",
                 {{"j", "_1HitJails"}, {"J", "_2HitJails"}, {"r", "_RedStarstones"}, {"b", "_BlueStarstones"},
                  {"g", "_GreenStarstones"}});
   level.Put("_1HitJails", Jail());
-  level.Put("_2HitJails", Jail().ExtraHits(1));
+  level.Put("_2HitJails", DoubleJail());
   PutStarstones(level, {Red, Blue, Green}, "*Links", "_*Starstones");
   level.GemsRemain("Starstone");
 }
@@ -117,7 +115,7 @@ LEVEL(CosmicTreasure, .spins = 2, .gems = 4,
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   PutStarstones(level, {Blue, Green, Red}, "*Link");
-  level.Put("_Jails", Jail().ExtraHits(1));
+  level.Put("_Jails", DoubleJail());
   level.Put("_Chests", Chest());
   level.GemsRemain("Chest").Filter({With(Specials::Treasure)});
 }
@@ -157,7 +155,7 @@ LEVEL(TrappedStars, .spins = 2, .gems = 4, .features = "hasLinks hasChests hasIc
   AddInColors(barrels, 4, "*", With(Specials::HorizontalSplash));
   AddInColors(barrels, 4, "Ice*", Ice());
   PutStarstones(level, {Blue, Green, Purple}, "*Link");
-  level.Put("_Jails", Jail().ExtraHits(1));
+  level.Put("_Jails", DoubleJail());
   level.Put("_Ice", Ice());
   level.GemsRemain("Starstone").Filter({With(Specials::Link)});
 }
@@ -285,7 +283,7 @@ LEVEL(IceDrilling, .spins = 6, .gems = 4,
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_1_5_Large");
   BarrelsOfFun(level, {1, 0, 1, 0, 1})
-      .Each({1, 2, 3, 4}, JailedBurst(Specials::VerticalSplash).Name("Jail "))
+      .Each({1, 2, 3, 4}, Jail().Bursting(Specials::VerticalSplash).Name("Jail "))
       .Each({1, 2, 3, 4}, With(Specials::VerticalSplash).Name("VerticalSplash"));
   level.Put("_Ice", Ice());
   level.GemsRemain("Ice.singular");
@@ -301,14 +299,14 @@ LEVEL(BlockingBars, .spins = 6, .gems = 5,
                  "#..*..#",
                  "#.j.j.#"}, {{"#", "_Missing"}, {"M", "_Makers"}, {"*", "_Ice"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
-  level.Mix("MakerMix").Each({1, 2, 3, 4, 5}, JailedBurst(Specials::AreaSplash).Name("Jail "));
+  level.Mix("MakerMix").Each({1, 2, 3, 4, 5}, Jail().Bursting(Specials::AreaSplash).Name("Jail "));
   const PieceData burst = With(Specials::HorizontalSplash).Name("Horizontal Splash ");
   MixData barrels = BarrelsOfFun(level, {1, 1, 1}).Each({1, 2, 3, 4}, burst.Weight(3)).Each({5}, burst);
   AddInColors(barrels, 5, "Ice*", Ice());
   level.Starstones("BlueLink", Blue, "Corners_Bottom_Large");
   level.Put("_Makers", Maker("MakerMix"));
   level.Put("_Ice", Ice());
-  level.Put("_Jails", JailedBurst(Specials::AreaSplash));
+  level.Put("_Jails", Jail().Bursting(Specials::AreaSplash));
   level.EndGame().Mix("MakerMix").Each({1, 2, 3, 4, 5}, PieceData().Name("Gem"));
   level.GemsRemain("Starstone").Filter({With(Specials::Link)});
 }

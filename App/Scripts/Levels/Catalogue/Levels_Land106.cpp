@@ -6,7 +6,6 @@ MODULE(Levels_Land106)
 namespace {
 
 PieceData Gift(const std::string& mix, int extraHits = 0) { return GiftBox(mix, "Nature", extraHits).IsGemSpawner(); }
-PieceData WingedBurst(board::Specials splash) { return Wings().Specials(Specials::Winged | splash); }
 PieceData ButterflyMaker(const std::string& mix) { return FlippedMaker(mix, "JungleFlippedMaker"); }
 
 // Every other move, a piece of "WingedGems" takes the place of one that passes the filter. Returns the driver.
@@ -58,7 +57,7 @@ LEVEL(JungleWall, .spins = 6, .gems = 4, .features = "hasStones hasVines hasMiss
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   level.Put("_Vines", Vines());
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Vine");
 }
 
@@ -78,7 +77,7 @@ LEVEL(ClearTheDebris, .spins = 6, .gems = 4, .features = "hasTorches hasVines ha
       .stars = {75000, 1000000, 2000000}) {
   level.Torches({{{5, 3}, 1}, {{2, 4}, 1}, {{1, 6}, 2}, {{5, 7}, 2}});
   level.Put("_Vines", Vines());
-  level.Put("_Stones", Stone().ExtraHits(0).SkinVariant("Stone"));
+  level.Put("_Stones", Rock().ExtraHits(0));
   level.GemsRemain("Torch");
 }
 
@@ -133,8 +132,8 @@ LEVEL(Illumination, .spins = 2, .gems = 4, .features = "hasTorches hasVines hasS
   level.Supply("placeOneWinged", "PatternSet_RandomSpot_Bottom", "WingedGems", 0);
   level.Mix("WingedGems")
       .Delay(0)
-      .Each({1, 2, 3, 4}, WingedBurst(Specials::HorizontalSplash).Name("Horizontal "))
-      .Each({1, 2, 3, 4}, WingedBurst(Specials::AreaSplash).Name("Area "));
+      .Each({1, 2, 3, 4}, Wings().Bursting(Specials::HorizontalSplash).Name("Horizontal "))
+      .Each({1, 2, 3, 4}, Wings().Bursting(Specials::AreaSplash).Name("Area "));
   level.Mix("Boulders").Delay(0).Add(Barrel().ExtraHits(1).Name("Boulder"));
   level.Torches({{{1, 1}, 1}, {{5, 1}, 1}, {{1, 5}, 2}, {{5, 5}, 2}});
   level.Put("_Gifts", Gift("Boulders", 2));
@@ -167,7 +166,7 @@ LEVEL(SecretGrotto, .board = Board::Regular, .spins = 6, .gems = 4,
   level.SpreadSpeed("Vines", {1, 0});
   PlaceWinged(level, "PatternSet_RandomSpot_Bottom_NoSides", {With(0)});
   MixData winged = level.Mix("WingedGems").Delay(0).Add(Wings().Color(Wild).Name("Winged Gem Wild").Weight(2));
-  AddInColors(winged, 4, "Winged Gem * Area", WingedBurst(Specials::AreaSplash));
+  AddInColors(winged, 4, "Winged Gem * Area", Wings().Bursting(Specials::AreaSplash));
   level.Mix("VineMix").Delay(0).Add(Vines().Color(Orange).Name("Vines"));
   level.Torches({{{0, 3}, 2}, {{5, 3}, 2}});
   level.Put("_Gifts", Gift("VineMix", 1));
@@ -232,7 +231,7 @@ LEVEL(PathOfBoxes, .spins = 3, .gems = 3,
   ButterflyNest(level, "Left", {1, 7}, "Icon_Blank1");
   ButterflyNest(level, "Center", {3, 7}, "Icon_Blank2");
   ButterflyNest(level, "Right", {5, 7}, "Icon_Blank3");
-  level.Put("_Eaters", PieceData().GemEater());
+  level.Put("_Eaters", Eater());
   RescueButterflies(level, 6);
 }
 

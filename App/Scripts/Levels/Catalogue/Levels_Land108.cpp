@@ -117,7 +117,7 @@ LEVEL(Intersection, .spins = 3, .gems = 4,
   level.Entry("Clearstone", "_Stones", Nothing);
   level.Totems({{{3, 0}, "End", 4}, {{3, 1}, "Line", 2, 1}, {{3, 2}, "Line", 2, 2}, {{3, 3}, "End", 2}});
   level.Put({3, 4}, Switch(kSwitch, "", "Clearstone"));
-  level.Put("_Stones", Stone(2).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(2));
   level.Totems({{{0, 4}, "End", 3, 3}, {{1, 4}, "Line", 1, 2}, {{2, 4}, "End", 1, 1}});
   level.Totems({{{4, 4}, "End", 3, 3}, {{5, 4}, "Line", 1, 2}, {{6, 4}, "End", 1, 1}});
   level.Totems({{{3, 5}, "End", 4}, {{3, 6}, "Line", 2, 1}, {{3, 7}, "End", 2}});

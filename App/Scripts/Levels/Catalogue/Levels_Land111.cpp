@@ -6,9 +6,6 @@ MODULE(Levels_Land111)
 
 namespace {
 
-PieceData Rock(int extraHits) { return Stone(extraHits).SkinVariant("Stone"); }
-PieceData DarkBurst(board::Specials splash) { return DarkCloud().Specials(Specials::SappedGem | splash); }
-
 // Makers and their mix "DarkGems", which dries up in the end game.
 MixData DarkMakers(Level& level, Place place) {
   level.Put(place, Maker("DarkGems"));
@@ -144,10 +141,10 @@ LEVEL(SkyGold, .spins = 5, .gems = 4, .features = "hasDarkGems hasMissingReels h
                  ".dd.dd."}, {{"g", "_Green"}, {"p", "_Purple"}, {"d", "_DarkGems"}});
   level.MissingReels("Reel_3_Large");
   level.MissingSquares("Column_3_Large");
-  level.Placement(DarkBurst(Specials::HorizontalSplash).MatchFlags(15).AnyOneMatchFlag(), {5, 3, 3, 3, 3});
+  level.Placement(DarkCloud().Bursting(Specials::HorizontalSplash).MatchFlags(15).AnyOneMatchFlag(), {5, 3, 3, 3, 3});
   level.Starstones("Blue Link", Blue, "Corners_Bottom_Large");
   PutStarstones(level, {Green, Purple}, "* Link");
-  level.Put("_DarkGems", DarkBurst(Specials::HorizontalSplash));
+  level.Put("_DarkGems", DarkCloud().Bursting(Specials::HorizontalSplash));
   level.Put("Corners_Top_Large", Chest());
   level.GetGem(2, "Chest");
 }
@@ -195,7 +192,7 @@ LEVEL(DarkMatter, .spins = 3, .gems = 5, .features = "hasDarkGems hasMakers hasM
   level.MissingSquares("_Missing");
   PutStarstones(level, {Blue, Red}, "* Link");
   MixData dark = AddInColors(DarkMakers(level, {1, 0}), 5, "Dark *", DarkCloud());
-  AddInColors(dark, 5, "Dark * H", DarkBurst(Specials::HorizontalSplash).Weight(2));
+  AddInColors(dark, 5, "Dark * H", DarkCloud().Bursting(Specials::HorizontalSplash).Weight(2));
   level.Put("_Dark", DarkCloud());
   level.GemsRemain("Starstone").Filter({With(Specials::Link)});
 }
@@ -300,7 +297,7 @@ LEVEL(Sunspot, .board = Board::Regular, .spins = 6, .gems = 3,
 // Dark bursts fall among the gems, but the board begins without them.
 LEVEL(SkyBlaze, .spins = 5, .gems = 5, .features = "hasLinks hasDarkGems hasLava",
       .stars = {100000, 1900000, 3800000}) {
-  const PieceData burst = DarkBurst(Specials::VerticalSplash);
+  const PieceData burst = DarkCloud().Bursting(Specials::VerticalSplash);
   MixData falling = level.AddToBoardPieceMix();
   for (int color = Blue; color <= Yellow; ++color) {
     falling.Add(burst.Color(color).Name(WithColor("Dark *", color)).Weight(color == Blue ? 4 : 2.5));
@@ -372,7 +369,7 @@ LEVEL(Alignment, .spins = 3, .gems = 3, .features = "hasDarkGems hasMakers hasLi
   level.MissingReels("Reel_0_1_5_6_Large");
   level.MissingSquares("_Missing");
   PutJailedStarstones(level, {Blue, Green, Purple}, "* Link");
-  const PieceData burst = DarkBurst(Specials::HorizontalSplash).Weight(2);
+  const PieceData burst = DarkCloud().Bursting(Specials::HorizontalSplash).Weight(2);
   AddInColors(DarkMakers(level, "_Makers"), 3, "Dark *", burst).Each({1, 2, 3});
   ConnectJailedStarstones(level);
 }

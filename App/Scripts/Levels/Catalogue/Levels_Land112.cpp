@@ -182,9 +182,9 @@ LEVEL(TowerDrop, .spins = 2, .gems = 3,
                  "..o*o.."}, {{"#", "_Missing"}, {"*", "_Ice"}, {"o", "_Stone"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_3_Large");
-  level.Put("_Ice", Ice().Icon("Icon_Marked"));
-  level.Put("_Stone", Stone().SkinVariant("Stone"));
-  level.Put({3, 0}, Chest().Icon("Icon_Marked"));
+  level.Put("_Ice", Ice().Ringed());
+  level.Put("_Stone", Rock());
+  level.Put({3, 0}, Chest().Ringed());
   level.GemsRemain("Ring");
 }
 
@@ -264,7 +264,7 @@ LEVEL(FrozenFlame, .board = Board::Regular, .spins = 4, .gems = 4, .features = "
       .stars = {200000, 850000, 1700000}) {
   level.Torches({{{0, 6}, 2}, {{5, 6}, 2}, {{0, 0}, 3}, {{5, 0}, 3}});
   level.Put("_Ice", Ice());
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Torch");
 }
 

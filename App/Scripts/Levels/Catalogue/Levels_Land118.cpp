@@ -7,7 +7,6 @@ MODULE(Levels_Land118)
 namespace {
 
 PieceData RustyMaker(const char* mix) { return Maker(mix, "RustyMaker"); }
-PieceData Ringed(const PieceData& piece) { return piece.Icon("Icon_Marked"); }
 
 MixData AmberInBarrels(Level& level, int colors, const PieceData& amber = Amber()) {
   return AddInColors(level.Mix("BarrelMix"), colors, "* Amber", amber);
@@ -164,15 +163,15 @@ LEVEL(GoldenCluster, .spins = 3, .gems = 5, .features = "hasStones hasBarrels ha
                  ".sssss.",
                  ".sssss.",
                  "..s.s.."}, {{"o", "_Boulders"}, {"s", "_Stone"}});
-  level.Put("_Stone", Ringed(MarsStone()));
-  level.Put("_Boulders", Ringed(Barrel()));
+  level.Put("_Stone", MarsStone().Ringed());
+  level.Put("_Boulders", Barrel().Ringed());
   level.GetGem(26, "Ring");
 }
 
 // A totem around a maker of rings.
 LEVEL(RingPuzzle, .spins = 3, .gems = 5, .features = "hasTotems hasMakers hasPatternGems",
       .stars = {50000, 800000, 1600000}) {
-  level.Mix("MakerMix").Each({1, 2, 3, 4, 5}, Ring()).Add(Ringed(Barrel()).Name("Boulder"));
+  level.Mix("MakerMix").Each({1, 2, 3, 4, 5}, Ring()).Add(Barrel().Ringed().Name("Boulder"));
   level.Totems({{{2, 1}, "Curve", 4}, {{3, 1}, "Line", 1}, {{4, 1}, "Curve", 1}, {{4, 2}, "Line", 2, 2},
                 {{4, 3}, "Curve", 2, 1}, {{3, 3}, "Line", 1, 1}, {{2, 3}, "Curve", 3, 2}, {{2, 2}, "Line", 2, 1}});
   level.Put({3, 2}, RustyMaker("MakerMix"));
@@ -220,7 +219,7 @@ LEVEL(BurstTroubles, .spins = 4, .gems = 4, .features = "hasTotems hasPatternGem
   level.Picture({".MmmmM.",
                  ".......",
                  ".-----."}, {{"M", "_Makers2"}, {"m", "_Makers1"}, {"-", "_Clear"}});
-  level.Mix("MakerMix").Each({1, 2, 3, 4}, Ring()).Add(Ringed(Barrel()).Name("Boulder"));
+  level.Mix("MakerMix").Each({1, 2, 3, 4}, Ring()).Add(Barrel().Ringed().Name("Boulder"));
   level.Mix("GemMix").Each({1, 2, 3, 4});
   level.Totems({{{1, 1}, "End", 3}, {{2, 1}, "Line", 1, 2}, {{3, 1}, "Line", 1}, {{4, 1}, "Line", 1, 2},
                 {{5, 1}, "End", 1}});
@@ -307,8 +306,8 @@ LEVEL(AmberCarvings, .spins = 3, .gems = 4, .features = "hasTotems hasAmber hasS
 LEVEL(BreakingBarrels, .board = Board::Regular, .spins = 5, .gems = 5,
       .features = "hasBarrelsOfFun hasAmber hasPatternGems", .intro = "Land118_BreakingBarrels",
       .stars = {40000, 700000, 1400000}) {
-  level.Placement(Ringed(Barrel("BarrelMix")), {1, 3, 4, 3, 4, 3, 4, 4});
-  AmberInBarrels(level, 5, Ringed(Amber()));
+  level.Placement(Barrel("BarrelMix").Ringed(), {1, 3, 4, 3, 4, 3, 4, 4});
+  AmberInBarrels(level, 5, Amber().Ringed());
   level.GetGem(15, "Ring").Filter(Ring().CancelSpecials(0));
 }
 
@@ -334,9 +333,9 @@ LEVEL(WalledOffMaker, .spins = 5, .gems = 4, .features = "hasTotems hasMakers ha
                              ".X.X.X.",
                              "X..X..X",
                              ".X.X.X."});
-  const PieceData barrel = Ringed(Barrel("BarrelMix"));
+  const PieceData barrel = Barrel("BarrelMix").Ringed();
   level.Mix("MakerMix").Add(barrel.Name("Barrel"));
-  AmberInBarrels(level, 4, Ringed(Amber()));
+  AmberInBarrels(level, 4, Amber().Ringed());
   level.Totems({{{2, 3}, "End", 4, 1}, {{2, 4}, "Line", 2, 3}, {{2, 5}, "Line", 2, 3}, {{2, 6}, "Line", 2, 3},
                 {{2, 7}, "End", 2, 3}});
   level.Totems({{{4, 3}, "End", 4, 1}, {{4, 4}, "Line", 2, 3}, {{4, 5}, "Line", 2, 2}, {{4, 6}, "Line", 2, 2},
@@ -384,8 +383,8 @@ LEVEL(RowsOfRings, .spins = 5, .gems = 4, .features = "hasTotems hasBarrelsOfFun
                 {{4, 3}, "Line", 1, 2}, {{5, 3}, "Line", 1, 2}, {{6, 3}, "End", 1}});
   level.Totems({{{0, 7}, "End", 3}, {{1, 7}, "Line", 1}, {{2, 7}, "Line", 1, 2}, {{3, 7}, "Line", 1, 2},
                 {{4, 7}, "Line", 1, 2}, {{5, 7}, "Line", 1}, {{6, 7}, "End", 1}});
-  level.Put("_Amber", Ringed(Amber()));
-  level.Put("_Chests", Ringed(Chest()));
+  level.Put("_Amber", Amber().Ringed());
+  level.Put("_Chests", Chest().Ringed());
   level.GemsRemain("Ring");
 }
 
@@ -467,7 +466,7 @@ LEVEL(TotemGallery, .spins = 5, .gems = 5,
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_5_6_Large");
   level.Placement(Barrel("BarrelMix"), {1, 2, 2, 2, 2, 2, 2, 2});
-  AmberInBarrels(level, 5, Amber().Specials(Specials::Amber | Specials::HorizontalSplash))
+  AmberInBarrels(level, 5, Amber().Bursting(Specials::HorizontalSplash))
       .Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash));
   level.Totems({{{6, 2}, "End", 4, 3}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2, 1}, {{6, 5}, "Line", 2, 1},
                 {{6, 6}, "End", 2, 1}});
@@ -486,7 +485,7 @@ LEVEL(AmberBlockade, .spins = 6, .gems = 5, .features = "hasTotems hasMissingSqu
                  "#.r.r.#"}, {{"#", "_Missing"}, {"a", "_Amber"}, {"r", "_Rings"}});
   level.MissingSquares("_Missing");
   level.Totems({{{2, 5}, "End", 3, 4}, {{3, 5}, "Line", 1, 1}, {{4, 5}, "End", 1, 2}});
-  level.Put("_Rings", Ringed(MarsStone()));
+  level.Put("_Rings", MarsStone().Ringed());
   level.Put("_Amber", Amber());
   level.GemsRemain("Ring").Verb("");
 }

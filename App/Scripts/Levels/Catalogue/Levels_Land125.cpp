@@ -192,7 +192,7 @@ LEVEL(ArcticWall, .spins = 3, .gems = 4, .features = "hasPortals hasLinks hasChe
   level.Portal({6, 0}, {4, 4}, "Green");
   PutStarstones(level, {Blue, Purple}, "*Link");
   level.Put("Corners_Top_Large", Chest());
-  level.Put("Row_5_6_Large", Stone(1).SkinVariant("Stone"));
+  level.Put("Row_5_6_Large", Rock(1));
   level.GetGem(2, "Chest");
 }
 
@@ -261,10 +261,7 @@ LEVEL(SealedDew, .spins = 2, .gems = 4, .features = "hasLinks hasAmber", .stars 
                  "..ddd..",
                  "..ddd..",
                  ".33.44."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"d", "_Dew"}, {"3", "_Link3"}, {"4", "_Link4"}});
-  level.Starstones("BlueLink", Blue, "_Link1");
-  level.Starstones("GreenLink", Green, "_Link2");
-  level.Starstones("PurpleLink", Purple, "_Link3");
-  level.Starstones("RedLink", Red, "_Link4");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_Link#");
   level.Put("_Dew", Dew());
   level.GemsRemain("Starstone");
 }

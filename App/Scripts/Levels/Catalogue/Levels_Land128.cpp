@@ -53,7 +53,7 @@ LEVEL(BlockedStones, .spins = 8, .gems = 5, .features = "hasTorches hasSteel has
                  ".s.s.s."}, {{"x", "_Steel"}, {"s", "_Stone"}});
   level.Torches({{{1, 6}, 1}, {{3, 6}, 2}, {{5, 6}, 3}});
   level.Put("_Steel", Steel("JapanSteel"));
-  level.Put("_Stone", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stone", Rock(1));
   level.GemsRemain("Stone").Filter(PieceData().SkinVariant("Stone"));
 }
 
@@ -319,7 +319,7 @@ LEVEL(JailedTorches, .spins = 6, .gems = 5, .features = "hasTorches hasJailedSqu
                            ".X...X.",
                            "X.....X"});
   level.Torches({{{3, 0}, 1}, {{1, 7}, 2}, {{5, 7}, 3}});
-  level.Put("_Jails", Jail().ExtraHits(1));
+  level.Put("_Jails", DoubleJail());
   level.GemsRemain("Torch");
 }
 
@@ -445,7 +445,7 @@ LEVEL(ShiningDiamond, .spins = 4, .gems = 4, .features = "hasTorches hasBalloons
                  "l.....l"}, {{"t", "_Targets"}, {"j", "_Jails"}, {"l", "_Ballooons"}});
   LanternMix(level, 4);
   level.Torches({{{3, 1}, 1}, {{6, 4}, 2}, {{3, 4}, 1}, {{0, 4}, 2}, {{3, 7}, 2}});
-  level.Put("_Jails", Jail().ExtraHits(1));
+  level.Put("_Jails", DoubleJail());
   level.Put("_Targets", LockedGift("Balloon"));
   level.Put("_Ballooons", Lantern());
   level.GemsRemain("Torch");
@@ -496,7 +496,7 @@ LEVEL(RisingBursts, .spins = 8, .gems = 4,
                  ".......",
                  "#m.m.m#"}, {{"#", "_Missing"}, {"m", "_Makers"}});
   level.MissingSquares("_Missing");
-  LanternMix(level, 4, Lantern().Specials(Specials::Balloon | Specials::AreaSplash));
+  LanternMix(level, 4, Lantern().Bursting(Specials::AreaSplash));
   level.Torches({{{0, 4}, 1}, {{6, 4}, 2}});
   level.Put("_Makers", LanternMaker());
   NoLanternsInEndGame(level, 4);

@@ -1,5 +1,6 @@
 // The levels of land 129: lasers among totems, fences and vines.
 
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Levels.h"
 
 MODULE(Levels_Land129)
@@ -8,10 +9,10 @@ namespace {
 
 // Both give the level their mix, and return a laser to be put on the board.
 PieceData VerticalLasers(Level& level, int endGameColor = Red) {
-  return level.LaserMix("LaserV", Specials::VerticalSplash, {1, 2, 3, 4}, "JungleLaserV", endGameColor);
+  return JungleLasers(level, "LaserV", kDown, {1, 2, 3, 4}, endGameColor);
 }
 PieceData HorizontalLasers(Level& level, int endGameColor = Red, std::initializer_list<int> colors = {1, 2, 3, 4}) {
-  return level.LaserMix("LaserH", Specials::HorizontalSplash, colors, "JungleLaserH", endGameColor);
+  return JungleLasers(level, "LaserH", kAcross, colors, endGameColor);
 }
 
 PieceData RopeFence() { return Fence("RopeFence"); }
@@ -271,11 +272,11 @@ LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSq
                  "...ss.."}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_6_Large");
-  const PieceData vertical = Laser(Specials::VerticalSplash, "LaserH", "JungleLaserV").Name("Laser");
+  const PieceData vertical = JungleLaser(kDown, "LaserH").Name("Laser");
   level.Mix("LaserV").Delay(0).Each({1, 2, 3, 4}, vertical);
-  level.EndGame().Mix("LaserV").Delay(0).Add(vertical.Specials(Specials::Laser).Color(Red).SpawnTypes("LaserV"));
+  level.EndGame().Mix("LaserV").Delay(0).Add(Disarmed(vertical).Color(Red).SpawnTypes("LaserV"));
   const PieceData laser = HorizontalLasers(level);
-  const PieceData blue = Laser(Specials::HorizontalSplash, "LaserH2", "JungleLaserH").Color(Blue);
+  const PieceData blue = JungleLaser(kAcross, "LaserH2").Color(Blue);
   level.Mix("LaserH2").Delay(0).Add(blue.Name("Laser1"));
   level.EndGame().Mix("LaserH2").Delay(0).Add(
       blue.Name("Laser").Specials(Specials::Laser).Color(Red).SpawnTypes("LaserH"));

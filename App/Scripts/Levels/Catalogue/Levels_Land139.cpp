@@ -6,8 +6,6 @@ MODULE(Levels_Land139)
 
 namespace {
 
-PieceData StrongJail() { return Jail().ExtraHits(1); }
-
 // The first hit takes the wings and the rest of the coat, and leaves what they carried.
 PieceData Dragonfly(board::Specials carried = 0, board::Specials coat = 0) {
   coat |= Specials::Winged;
@@ -92,7 +90,7 @@ LEVEL(TieredJails, .spins = 3, .gems = 4, .features = "hasJailedSquares", .intro
                            "..XXX..",
                            ".......",
                            ".XXXXX."});
-  level.Put("_Jails", StrongJail());
+  level.Put("_Jails", DoubleJail());
   level.GemsRemain("Jail");
 }
 
@@ -107,7 +105,7 @@ LEVEL(BarredBlock, .spins = 4, .gems = 4, .features = "hasTotems hasJailedSquare
                            "...XXX."});
   level.Totems({{{6, 4}, "End", 1, 3}, {{5, 4}, "Line", 1, 1}, {{4, 4}, "Line", 1, 1}, {{3, 4}, "Line", 1, 1},
                 {{2, 4}, "Curve", 4}, {{2, 5}, "Line", 2, 1}, {{2, 6}, "Line", 2, 1}, {{2, 7}, "End", 2}});
-  level.Put("_Jails", StrongJail());
+  level.Put("_Jails", DoubleJail());
   level.GemsRemain("Jail");
 }
 
@@ -117,7 +115,7 @@ LEVEL(HangingJails, .spins = 5, .gems = 5, .features = "hasTotems hasJailedSquar
                            ".X.X.X.",
                            "...X..."});
   level.Totems({{{2, 0}, "End", 3, 2}, {{3, 0}, "Line", 1, 1}, {{4, 0}, "End", 1, 2}});
-  level.Put("_Jails", StrongJail());
+  level.Put("_Jails", DoubleJail());
   level.TriggerEvents(1);
 }
 
@@ -130,7 +128,7 @@ LEVEL(CurvesAndCorners, .spins = 5, .gems = 4, .features = "hasTotems hasJailedS
                 {{4, 7}, "End", 2}});
   level.Totems({{{0, 6}, "End", 3, 2}, {{1, 6}, "Curve", 1}, {{1, 7}, "End", 2, 3}});
   level.Totems({{{6, 6}, "End", 1, 2}, {{5, 6}, "Curve", 4}, {{5, 7}, "End", 2, 4}});
-  level.Put("Corners_Bottom_Large", StrongJail());
+  level.Put("Corners_Bottom_Large", DoubleJail());
   level.GemsRemain("Jail");
 }
 
@@ -147,7 +145,7 @@ LEVEL(MetalGrate, .spins = 5, .gems = 4, .features = "hasTotems hasJailedSquares
   level.MissingSquares("_Missing");
   level.Totems({{{2, 3}, "End", 4, 1}, {{2, 4}, "Line", 2, 3}, {{2, 5}, "End", 2, 3}});
   level.Totems({{{4, 3}, "End", 4, 1}, {{4, 4}, "Line", 2, 3}, {{4, 5}, "End", 2, 2}});
-  level.Put("_Jails", StrongJail());
+  level.Put("_Jails", DoubleJail());
   level.Put("_Chests", Chest());
   level.GemsRemain("Chest");
 }
@@ -295,7 +293,7 @@ LEVEL(FlyingCrates, .spins = 5, .gems = 5, .features = "hasWingedGems hasMissing
                  ".j.j.j."}, {{"#", "_Missing"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
   WingedGems(level).Add(FlyingCrate().Name("WingedCrates"));
-  level.Put("_Jails", StrongJail());
+  level.Put("_Jails", DoubleJail());
   level.GetGem(10, "Crate");
 }
 
@@ -333,7 +331,7 @@ LEVEL(BlockedDrop, .spins = 4, .gems = 4, .features = "hasTotems hasCrates hasCh
                 {{4, 6}, "Curve", 1, 2}});
   level.Put("_Crates", Crate());
   level.Put({3, 3}, Chest());
-  level.Put({3, 7}, StrongJail());
+  level.Put({3, 7}, DoubleJail());
   level.GetGem(1, "Chest");
 }
 
@@ -367,12 +365,12 @@ LEVEL(ToweringFog, .board = Board::Regular, .spins = 6, .gems = 4,
                  ".jwwj.",
                  "......",
                  ".xxxx."}, {{"x", "_Crates"}, {"w", "_Cloudy"}, {"j", "_Jails"}});
-  WingedGems(level).Each({1, 2, 3, 4}, Wings().Specials(Specials::Winged | Specials::AreaSplash).Name("Winged Gem "));
+  WingedGems(level).Each({1, 2, 3, 4}, Wings().Bursting(Specials::AreaSplash).Name("Winged Gem "));
   level.Totems({{{1, 6}, "End", 3, 4}, {{2, 6}, "Line", 1, 1}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 2}});
   level.Totems({{{2, 4}, "End", 3, 1}, {{3, 4}, "End", 1, 4}});
   level.Put("_Crates", Crate());
   level.Put("_Cloudy", Coverage(4));
-  level.Put("_Jails", StrongJail());
+  level.Put("_Jails", DoubleJail());
   level.ClearPatterns();
 }
 
@@ -413,7 +411,7 @@ LEVEL(PuzzlingCross, .spins = 8, .gems = 5, .features = "hasTotems", .stars = {1
   level.Totems({{{2, 1}, "End", 3, 4}, {{3, 0}, "End", 4, 4}, {{4, 1}, "End", 1, 4}, {{3, 4}, "End", 2, 1},
                 {{3, 3}, "Line", 2, 1}, {{3, 1}, "Cross", 1, 1}, {{3, 2}, "Line", 2, 2}});
   level.Put("_Chests", Chest());
-  level.Put("_Jails", StrongJail());
+  level.Put("_Jails", DoubleJail());
   level.Put("_Crates", Crate());
   level.GemsRemain("Chest");
 }

@@ -1,26 +1,12 @@
 // The levels of land 142: starstones, with lasers, fences and bombs.
 
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Recipes.h"
+#include "App/Scripts/Levels/Starstones.h"
 
 MODULE(Levels_Land142)
 
 namespace {
-
-constexpr board::Specials kHorizontal = Specials::HorizontalSplash, kVertical = Specials::VerticalSplash;
-
-// The patterns are numbered in the order of the colours, the mixes named after them: "Red Link".
-void Starstones(Level& level, const std::string& pattern, std::initializer_list<int> colors, bool areJailed = false) {
-  int number = 0;
-  for (const int color : colors) {
-    const std::string mix = ColorName(color) + std::string(" Link"), place = pattern + std::to_string(++number);
-    if (areJailed) level.JailedStarstones(mix, color, place);
-    else level.Starstones(mix, color, place);
-  }
-}
-
-void FreeAndConnectStarstones(Level& level) {
-  level.GemsRemain("Starstone").Filter({With(Specials::Link), With(Specials::Jailed)});
-}
 
 // A starstone that is made of the gem in its place. Its mix and its look are "Link<colour>".
 PieceData LinkMix(Level& level, int color, const char* name) {
@@ -32,7 +18,7 @@ PieceData LinkMix(Level& level, int color, const char* name) {
 
 // The mix "LaserH" or "LaserV", which in the end game has red lasers that fire nothing. Returns its laser.
 PieceData Lasers(Level& level, board::Specials splash, std::initializer_list<int> colors) {
-  const std::string name = splash == kHorizontal ? "LaserH" : "LaserV";
+  const std::string name = LaserSkin(splash);
   const PieceData laser = Laser(splash, name, name);
   MixData mix = level.Mix(name);
   for (const int color : colors) mix.Add(laser.Color(color).Name(name + ColorName(color)));
@@ -64,7 +50,7 @@ LEVEL(GlitteringStars, .spins = 4, .gems = 4, .features = "hasLinks", .intro = "
                  "..1....",
                  "....2..",
                  "...2.2."}, {{"1", "_Link1"}, {"2", "_Link2"}});
-  Starstones(level, "_Link", {Blue, Green});
+  PutStarstones(level, {Blue, Green}, "* Link", "_Link#");
   level.GemsRemain("Starstone");
 }
 
@@ -91,7 +77,7 @@ LEVEL(VioletBarrier, .board = Board::Regular, .spins = 3, .gems = 4, .features =
                  "33.333",
                  "......",
                  "..2.2."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
-  Starstones(level, "_Link", {Blue, Red, Purple});
+  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.GemsRemain("Starstone");
 }
 
@@ -105,7 +91,7 @@ LEVEL(StarsAndTreasure, .spins = 3, .gems = 4, .features = "hasLinks hasStones h
                  ".......",
                  ".1...2.",
                  ".s...s."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"s", "_Stones"}, {"c", "_Chests"}});
-  Starstones(level, "_Link", {Green, Purple});
+  PutStarstones(level, {Green, Purple}, "* Link", "_Link#");
   level.Put("_Stones", MarsStone());
   level.Put("_Chests", Chest());
   level.GetGem(2, "Chest");
@@ -123,10 +109,10 @@ LEVEL(WilyLasers, .spins = 4, .gems = 4, .features = "hasLasers hasMissingSquare
                  "#.....#"}, {{"#", "_Missing"}, {"V", "_LasersV"}, {"H", "_LasersH"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  Lasers(level, kVertical, {1, 2, 3, 4});
-  level.Put("_LasersV", Laser(kVertical, "LaserV").IsGemSpawner());
-  level.Put("_LasersH", Lasers(level, kHorizontal, {1, 2, 3, 4}));
-  level.GetGem(20, "Laser").Filter({With(Specials::Laser | kVertical), With(Specials::Laser | kHorizontal)});
+  Lasers(level, kDown, {1, 2, 3, 4});
+  level.Put("_LasersV", Laser(kDown, "LaserV").IsGemSpawner());
+  level.Put("_LasersH", Lasers(level, kAcross, {1, 2, 3, 4}));
+  level.GetGem(20, "Laser").Filter({With(Specials::Laser | kDown), With(Specials::Laser | kAcross)});
 }
 
 // Each laser points at the starstones of one colour.
@@ -143,8 +129,8 @@ LEVEL(RedRocks, .spins = 3, .gems = 4, .features = "hasLinks hasLasers hasStones
                 {{"#", "_Missing"}, {"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"s", "_Stones"},
                  {"H", "_LasersH"}});
   level.MissingSquares("_Missing");
-  const PieceData laser = Lasers(level, kHorizontal, {1, 2, 3, 4});
-  Starstones(level, "_Links", {Blue, Green, Red});
+  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Links#");
   level.Put("_Stones", MarsStone(2));
   level.Put("_LasersH", laser);
   level.GemsRemain("Starstone");
@@ -163,8 +149,8 @@ LEVEL(CanyonDig, .spins = 3, .gems = 4, .features = "hasLinks hasLasers hasStone
                 {{"#", "_Missing"}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"s", "_Stones"},
                  {"L", "_Lasers"}, {"c", "_Chests"}});
   level.MissingSquares("_Missing");
-  const PieceData laser = Lasers(level, kVertical, {1, 2, 3, 4});
-  Starstones(level, "_Link", {Blue, Green, Red});
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
   level.Put("_Stones", MarsStone(1));
   level.Put("_Lasers", laser);
   level.Put("_Chests", Chest());
@@ -185,9 +171,9 @@ LEVEL(BouncingLasers, .spins = 3, .gems = 6, .features = "hasLinks hasLasers has
                 {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"4", "_Link4"}, {"H", "_LaserH"},
                  {"s", "_Stones"}});
   level.MissingReels("Reel_3_Large");
-  const PieceData horizontal = Lasers(level, kHorizontal, {1, 2, 3, 4, 5, 6});
-  const PieceData vertical = Lasers(level, kVertical, {1, 2, 3, 4, 5, 6});
-  Starstones(level, "_Link", {Blue, Green, Purple, Red});
+  const PieceData horizontal = Lasers(level, kAcross, {1, 2, 3, 4, 5, 6});
+  const PieceData vertical = Lasers(level, kDown, {1, 2, 3, 4, 5, 6});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_Link#");
   level.Put("_LaserH", horizontal);
   level.Put({3, 1}, vertical);
   level.Put("_Stones", MarsStone(1));
@@ -206,7 +192,7 @@ LEVEL(RemoteRed, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasStone
                  "##.#.##",
                  "##1#1##"}, {{"#", "_Missing"}, {"1", "_Links"}, {"s", "_Stones"}, {"L", "_Lasers"}});
   level.MissingSquares("_Missing");
-  Lasers(level, kVertical, {Red});
+  Lasers(level, kDown, {Red});
   level.Starstones("Red Link", Red, "_Links");
   level.Put("_Stones", MarsStone(2));
   level.Put("_Lasers", "LaserV");
@@ -222,7 +208,7 @@ LEVEL(FoggyFences, .spins = 3, .gems = 5, .features = "hasCoverage hasFences", .
                  ".fwwwf.",
                  "..www..",
                  "..fff.."}, {{"w", "_Cloudy"}, {"f", "_Fences"}});
-  FallingBursts(level, 5, kVertical, 4.5);
+  FallingBursts(level, 5, kDown, 4.5);
   level.Put("_Cloudy", Coverage(3));
   level.Put("_Fences", Fence());
   level.ClearPatterns();
@@ -240,10 +226,10 @@ LEVEL(StarBeams, .spins = 3, .gems = 6, .features = "hasLinks hasFences hasMissi
                  "...2...",
                  "...2..."}, {{"#", "_Missing"}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.MissingSquares("_Missing");
-  FallingBursts(level, 6, kVertical, 3.5);
-  Starstones(level, "_Link", {Blue, Red, Purple}, true);
+  FallingBursts(level, 6, kDown, 3.5);
+  PutJailedStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Put("Row_5_Large", Fence());
-  FreeAndConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(ArchOfStars, .spins = 4, .gems = 5, .features = "hasStones hasFences", .stars = {300000, 640000, 1280000}) {
@@ -254,8 +240,8 @@ LEVEL(ArchOfStars, .spins = 4, .gems = 5, .features = "hasStones hasFences", .st
                  ".1...3.",
                  ".f.2.f.",
                  ".1...3."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"f", "_Fences"}});
-  FallingBursts(level, 5, kVertical, 5.5);
-  Starstones(level, "_Link", {Blue, Red, Purple});
+  FallingBursts(level, 5, kDown, 5.5);
+  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Put("_Fences", Fence());
   level.GemsRemain("Starstone");
 }
@@ -266,7 +252,7 @@ LEVEL(BringThemTogether, .spins = 4, .gems = 4, .features = "hasLinks", .stars =
                  ".1...3.",
                  ".......",
                  ".1...3."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
-  Starstones(level, "_Link", {Blue, Red, Purple});
+  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Put("Row_5_Large", Fence());
   level.GemsRemain("Starstone");
 }
@@ -283,7 +269,7 @@ LEVEL(CorneredStars, .spins = 5, .gems = 5, .features = "hasLinks hasFences hasM
                  "f1f.f3f"}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"f", "_Fences"}});
   level.MissingSquares("Corners_Top_Large");
   FallingBursts(level, 4, Specials::AreaSplash, 2.5);
-  Starstones(level, "_Link", {Blue, Red, Purple});
+  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Put("_Fences", Fence());
   level.GemsRemain("Starstone");
 }
@@ -308,7 +294,7 @@ LEVEL(AstralExplosion, .spins = 6, .gems = 5, .features = "hasLinks hasBombs", .
                  ".2o.o3.",
                  "...o...",
                  ".2...3."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"o", "_Bombs"}});
-  Starstones(level, "_Link", {Blue, Green, Red});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
   level.Put("_Bombs", Bomb(25));
   level.GemsRemain("Starstone");
 }
@@ -323,7 +309,7 @@ LEVEL(StarWall, .spins = 3, .gems = 4, .features = "hasLinks hasBombs hasMissing
                  ".3..o..",
                  "..3...."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"o", "_Bombs"}});
   level.MissingReels("Reel_0_1_Large");
-  Starstones(level, "_Link", {Blue, Green, Red});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
   level.Put("_Bombs", Bomb(25));
   level.GemsRemain("Starstone");
 }
@@ -337,7 +323,7 @@ LEVEL(StarFragment, .board = Board::Regular, .spins = 4, .gems = 4, .features = 
                  "3.3...",
                  "...4.4"}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"4", "_Link4"}});
   RainOfBombs(level, 15, 10);
-  Starstones(level, "_Link", {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_Link#");
   level.GemsRemain("Starstone");
 }
 
@@ -353,7 +339,7 @@ LEVEL(CrossedConstellations, .spins = 3, .gems = 4, .features = "hasLinks hasBom
                 {{"1", "CrossedConstellation_Link1"}, {"2", "CrossedConstellation_Link2"},
                  {"3", "CrossedConstellation_Link3"}, {"4", "CrossedConstellation_Link4"},
                  {"o", "CrossedConstellation_Bombs"}});
-  Starstones(level, "CrossedConstellation_Link", {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "CrossedConstellation_Link#");
   level.Put("CrossedConstellation_Bombs", Bomb(25));
   level.GemsRemain("Starstone");
 }
@@ -371,7 +357,7 @@ LEVEL(BombBlast, .spins = 7, .gems = 5, .features = "hasLasers hasFences hasMiss
                  "#....##"}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"o", "_Bombs"}, {"f", "_Fences"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_5_6_Large");
-  level.Put("_Lasers", Lasers(level, kHorizontal, {1, 2, 3, 4, 5}));
+  level.Put("_Lasers", Lasers(level, kAcross, {1, 2, 3, 4, 5}));
   level.Put("_Bombs", Bomb(25));
   level.Put("_Fences", Fence());
   DefuseBombs(level);
@@ -389,7 +375,7 @@ LEVEL(BuriedStars, .spins = 5, .gems = 5, .features = "hasLinks hasLasers hasSto
                  ".sssss.",
                  "#1#1#1#"}, {{"#", "_Missing"}, {"1", "_Links"}, {"s", "_Stones"}, {"o", "_Bombs"}});
   level.MissingSquares("_Missing");
-  Lasers(level, kVertical, {Red});
+  Lasers(level, kDown, {Red});
   level.Starstones("Red Link", Red, "_Links");
   level.Put("_Stones", MarsStone(3));
   level.Put("Row_5_Large", "LaserV");
@@ -412,8 +398,8 @@ LEVEL(RainbowLasers, .spins = 6, .gems = 5,
                 {{"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"4", "_Links4"}, {"5", "_Links5"},
                  {"L", "_Lasers"}, {"o", "_Bombs"}});
   level.SteelGlass("Fill_Bottom_3_Large");
-  const PieceData laser = Lasers(level, kVertical, {1, 2, 3, 4, 5});
-  Starstones(level, "_Links", {Blue, Green, Purple, Red, Yellow});
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4, 5});
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "* Link", "_Links#");
   level.Put("Row_4_Large", Fence());
   level.Put("_Lasers", laser);
   level.Put("_Bombs", Bomb(15));
@@ -434,8 +420,8 @@ LEVEL(PowerBurst, .spins = 6, .gems = 5,
                  "..L...."}, {{"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"L", "_Lasers"}});
   level.MissingReels("Reel_0_1_6_Large");
   level.MissingSquares({6, 0});
-  const PieceData laser = Lasers(level, kHorizontal, {1, 2, 3, 4});
-  Starstones(level, "_Links", {Blue, Green, Red});
+  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Links#");
   level.Put({0, 0}, Chest());
   level.Put("Column_1_Large", Fence());
   level.Put("_Lasers", laser);
@@ -454,8 +440,8 @@ LEVEL(DropAndDefuse, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasC
                  "...L..."},
                 {{"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"4", "_Links4"}, {"c", "_Treasure"},
                  {"o", "_Bombs"}, {"L", "_Lasers"}});
-  const PieceData laser = Lasers(level, kHorizontal, {1, 2, 3, 4});
-  Starstones(level, "_Links", {Blue, Green, Purple, Red});
+  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_Links#");
   level.Put("_Treasure", Chest());
   level.Put("_Bombs", Bomb(25));
   level.Put("_Lasers", laser);
@@ -474,8 +460,8 @@ LEVEL(FlashingStars, .board = Board::Regular, .spins = 10, .gems = 4,
                  "1.2..3"},
                 {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"f", "_Fence"}, {"L", "_Lasers"},
                  {"o", "_Bombs"}});
-  const PieceData laser = Lasers(level, kVertical, {1, 2, 3, 4});
-  Starstones(level, "_Link", {Blue, Green, Purple});
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Purple}, "* Link", "_Link#");
   level.Put("_Fence", Fence());
   level.Put("_Lasers", laser);
   level.Put("_Bombs", Bomb(15));
@@ -508,10 +494,10 @@ LEVEL(BeamingPillars, .spins = 4, .gems = 6,
                  "..3.3.."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.MissingReels("Reel_0_1_5_6_Large");
   level.MissingSquares("Corners_Top_Large");
-  const PieceData laser = Lasers(level, kHorizontal, {1, 2, 3, 4, 5, 6});
-  Starstones(level, "_Link", {Blue, Green, Red}, true);
+  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4, 5, 6});
+  PutJailedStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
   level.Put("Column_1_5_Large", laser);
-  FreeAndConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 // Starstones come in the slots too, and each that is played is one more to connect.
@@ -542,12 +528,12 @@ LEVEL(BrokenColumns, .spins = 7, .gems = 6, .features = "hasLinks hasLasers hasF
                 {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"4", "_Link4"}, {"5", "_Link5"}, {"6", "_Link6"},
                  {"f", "_Fences"}, {"s", "_Stones"}, {"L", "_Lasers"}});
   level.MissingReels("Reel_0_3_6_Large");
-  const PieceData laser = Lasers(level, kVertical, {1, 2, 3, 4, 5, 6});
-  Starstones(level, "_Link", {Blue, Green, Purple, Red, Yellow, Orange}, true);
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4, 5, 6});
+  PutJailedStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "* Link", "_Link#");
   level.Put("_Fences", Fence());
   level.Put("_Stones", MarsStone(3));
   level.Put("_Lasers", laser);
-  FreeAndConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 // Each colour has one starstone more than the one above.

@@ -508,7 +508,7 @@ LEVEL(BurstingTreasure, .spins = 10, .gems = 6, .features = "hasMissingSquares h
   level.Mix("MakerMix1").Add(WildGem());
   level.Totems({{{3, 1}, "End", 4, 1}, {{3, 2}, "Line", 2, 2}, {{3, 3}, "Line", 2, 1}, {{3, 4}, "End", 2}});
   level.Put("_Clouds", Coverage());
-  level.Put({3, 0}, Chest().Specials(Specials::Treasure | Specials::AreaSplash | Specials::HorizontalSplash));
+  level.Put({3, 0}, Chest().Bursting(Specials::AreaSplash | Specials::HorizontalSplash));
   level.ClearPatterns();
 }
 

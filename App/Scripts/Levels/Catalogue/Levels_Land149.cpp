@@ -5,7 +5,6 @@ MODULE(Levels_Land149)
 
 namespace {
 
-PieceData Rock() { return Stone(1).SkinVariant("Stone"); }
 PieceData StoutBarrel() { return Barrel("BarrelMix").ExtraHits(1); }
 PieceData AmberWild() { return Amber().Color(Wild).Name("AmberWild"); }
 PieceData NamedChest() { return Chest().Name("Chest"); }
@@ -42,7 +41,7 @@ LEVEL(StickyStones, .spins = 10, .gems = 5, .features = "hasAmber hasStones hasM
       .stars = {100000, 800000, 1600000}) {
   level.MissingSquares("_Missing");
   level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Stone");
 }
 
@@ -50,7 +49,7 @@ LEVEL(HillTower, .spins = 10, .gems = 5, .features = "hasAmber hasStones hasMiss
       .stars = {40000, 500000, 1000000}) {
   level.MissingSquares("_Missing");
   level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Amber");
 }
 
@@ -70,7 +69,7 @@ LEVEL(SmashAndMatch, .spins = 10, .gems = 5, .features = "hasBarrelsOfFun hasSto
       .stars = {40000, 500000, 1000000}) {
   level.Mix("BarrelMix").Each({1, 2, 3, 4, 5}, With(Specials::AreaSplash));
   level.Put("_Barrels", StoutBarrel());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Stone");
 }
 
@@ -99,7 +98,7 @@ LEVEL(BountifulAmber, .spins = 10, .gems = 5, .features = "hasBarrelsOfFun hasAm
 LEVEL(BlockedTargets, .spins = 10, .gems = 5, .features = "hasLockedGifts hasStones",
       .stars = {40000, 500000, 1000000}) {
   PutTargets(level).Add(Gem(Wild).Name("Wild"));
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   OpenTargets(level);
 }
 
@@ -148,7 +147,7 @@ LEVEL(HillDig, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSquares
   level.MissingSquares("_Missing");
   level.Torches({{{2, 4}, 1}, {{3, 4}, 1}, {{4, 4}, 2}});
   level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Amber");
 }
 
@@ -167,7 +166,7 @@ LEVEL(StoneBarrier, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSq
   level.MissingSquares("_Missing");
   level.Torches({{{1, 3}, 1}, {{5, 3}, 1}, {{0, 7}, 2}, {{6, 7}, 2}});
   level.Put("_Amber", Amber());
-  level.Put("Row_5_Large", Rock());
+  level.Put("Row_5_Large", Rock(1));
   level.GemsRemain("Torch");
 }
 
@@ -201,7 +200,7 @@ LEVEL(StickyDrop, .spins = 10, .gems = 4, .features = "hasTorches hasBarrelsOfFu
   level.Torches({{{2, 0}, 2}, {{4, 0}, 2}, {{2, 1}, 2}, {{4, 1}, 2}, {{3, 2}, 2}});
   PutTargets(level).Add(NamedChest());
   level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   DropChests(level, 2);
 }
 
@@ -229,7 +228,7 @@ LEVEL(LightDigAndOpen, .title = "Light, Dig & Open", .spins = 10, .gems = 4,
   level.Torches({{{2, 3}, 2}, {{4, 3}, 2}, {{1, 4}, 2}, {{5, 4}, 2}});
   PutTargets(level).Add(NamedChest());
   level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   DropChests(level, 2);
 }
 
@@ -247,7 +246,7 @@ LEVEL(StackedBarrels, .board = Board::Regular, .spins = 10, .gems = 4,
   AmberInBarrels(level);
   level.Torches({{{2, 2}, 2}, {{3, 2}, 2}, {{1, 3}, 2}, {{4, 3}, 2}});
   level.Put("_Barrels", StoutBarrel());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   level.GetGem(8, "Amber");
 }
 
@@ -264,7 +263,7 @@ LEVEL(TopOfTheHill, .board = Board::Regular, .spins = 10, .gems = 4, .features =
   level.Torches({{{2, 3}, 2}, {{3, 3}, 3}, {{1, 4}, 2}, {{4, 4}, 3}});
   level.Put("Row_6", StoutBarrel());
   PutTargets(level).Add(NamedChest());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   DropChests(level, 4);
 }
 
@@ -272,7 +271,7 @@ LEVEL(TopOfTheHill, .board = Board::Regular, .spins = 10, .gems = 4, .features =
 
 LEVEL(GrassyHill, .spins = 10, .gems = 4, .features = "hasVines hasStones", .stars = {20000, 290000, 580000}) {
   level.Put("_Vines", Vines());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Vine");
 }
 
@@ -298,7 +297,7 @@ LEVEL(BuriedTorches, .spins = 10, .gems = 4, .features = "hasTorches hasMissingS
   level.MissingSquares("_Missing");
   level.Torches({{{3, 3}, 1}, {{1, 5}, 1}, {{5, 5}, 2}, {{0, 7}, 4}, {{6, 7}, 4}});
   level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock());
+  level.Put("_Stones", Rock(1));
   level.Put("_Cloudy", Coverage(2));
   level.ClearPatterns();
 }
@@ -307,8 +306,8 @@ LEVEL(BarrelBursts, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSq
       .stars = {40000, 1000000, 2000000}) {
   level.MissingSquares("_Missing");
   MixData bursts = level.Mix("BarrelMix");
-  AddInColors(bursts, 4, "*Amber", Amber().Specials(Specials::Amber | Specials::VerticalSplash));
-  AddInColors(bursts, 4, "*HAmber", Amber().Specials(Specials::Amber | Specials::HorizontalSplash));
+  AddInColors(bursts, 4, "*Amber", Amber().Bursting(Specials::VerticalSplash));
+  AddInColors(bursts, 4, "*HAmber", Amber().Bursting(Specials::HorizontalSplash));
   BarrelsWithEachSpin(level);
   level.Torches({{{3, 3}, 2}, {{1, 6}, 2}, {{5, 6}, 2}});
   level.GemsRemain("Torch");

@@ -1,4 +1,5 @@
 // Land 32: switches that change what makers do.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Levels.h"
 
 MODULE(Levels_Land32)
@@ -50,8 +51,8 @@ LEVEL(RainbowCycle, .title = "Rainbow Twister", .spins = 5, .gems = 6,
   const auto switchOf = [](const std::string& color, const std::string& next) {
     return Switch("WhimsySwitch_Toggle", next + "Switch", color);
   };
-  const PieceData laser = Laser(Specials::HorizontalSplash, "Laser", "WhimsyLaserH").Color(Wild);
-  level.EndGame().Mix("Laser").Delay(0).Add(laser.Specials(Specials::Laser).Name("Laser"));
+  const PieceData laser = Laser(kAcross, "Laser", "WhimsyLaserH").Color(Wild);
+  level.EndGame().Mix("Laser").Delay(0).Add(Disarmed(laser).Name("Laser"));
   for (int i = 0; i < 6; ++i) {
     const std::string color = ColorName(kCycle[i]);
     const PieceData gem = Gem(kCycle[i]).Name(color).Weight(5);

@@ -1,6 +1,6 @@
 // Land 33: safes, which open step by step in the colours of their combinations.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Levels.h"
-#include "App/Scripts/Levels/Recipes.h"
 #include "App/Scripts/Levels/Safes.h"
 
 MODULE(Levels_Land33)
@@ -36,12 +36,12 @@ LEVEL(LaserProof, .spins = 5, .gems = 4,
                  "h....Ss",
                  "x.....x"}, {{"x", "_Steel"}, {"S", "_Safes"}, {"h", "_Lasers"}, {"s", "_Stones"}});
   level.MissingReels("Reel_0_6_Large");
-  level.Mix("LaserH").Each({1, 2, 3, 4}, Laser(Specials::HorizontalSplash, "LaserH").Name("Laser"));
+  level.Mix("LaserH").Each({1, 2, 3, 4}, Laser(kAcross, "LaserH").Name("Laser"));
   level.Mix("Normal Gem").Each({1, 2, 3, 4}, PieceData().Name("Normal"));
   level.Put("_Steel", Steel());
   PutCasinoSafe(level, "_Safes", SafeSteps(4, 4), "Normal Gem");
-  level.Put("_Lasers", Laser(Specials::HorizontalSplash, "LaserH"));
-  level.Put("_Stones", Stone(2).SkinVariant("Stone").MatchRequirement(2));
+  level.Put("_Lasers", Laser(kAcross, "LaserH"));
+  level.Put("_Stones", Rock(2).MatchRequirement(2));
   level.EndGame().Mix("LaserH").Add(Laser(0, "LaserH", "LaserH").Color(Blue));
   level.ClearPatterns();
 }
@@ -75,7 +75,7 @@ LEVEL(RemoteSafe2, .spins = 8, .gems = 5, .features = "hasLasers hasSafes hasMis
   for (int safe = 1; safe <= 8; ++safe) {
     colors.AsRecord().Append((safe - 1) % 5 + 1);
     const std::string name = "Safe" + std::to_string(safe);
-    level.FixedSafe(name, colors, "Treasure Chest", "CasinoSafe");
+    level.FixedSafe(name, colors, "Treasure Chest", kCasinoSafe);
     level.Put({0, safe - 1}, name + "_Step0");
   }
   level.GetGem(8, "Safe");
@@ -84,7 +84,7 @@ LEVEL(RemoteSafe2, .spins = 8, .gems = 5, .features = "hasLasers hasSafes hasMis
 LEVEL(SafePlacer, .board = Board::Regular, .spins = 9, .gems = 4, .features = "hasSafes",
       .stars = {800000, 1200000, 1600000}, .expectedScore = 100000) {
   level.Mix("Superwild Mix").Add(Gem(Wild).Name("Superwild"));
-  level.RandomSafe("Safe1", SafeSteps(5, 4), "Superwild Mix", "CasinoSafe");
+  CasinoSafeMixes(level, "Safe1", 5, 4, "Superwild Mix");
   SafesInSlots(level, "Safe1", 4, 5);
   level.GetGem(24, "Safe");
 }
@@ -103,7 +103,7 @@ LEVEL(SideShooter, .title = "Shoot the Bomb", .spins = 7, .gems = 5,
   constexpr int kBombs = 7;
   constexpr board::Specials kBomb = Specials::Stone | Specials::Valuable;
   level.MissingReels("Reel_5_6_Large");
-  const PieceData laser = level.LaserMix("LaserH", Specials::HorizontalSplash, {Wild}, "LaserH").Color(Wild);
+  const PieceData laser = level.LaserMix("LaserH", kAcross, {Wild}, "LaserH").Color(Wild);
   for (int row = 0; row < kBombs; ++row) {
     const std::string entry = "laser" + std::to_string(row) + "_on";
     const std::string next = row + 1 < kBombs ? "Switch" + std::to_string(row + 1) : "";
@@ -152,18 +152,18 @@ LEVEL(CombiLock, .title = "Combination Lock", .spins = 8, .gems = 5,
                  "...vv..",
                  "...vv.."},
                 {{"x", "CombiLockSteel"}, {"o", "CombiLockSafe"}, {"v", "CombiLockLaser"}, {"go", "CombiLockWindows"}});
-  const PieceData laser = Laser(Specials::VerticalSplash, "LaserV").Color(Wild);
+  const PieceData laser = Laser(kDown, "LaserV").Color(Wild);
   level.Mix("LaserV").Delay(0).Add(laser.Name("Laser"));
   level.Put("CombiLockSteel", Steel());
   LockRow(level, 1, -1, {0, 3});
   LockRow(level, 2, 1, {6, 3});
   level.Put("CombiLockLaser", laser);
   level.Put("CombiLockSafe", Gem(Orange).Icon("Icon_GoalTarget"));
-  level.Put("CombiLockSafe", Jail().ExtraHits(1));
+  level.Put("CombiLockSafe", DoubleJail());
   level.Portal({1, 0}, {1, 3}, "1");
   level.Portal({5, 0}, {5, 3}, "1");
   level.SteelGlass("CombiLockWindows");
-  level.EndGame().Mix("LaserV").Delay(0).Add(laser.Specials(Specials::Laser).Name("Laser"));
+  level.EndGame().Mix("LaserV").Delay(0).Add(Disarmed(laser).Name("Laser"));
   level.GetGem(2, "Orange").Filter(Gem(Orange).Specials(0));
 }
 
@@ -192,7 +192,7 @@ LEVEL(HiddenSafe, .title = "Underground Infiltration", .spins = 6, .gems = 3,
                  "xxxx...",
                  ".x.x...",
                  "sfof..."}, {{"x", "_Steel"}, {"f", "_Fence"}, {"s", "_Stone"}, {"o", "_Clear"}});
-  const PieceData laser = Laser(Specials::HorizontalSplash, "Laser", "LaserH").Color(Wild);
+  const PieceData laser = Laser(kAcross, "Laser", "LaserH").Color(Wild);
   level.MissingReels("Reel_3_Large");
   level.Mix("Laser").Add(laser);
   level.Put("_Steel", Steel());
@@ -204,7 +204,7 @@ LEVEL(HiddenSafe, .title = "Underground Infiltration", .spins = 6, .gems = 3,
   level.Put({0, 6}, Chest());
   level.Put("_Clear", Nothing);
   level.Portal({2, 4}, {2, 7}, "1");
-  level.EndGame().Mix("Laser").Add(laser.Specials(Specials::Laser));
+  level.EndGame().Mix("Laser").Add(Disarmed(laser));
   level.GetGem(1, "Chest").Verb("Open");
 }
 
@@ -223,7 +223,7 @@ LEVEL(SafeBelt_Updated, .title = "Order Matters", .spins = 7, .gems = 5,
   constexpr board::Specials kCross = Specials::HorizontalSplash | Specials::VerticalSplash;
   const auto safe = [&](const std::string& number, int steps, Node entries) {
     level.Mix("Switch_" + number).Add(Switch("Switch1_Toggle", "", entries));
-    level.RandomSafe("Safe" + number, SafeSteps(steps, 4), "Switch_" + number, "CasinoSafe");
+    CasinoSafeMixes(level, "Safe" + number, steps, 4, "Switch_" + number);
   };
   const auto lay = [&](const char* name, Place place, const Change& change) {
     level.Entry(name, place, change).AddPieces();
@@ -275,7 +275,7 @@ LEVEL(SafeBombs, .title = "Down We Go", .spins = 9, .gems = 4,
                  "##aaa##",
                  "##ooo##"}, {{"#", "_Missing"}, {"o", "_Bombs"}, {"a", "_SafeA"}, {"b", "_SafeB"}, {"c", "_SafeC"}});
   const auto floor = [&](const std::string& name, int steps, int color) {
-    level.RandomSafe(name, SafeSteps(steps, 4), "WildBomb", "CasinoSafe");
+    CasinoSafeMixes(level, name, steps, 4, "WildBomb");
     level.Put("_" + name, FirstSafeStep(name, color, steps));
   };
   level.MissingSquares("_Missing");
@@ -313,7 +313,7 @@ LEVEL(ShrinkingSafes, .spins = 5, .gems = 5, .features = "hasSafes hasIce hasVin
 LEVEL(GatheringSupplies, .spins = 6, .gems = 4,
       .features = "hasSafes hasRings hasBarrelsOfFun hasCrates hasBarrels hasStones hasGiftBoxes hasCoconuts "
                   "hasBalloons", .intro = "Land33_Tip7", .stars = {200000, 1000000, 2000000}) {
-  const auto ringed = [&](const char* mix, const PieceData& piece) { level.Mix(mix).Add(piece.Icon("Icon_Marked")); };
+  const auto ringed = [&](const char* mix, const PieceData& piece) { level.Mix(mix).Add(piece.Ringed()); };
   ringed("Superwild", SuperWild());
   ringed("Boulder", Barrel().ExtraHits(1));
   ringed("Stone", Stone(2));

@@ -1,12 +1,11 @@
 // The later levels of the land of safes.
 #include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Recipes.h"
+#include "App/Scripts/Levels/Safes.h"
 
 MODULE(Levels_Land33)
 
 namespace {
-
-constexpr const char* kSafeSkin = "CasinoSafe";
 
 // A safe that stands at its first step without a mix of its own, in the colour of the gem that it is given to.
 PieceData ClosedSafe(const std::string& nextMix, int steps) {
@@ -31,7 +30,7 @@ LEVEL(StepByStepByStep, .title = "Step by Step by Step", .board = Board::Regular
   level.Mix("Superwild").Add(SuperWild());
   const auto safe = [&](const char* mix, Node combination, const char* barrel, int color) {
     level.Mix(barrel).Add(With(Specials::ColorBarrels).Color(color).SpawnTypes("ChestBalloon"));
-    level.FixedSafe(mix, combination, barrel, kSafeSkin);
+    level.FixedSafe(mix, combination, barrel, kCasinoSafe);
   };
   safe("Safe1", {1, 3, 1, 2}, "BlueBarrel", Blue);
   safe("Safe2", {1, 1, 3, 2}, "GreenBarrel", Green);
@@ -47,7 +46,7 @@ LEVEL(StepByStepByStep, .title = "Step by Step by Step", .board = Board::Regular
   level.Put({2, 4}, "Safe5_Step0");
   level.Put({3, 4}, "Safe6_Step0");
   level.Put("_Tier1Jail", Jail());
-  level.Put("_Tier2Jail", Jail().ExtraHits(1));
+  level.Put("_Tier2Jail", DoubleJail());
   level.GetGem(4, "Chest");
 }
 
@@ -63,7 +62,7 @@ LEVEL(AtBay, .spins = 5, .gems = 4, .features = "hasSafes hasVineGenerators hasV
                  "l.....i",
                  "ll...ii"}, {{"l", "_Lava"}, {"i", "_Ice"}});
   level.Mix("Superwild").Add(Gem(Wild));
-  level.FixedSafe("Safe1", {1, 1, 2}, "Superwild", kSafeSkin);
+  level.FixedSafe("Safe1", {1, 1, 2}, "Superwild", kCasinoSafe);
   const auto wall = [&](std::initializer_list<std::pair<Place, int>> safes) {
     for (const auto& [place, color] : safes) level.Put(place, ClosedSafe("Safe1_Step1", 3).Color(color));
   };
@@ -89,8 +88,8 @@ LEVEL(SurpriseParole, .spins = 6, .gems = 4, .features = "hasStones hasJailedSqu
                  "sj...js",
                  "sj...js"}, {{"s", "_Stones"}, {"j", "_Locks"}});
   level.Mix("Superwild").Add(Jail().Color(Orange).Icon("Icon_GoalTarget"));
-  level.FixedSafe("Safe1", {1, 1, 2, 3}, "Superwild", kSafeSkin);
-  for (const char* place : {"Row_4_Large", "_Stones"}) level.Put(place, Stone(2).SkinVariant("Stone"));
+  level.FixedSafe("Safe1", {1, 1, 2, 3}, "Superwild", kCasinoSafe);
+  for (const char* place : {"Row_4_Large", "_Stones"}) level.Put(place, Rock(2));
   level.Put("_Locks", Jail());
   level.Put({3, 7}, ClosedSafe("Safe1_Step1", 4));
   level.GetGem(1, "Orange").Filter(Gem(Orange).Specials(Specials::Jailed)).Verb("Free");
@@ -107,9 +106,9 @@ LEVEL(StrongArm, .spins = 10, .gems = 5, .features = "hasStones hasJailedSquares
                  "..ccc..",
                  ".S...S."}, {{"c", "_Cloudy"}, {"j", "_Jails"}, {"s", "_Stones"}, {"S", "_Stones3"}});
   level.Mix("Superwild").Add(SuperWild());
-  level.RandomSafe("Safe1", SafeSteps(3, 5), "Superwild", kSafeSkin);
-  level.RandomSafe("Safe2", SafeSteps(4, 5), "Superwild", kSafeSkin);
-  level.RandomSafe("Safe3", SafeSteps(5, 5), "Superwild", kSafeSkin);
+  CasinoSafeMixes(level, "Safe1", 3, 5, "Superwild");
+  CasinoSafeMixes(level, "Safe2", 4, 5, "Superwild");
+  CasinoSafeMixes(level, "Safe3", 5, 5, "Superwild");
   level.Put("_Cloudy", Coverage(2));
   level.Put("_Jails", Jail());
   level.Put("_Stones", Stone(1));
@@ -180,8 +179,8 @@ LEVEL(SafeInside, .spins = 4, .gems = 4, .features = "hasSteel hasSafes hasBedro
   };
   level.Mix("Key Red Mix").Delay(0).Add(pickAxe(Red).Name("Key Red"));
   level.Mix("Key Blue Mix").Delay(0).Add(pickAxe(Blue).Name("Key Blue"));
-  level.FixedSafe("Safe1", {4, 2, 4, 2, 1}, "Key Red Mix", kSafeSkin);
-  level.FixedSafe("Safe2", {1, 3, 1, 3, 4}, "Key Blue Mix", kSafeSkin);
+  level.FixedSafe("Safe1", {4, 2, 4, 2, 1}, "Key Red Mix", kCasinoSafe);
+  level.FixedSafe("Safe2", {1, 3, 1, 3, 4}, "Key Blue Mix", kCasinoSafe);
   for (const std::string color : {"Blue", "Red", "Purple"}) {
     level.Entry("Remove Wall " + color, "_Bedrock" + color, Nothing);
     level.Put("_Bedrock" + color, Steel("BedRock").Icon("Icon_Gem" + color));
@@ -202,7 +201,7 @@ LEVEL(SafeTreasure, .title = "Cracking The Vault", .board = Board::Regular, .spi
                  ".s..s.",
                  "..ss.."}, {{"s", "_Safes"}, {"c", "_Chests"}});
   level.Mix("Treasures").Add(Chest());
-  level.RandomSafe("TreasureSafes", SafeSteps(3, 5), "Treasures", kSafeSkin);
+  CasinoSafeMixes(level, "TreasureSafes", 3, 5, "Treasures");
   level.Put("_Safes", "TreasureSafes_Step0");
   level.Put("_Chests", Chest());
   level.GetGem(6, "Chest");
@@ -220,7 +219,7 @@ LEVEL(DangerSafes, .title = "Dangerous Safes", .spins = 4, .gems = 4, .features 
                  "s.s.s.s",
                  "sssssss"}, {{"s", "_Safes"}});
   level.Mix("Bombs mix").Add(Chest().Name("Treasure Bombs").TurnsToLoss(16));
-  level.RandomSafe("BombSafe1", SafeSteps(3, 4), "Bombs mix", kSafeSkin);
+  CasinoSafeMixes(level, "BombSafe1", 3, 4, "Bombs mix");
   level.Placement(Bomb(16).MatchFlags(15).AnyOneMatchFlag(), {1, 3, 4, 5, 6, 9});
   level.Put("_Safes", "BombSafe1_Step0");
   level.GetGem(8, "Chest").Filter(With(Specials::Treasure).HasCountdown());
@@ -244,10 +243,10 @@ LEVEL(LaserField, .spins = 8, .gems = 4,
   level.Mix("Laser H").Delay(0).Each({1, 2, 3, 4}, Laser(kAcross, "Laser H").Name("Laser"));
   for (int safe = 1; safe <= 3; ++safe) {
     const std::string number = std::to_string(safe);
-    level.RandomSafe("LaserSafe" + number, SafeSteps(safe + 1, 4), "Laser H", kSafeSkin);
+    level.RandomSafe("LaserSafe" + number, SafeSteps(safe + 1, 4), "Laser H", kCasinoSafe);
     level.Put("_Safe" + number, "LaserSafe" + number + "_Step0");
   }
-  level.Put("_Jails", Jail().ExtraHits(1));
+  level.Put("_Jails", DoubleJail());
   level.Put("_Steel", Steel());
   level.EndGame().Mix("Laser H").Delay(0).Add(SpentLaser(kAcross, "Laser H").Name("Laser").Color(Red));
   level.GetGem(6, "Jail").Filter(With(Specials::Jailed).ExtraHits(0));
@@ -265,7 +264,7 @@ LEVEL(JungleSafes, .spins = 4, .gems = 4, .features = "hasSafes hasVines hasVine
                  ".......",
                  "..vvv.."}, {{"s", "_Safes"}, {"v", "_Vines"}});
   level.Mix("Vine Generator").Add(VineGenerator());
-  level.RandomSafe("VineSafes", SafeSteps(3, 4), "Vine Generator", kSafeSkin);
+  CasinoSafeMixes(level, "VineSafes", 3, 4, "Vine Generator");
   level.Put("_Safes", "VineSafes_Step0");
   level.Put("_Vines", Vines());
   level.GetGem(4, "Safe");
@@ -309,7 +308,7 @@ LEVEL(BigHeist, .title = "First Big Heist", .spins = 4, .gems = 4,
                  "..3.31."}, {{"1", "_RemoveSteel1"}, {"2", "_RemoveSteel2"}, {"3", "_RemoveSteel3"}, {"123", "_Steel"},
                               {"J", "_Jails2"}, {"l", "_Locks"}, {"j", "_Jails1"}, {"e", "_Clear"}});
   level.Mix("Treasure Mix").Delay(0).Add(Chest().Name("Treasure"));
-  level.RandomSafe("HeistSafe", SafeSteps(2, 4), "Treasure Mix", kSafeSkin);
+  CasinoSafeMixes(level, "HeistSafe", 2, 4, "Treasure Mix");
   for (const std::string steel : {"RemoveSteel1", "RemoveSteel2", "RemoveSteel3"}) {
     level.Entry(steel, "_" + steel, Nothing);
   }
@@ -358,10 +357,10 @@ LEVEL(BigStruggle, .title = "The Big Struggle", .spins = 7, .gems = 4,
   toggle("Toggle1", "Toggle2", {"ClearRock", "ClearIce", "BossForm1"});
   toggle("Toggle2", "Toggle3", {"ClearRock", "BossForm2", "BossForm2_Eyes"});
   toggle("Toggle3", "Toggle1", {"ClearRock", "ClearLava", "BossForm3", "BossForm3_Eyes"});
-  level.FixedSafe("Safe1", {4, 1, 3, 4}, "Superwild", kSafeSkin);
-  level.FixedSafe("Safe2", {4, 2, 4, 1}, "Superwild", kSafeSkin);
-  level.FixedSafe("Safe3", {4, 3, 1, 2}, "Superwild", kSafeSkin);
-  level.FixedSafe("Safe4", {4, 4, 1, 3, 1, 2}, "Superwild", kSafeSkin);
+  level.FixedSafe("Safe1", {4, 1, 3, 4}, "Superwild", kCasinoSafe);
+  level.FixedSafe("Safe2", {4, 2, 4, 1}, "Superwild", kCasinoSafe);
+  level.FixedSafe("Safe3", {4, 3, 1, 2}, "Superwild", kCasinoSafe);
+  level.FixedSafe("Safe4", {4, 4, 1, 3, 1, 2}, "Superwild", kCasinoSafe);
   level.Put({3, 5}, "Safe1_Step0");
   level.Put({2, 6}, "Safe2_Step0");
   level.Put({4, 6}, "Safe3_Step0");
@@ -393,7 +392,7 @@ LEVEL(TripWire, .spins = 7, .gems = 4,
       .Filter(plain).AddPieces();
   level.Entry("MakeLava", "_Lava", Lava()).Filter(plain).AddPieces();
   level.Mix("Superwild").Add(SuperWild());
-  level.FixedSafe("Safe1", {3, 2, 4, 1}, "Superwild", kSafeSkin);
+  level.FixedSafe("Safe1", {3, 2, 4, 1}, "Superwild", kCasinoSafe);
   level.SpawnGemOnBreak().Each({1, 2, 3, 4}, With(Specials::CantCover).TurnsToLoss(10));
   level.Put({3, 7}, "Safe1_Step0");
   const auto trap = [&](Place place, Node entries) { level.Put(place, Switch("Switch1_Toggle", "", entries)); };
@@ -423,11 +422,11 @@ LEVEL(CutToTheChase, .title = "Cut to the Chase", .spins = 6, .gems = 4,
   level.Portal({0, 7}, {4, 0}, "1");
   level.Portal({2, 7}, {6, 0}, "1");
   level.Mix("EscapeVehicle").Add(With(Specials::Treasure).TurnsToLoss(20));
-  level.FixedSafe("Safe1", {4, 1}, "EscapeVehicle", kSafeSkin);
+  level.FixedSafe("Safe1", {4, 1}, "EscapeVehicle", kCasinoSafe);
   level.AddToBoardPieceMix().Add(Barrel().Name("Boulders").Weight(5));
   level.Put({1, 1}, "Safe1_Step0");
   level.Put("_ice", Ice());
-  level.Put("_stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_stones", Rock(1));
   level.Put("_steel", Fence());
   level.GetGem(1, "Chest").Verb("Open");
 }

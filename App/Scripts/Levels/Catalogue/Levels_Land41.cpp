@@ -10,13 +10,12 @@ namespace {
 
 // Lasers that keep their colour, down the right column from `row` on.
 void LaserColumn(Level& level, int row, std::initializer_list<int> colors) {
-  constexpr const char* kNames[] = {"blue", "green", "purple", "red", "yellow", "orange"};
   const auto mixOf = [](int color) { return ColorName(color) + std::string("Laser"); };
-  const auto laserOf = [&](int color) { return Laser(kAcross, mixOf(color), "JungleLaserH").Color(color); };
+  const auto laserOf = [&](int color) { return JungleLaser(kAcross, mixOf(color)).Color(color); };
   for (int color = Blue; color <= std::max(colors); ++color) {
-    const PieceData laser = laserOf(color).Name(kNames[color - Blue]);
+    const PieceData laser = laserOf(color).Name(LaserName(color));
     level.Mix(mixOf(color)).Add(laser);
-    level.EndGame().Mix(mixOf(color)).Add(laser.Specials(Specials::Laser));
+    level.EndGame().Mix(mixOf(color)).Add(Disarmed(laser));
   }
   for (const int color : colors) level.Put({6, row++}, laserOf(color));
 }
@@ -240,7 +239,7 @@ LEVEL(PuzzleChamber, .title = "The Puzzle Chamber", .spins = 7, .gems = 5,
                 {{1, 5}, "End", 2, 2, "Totem4d"}});
   level.Torches({{{0, 0}, 1}, {{6, 0}, 3}, {{3, 4}, 2}});
   level.Put("_Pattern", Coverage(1));
-  level.Put("_Stone", Stone().ExtraHits(0).SkinVariant("Stone").MatchRequirement(1));
+  level.Put("_Stone", Rock().ExtraHits(0).MatchRequirement(1));
   level.ClearPatterns();
 }
 

@@ -173,7 +173,7 @@ LEVEL(TheWallsHaveEyes, .title = "The Walls have Eyes", .board = Board::Regular,
                  "......",
                  "..jj.."}, {{"j", "_Jails1"}, {"J", "_Jails2"}});
   level.Put("_Jails1", Jail());
-  level.Put("_Jails2", Jail().ExtraHits(1));
+  level.Put("_Jails2", DoubleJail());
   level.GemsRemain("Jail").Filter(With(Specials::Jailed));
 }
 
@@ -215,7 +215,7 @@ LEVEL(TidyingUp, .spins = 7, .gems = 6, .features = "hasJailedSquares hasCoverag
   level.Put("_Patterns", Coverage(1));
   level.Put("Corners_All_Large", PieceData().SpreadingPatternsDeadzones());
   level.Put("_Jails", Jail());
-  const PieceData jail = Jail().ExtraHits(1);
+  const PieceData jail = DoubleJail();
   level.Put("_Bursts", jail.Specials(Specials::AreaSplash | Specials::Jailed));
   level.Put({3, 5}, jail.Specials(Specials::AreaSplash | Specials::VerticalSplash | Specials::Jailed));
   level.ClearPatterns();
@@ -231,7 +231,7 @@ LEVEL(SpookyLights, .board = Board::Regular, .spins = 4, .gems = 5, .features = 
                  "j.jj.j",
                  ".j..j."}, {{"j", "_Jails"}});
   level.Torches({{{1, 5}, 1}, {{4, 5}, 1}});
-  level.Put("_Jails", Jail().ExtraHits(1));
+  level.Put("_Jails", DoubleJail());
   level.GemsRemain("Torch");
 }
 

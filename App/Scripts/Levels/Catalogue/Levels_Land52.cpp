@@ -59,7 +59,7 @@ LEVEL(TotemStones, .title = "Barrelblock", .board = Board::Regular, .spins = 8, 
                  "b....b"}, {{"b", "TotemBarrels"}});
   level.Totems({{{1, 6}, "End", 3, 2}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 4}});
   level.Put("TotemBarrels", Barrel().ExtraHits(1).IsGemSpawner());
-  level.SpawnGemOnBreak().Add(Stone(1).Name("Stone").SkinVariant("Stone").Weight(6));
+  level.SpawnGemOnBreak().Add(Rock(1).Name("Stone").Weight(6));
   level.TriggerEvents(1);
 }
 

@@ -1,17 +1,9 @@
 // The night sky: starstones, lasers and lava.
 #include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Recipes.h"
+#include "App/Scripts/Levels/Starstones.h"
 
 MODULE(Levels_Land56)
-
-namespace {
-
-// The goal of levels whose starstones may be jailed.
-void ConnectStarstones(Level& level) {
-  level.GemsRemain("Starstone").Filter({With(Specials::Link), With(Specials::Jailed)});
-}
-
-}  // namespace
 
 LEVEL(56_Arc1_1, .title = "Vulpine Clusters", .board = Board::Regular, .spins = 2, .gems = 5, .features = "hasLinks",
       .intro = "Land56_Intro", .stars = {10000, 200000, 400000}) {
@@ -21,9 +13,7 @@ LEVEL(56_Arc1_1, .title = "Vulpine Clusters", .board = Board::Regular, .spins = 
                  "....g.",
                  "....g.",
                  ".pp..."}, {{"b", "_BlueStarstones"}, {"g", "_GreenStarstones"}, {"p", "_PurpleStarstones"}});
-  level.Starstones("Blue Link", Blue, "_BlueStarstones");
-  level.Starstones("Green Link", Green, "_GreenStarstones");
-  level.Starstones("Purple Link", Purple, "_PurpleStarstones");
+  PutStarstones(level, {Blue, Green, Purple}, "* Link", "_*Starstones");
   level.GemsRemain("Starstone");
 }
 
@@ -38,10 +28,7 @@ LEVEL(56_Arc1_2, .title = "Interstellar", .spins = 5, .gems = 5, .features = "ha
                  ".g...p.",
                  "..rsr.."}, {{"b", "_BlueStarstones"}, {"g", "_GreenStarstones"}, {"p", "_PurpleStarstones"},
                               {"r", "_RedStarstones"}, {"s", "_Stones"}});
-  level.Starstones("Blue Link", Blue, "_BlueStarstones");
-  level.Starstones("Green Link", Green, "_GreenStarstones");
-  level.Starstones("Purple Link", Purple, "_PurpleStarstones");
-  level.Starstones("Red Link", Red, "_RedStarstones");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_*Starstones");
   level.Put("_Stones", Stone(1));
   level.GemsRemain("Starstone");
 }
@@ -57,12 +44,7 @@ LEVEL(FarAwayStars, .spins = 5, .gems = 5, .features = "hasLinks", .stars = {100
                  "g.....g",
                  "..p.y.."}, {{"b", "_BlueStarstones"}, {"g", "_GreenStarstones"}, {"p", "_PurpleStarstones"},
                               {"r", "_RedStarstones"}, {"y", "_YellowStarstones"}, {"o", "_OrangeStarstones"}});
-  level.Starstones("Blue Link", Blue, "_BlueStarstones");
-  level.Starstones("Green Link", Green, "_GreenStarstones");
-  level.Starstones("Purple Link", Purple, "_PurpleStarstones");
-  level.Starstones("Red Link", Red, "_RedStarstones");
-  level.Starstones("Yellow Link", Yellow, "_YellowStarstones");
-  level.Starstones("Orange Link", Orange, "_OrangeStarstones");
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "* Link", "_*Starstones");
   for (const auto& [splash, prefix] : {std::pair{kAcross, "h"}, {kDown, "v"}}) {
     for (int color = Blue; color <= Yellow; ++color) {
       const std::string name = prefix + std::string(ColorName(color));
@@ -82,11 +64,8 @@ LEVEL(56_Arc2_1, .title = "Stellar Layers", .board = Board::Regular, .spins = 3,
                  ".pp...",
                  "...rr."}, {{"b", "56_2_1_BlueStarstones"}, {"g", "56_2_1_GreenStarstones"},
                              {"p", "56_2_1_PurpleStarstones"}, {"r", "56_2_1_RedStarstones"}});
-  level.JailedStarstones("Blue Link", Blue, "56_2_1_BlueStarstones");
-  level.JailedStarstones("Green Link", Green, "56_2_1_GreenStarstones");
-  level.JailedStarstones("Purple Link", Purple, "56_2_1_PurpleStarstones");
-  level.JailedStarstones("Red Link", Red, "56_2_1_RedStarstones");
-  ConnectStarstones(level);
+  PutJailedStarstones(level, {Blue, Green, Purple, Red}, "* Link", "56_2_1_*Starstones");
+  ConnectJailedStarstones(level);
 }
 
 // The chests rest on the starstones.
@@ -99,9 +78,7 @@ LEVEL(TreasureInTheStars, .title = "Treasure in the Stars", .spins = 10, .gems =
                  ".b.g.p.",
                  ".b...p."}, {{"b", "TreasureStars_BlueStarstones"}, {"g", "TreasureStars_GreenStarstones"},
                               {"p", "TreasureStars_PurpleStarstones"}, {"c", "TreasureStars_Chests"}});
-  level.JailedStarstones("Blue Link", Blue, "TreasureStars_BlueStarstones");
-  level.JailedStarstones("Green Link", Green, "TreasureStars_GreenStarstones");
-  level.JailedStarstones("Purple Link", Purple, "TreasureStars_PurpleStarstones");
+  PutJailedStarstones(level, {Blue, Green, Purple}, "* Link", "TreasureStars_*Starstones");
   level.Put("TreasureStars_Chests", Chest());
   level.GemsRemain("Chest");
 }
@@ -117,9 +94,7 @@ LEVEL(StarsAndClouds, .title = "Stars and Clouds", .spins = 6, .gems = 5, .featu
                  "b.....p",
                  "bb...pp"}, {{"b", "_BlueStarstones"}, {"g", "_GreenStarstones"}, {"p", "_PurpleStarstones"},
                               {"s", "_Stones"}});
-  level.JailedStarstones("Blue Link", Blue, "_BlueStarstones");
-  level.JailedStarstones("Green Link", Green, "_GreenStarstones");
-  level.JailedStarstones("Purple Link", Purple, "_PurpleStarstones");
+  PutJailedStarstones(level, {Blue, Green, Purple}, "* Link", "_*Starstones");
   level.Put("_Stones", Stone(1));
   level.Put("Fill_Bottom_5_Large", Coverage(2));
   level.ClearPatterns();
@@ -166,14 +141,9 @@ LEVEL(LaserPride, .spins = 1, .gems = 5, .features = "hasLinks hasLasers hasMiss
   level.Put({3, 2}, laser.Color(Green));
   level.Put({4, 1}, laser.Color(Blue));
   level.Put({3, 5}, laser.Color(Purple));
-  level.JailedStarstones("Blue Link", Blue, "_BlueStarstones");
-  level.JailedStarstones("Green Link", Green, "_GreenStarstones");
-  level.JailedStarstones("Purple Link", Purple, "_PurpleStarstones");
-  level.JailedStarstones("Red Link", Red, "_RedStarstones");
-  level.JailedStarstones("Yellow Link", Yellow, "_YellowStarstones");
-  level.JailedStarstones("Orange Link", Orange, "_OrangeStarstones");
+  PutJailedStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "* Link", "_*Starstones");
   AddInColors(level.EndGame().Mix("LaserHoriz").Delay(0), 5, "*Laser", SpentLaser(kAcross, "LaserHoriz"));
-  ConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 // Every pair of starstones lies in the line of a laser.
@@ -195,11 +165,8 @@ LEVEL(LightBridges, .spins = 3, .gems = 5, .features = "hasLinks hasLasers", .in
   level.Put({5, 3}, down.Spawner(Green));
   level.Put({3, 6}, down.Spawner(Blue));
   level.Put({3, 1}, across.Spawner(Blue));
-  level.Starstones("Blue Link", Blue, "_BlueStarstones");
-  level.Starstones("Green Link", Green, "_GreenStarstones");
-  level.Starstones("Purple Link", Purple, "_PurpleStarstones");
-  level.Starstones("Red Link", Red, "_RedStarstones");
-  ConnectStarstones(level);
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_*Starstones");
+  ConnectJailedStarstones(level);
 }
 
 // The lasers dig for the starstones under the gap.
@@ -222,12 +189,10 @@ LEVEL(LaserMine, .spins = 6, .gems = 5, .features = "hasLinks hasLasers hasStone
   level.Put("Spot_2_3", laser.Color(Green));
   level.Put("Spot_4_3", laser.Color(Blue));
   level.Put("_PurpleLaser", laser.Color(Purple));
-  level.Starstones("Red Link", Red, "_RedStarstones");
-  level.Starstones("Green Link", Green, "_GreenStarstones");
-  level.Starstones("Blue Link", Blue, "_BlueStarstones");
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  PutStarstones(level, {Red, Green, Blue}, "* Link", "_*Starstones");
+  level.Put("_Stones", Rock(1));
   AddInColors(level.EndGame().Mix("Lasers").Delay(0), 5, "*Laser", SpentLaser(kDown, "Lasers"));
-  ConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(FireTogether, .board = Board::Regular, .spins = 4, .gems = 5,
@@ -247,11 +212,9 @@ LEVEL(FireTogether, .board = Board::Regular, .spins = 4, .gems = 5,
   level.Put({4, 1}, lasers.Spawner(Green));
   level.Put({1, 1}, lasers.Spawner(Blue));
   level.Put({3, 0}, lasers.Spawner(Purple));
-  level.JailedStarstones("Yellow Link", Yellow, "_YellowStarstones");
-  level.JailedStarstones("Orange Link", Orange, "_OrangeStarstones");
-  level.JailedStarstones("Red Link", Red, "_RedStarstones");
-  level.Put("Row_4", Stone(1).SkinVariant("Stone"));
-  ConnectStarstones(level);
+  PutJailedStarstones(level, {Yellow, Orange, Red}, "* Link", "_*Starstones");
+  level.Put("Row_4", Rock(1));
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(WireTogether, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasLinks hasLasers hasMissingSquares",
@@ -271,10 +234,8 @@ LEVEL(WireTogether, .board = Board::Regular, .spins = 5, .gems = 5, .features = 
   level.Put({4, 1}, lasers.Spawner(Green));
   level.Put({3, 3}, lasers.Spawner(Blue));
   level.Put("_PurpleLasers", lasers.Spawner(Purple));
-  level.Starstones("Blue Link", Blue, "_BlueStarstones");
-  level.Starstones("Green Link", Green, "_GreenStarstones");
-  level.Starstones("Red Link", Red, "_RedStarstones");
-  ConnectStarstones(level);
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_*Starstones");
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(LavaValley, .spins = 2, .gems = 4, .features = "hasLava hasMissingSquares", .intro = "Land56_LavaValley",
@@ -306,8 +267,7 @@ LEVEL(RedShift, .spins = 7, .gems = 5, .features = "hasLinks hasLava", .stars = 
   for (int color = Blue; color <= Yellow; ++color) level.Put("_" + std::to_string(color), Gem(color));
   level.Starstones("Blue", Blue, "_Blue");
   level.Starstones("Purple", Purple, "Corners_Bottom_Large");
-  level.Starstones("Red", Red, "_Red");
-  level.Starstones("Yellow", Yellow, "_Yellow");
+  PutStarstones(level, {Red, Yellow}, "*");
   level.Put("_Lava", Lava());
   level.GemsRemain("Starstone");
 }
@@ -326,10 +286,8 @@ LEVEL(SuperHot, .spins = 6, .gems = 5, .features = "hasLinks hasLava hasMissingS
                               {"p", "_Purple"}, {"l", "_Lava"}});
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");
-  level.JailedStarstones("Blue", Blue, "_Blue");
-  level.JailedStarstones("Green", Green, "_Green");
-  level.Starstones("Yellow", Yellow, "_Yellow");
-  level.Starstones("Red", Red, "_Red");
+  PutJailedStarstones(level, {Blue, Green}, "*");
+  PutStarstones(level, {Yellow, Red}, "*");
   level.JailedStarstones("Purple", Purple, "_Purple");
   level.Put("_Lava", Lava());
   level.GemsRemain("Lava.singular");
@@ -345,10 +303,9 @@ LEVEL(BoilingStars, .board = Board::Regular, .spins = 6, .gems = 5, .features = 
                  "......",
                  "llllll"}, {{"b", "_Blue"}, {"g", "_Green"}, {"p", "_Purple"}, {"l", "_Lava"}});
   level.Starstones("Blue Link", Blue, "_Blue");
-  level.JailedStarstones("Green Link", Green, "_Green");
-  level.JailedStarstones("Purple Link", Purple, "_Purple");
+  PutJailedStarstones(level, {Green, Purple}, "* Link");
   level.Put("_Lava", Lava());
-  ConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(Steam, .spins = 8, .gems = 5, .features = "hasCoverage hasLinks hasLava", .stars = {200000, 1200000, 2400000}) {
@@ -360,9 +317,7 @@ LEVEL(Steam, .spins = 8, .gems = 5, .features = "hasCoverage hasLinks hasLava", 
                  ".......",
                  "bbgggpp",
                  "lllllll"}, {{"b", "_Blue"}, {"g", "_Green"}, {"p", "_Purple"}, {"l", "_Lava"}, {"c", "_Cloudy"}});
-  level.JailedStarstones("Blue", Blue, "_Blue");
-  level.JailedStarstones("Green", Green, "_Green");
-  level.JailedStarstones("Purple", Purple, "_Purple");
+  PutJailedStarstones(level, {Blue, Green, Purple}, "*");
   level.Put("_Lava", Lava());
   level.Put("_Cloudy", Coverage(2));
   level.ClearPatterns();
@@ -396,10 +351,7 @@ LEVEL(Quasar, .spins = 6, .gems = 6, .features = "hasLockedLasers hasLinks hasSt
                  "...b..."}, {{"b", "_BlueStones"}, {"r", "_RedStones"}, {"g", "_GreenStones"}, {"y", "_YellowStones"},
                               {"s", "_Stones"}});
   const PieceData laser = RotatingLockedLasers(level);
-  level.Starstones("Blue Link", Blue, "_BlueStones");
-  level.Starstones("Red Link", Red, "_RedStones");
-  level.Starstones("Green Link", Green, "_GreenStones");
-  level.Starstones("Yellow Link", Yellow, "_YellowStones");
+  PutStarstones(level, {Blue, Red, Green, Yellow}, "* Link", "_*Stones");
   level.Put({3, 4}, laser);
   level.Put("_Stones", Stone(3));
   level.GemsRemain("Starstone");
@@ -412,8 +364,7 @@ LEVEL(DistantStar, .board = Board::Regular, .spins = 8, .gems = 5,
                  ".r..y."}, {{"-", "_Missing"}, {"r", "_RedStones"}, {"y", "_YellowStones"}});
   level.MissingSquares("_Missing");
   const PieceData laser = LockedLasers(level, kDown);
-  level.Starstones("Red Link", Red, "_RedStones");
-  level.Starstones("Yellow Link", Yellow, "_YellowStones");
+  PutStarstones(level, {Red, Yellow}, "* Link", "_*Stones");
   level.Put({1, 6}, laser);
   level.Put({4, 6}, laser);
   level.GemsRemain("Starstone");
@@ -448,10 +399,7 @@ LEVEL(StellarRotation, .spins = 3, .gems = 5, .features = "hasLockedLasers hasLi
                               {"b", "_BlueStarstones"}});
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(0.7));
   const PieceData laser = RotatingLockedLasers(level);
-  level.Starstones("Red Link", Red, "_RedStarstones");
-  level.Starstones("Yellow Link", Yellow, "_YellowStarstones");
-  level.Starstones("Green Link", Green, "_GreenStarstones");
-  level.Starstones("Blue Link", Blue, "_BlueStarstones");
+  PutStarstones(level, {Red, Yellow, Green, Blue}, "* Link", "_*Starstones");
   level.Put({3, 6}, Gem(Blue));
   level.Put({2, 5}, Gem(Green));
   level.Put({4, 5}, Gem(Yellow));
@@ -499,7 +447,7 @@ LEVEL(56_Arc6_2, .title = "Shooting Starstones", .board = Board::Regular, .spins
   level.Put("56_6_2_Lasers", "VerticalLasers");
   level.Put("56_6_2_LockedLasers", "LockedLaserH");
   level.Put("56_6_2_Steel", Steel());
-  ConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 // The locked laser fires the two at the edges, and only they reach the orange corners.
@@ -521,14 +469,13 @@ LEVEL(JustKeepShooting, .spins = 5, .gems = 5,
   RandomLasers(level, "VerticalLasers", kDown, {1, 2, 3, 4, 5});
   RandomLasers(level, "HorizontalLasers", kAcross, {1, 2, 3, 4, 5});
   level.JailedStarstones("Orange Link", Orange, "Corners_Top_Large");
-  level.JailedStarstones("Blue Link", Blue, "_BlueStarstones");
-  level.JailedStarstones("Green Link", Green, "_GreenStarstones");
+  PutJailedStarstones(level, {Blue, Green}, "* Link", "_*Starstones");
   level.Put("_VLasers", "VerticalLasers");
   level.Put({0, 7}, "HorizontalLasers");
   level.Put({3, 5}, "LockedLaserH");
   level.Put("_Lava", Lava());
   level.Put("_Stones", Stone(1));
-  ConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(JustKeepShooting2, .title = "Just Keep Shooting 2", .spins = 7, .gems = 4,
@@ -549,15 +496,12 @@ LEVEL(JustKeepShooting2, .title = "Just Keep Shooting 2", .spins = 7, .gems = 4,
   RotatingLockedLasers(level);
   RandomLasers(level, "VerticalLasers", kDown, {1, 2, 3, 4});
   RandomLasers(level, "HorizontalLasers", kAcross, {1, 2, 3, 4});
-  level.JailedStarstones("Red Link", Red, "_RedStarstones");
-  level.JailedStarstones("Purple Link", Purple, "_PurpleStarstones");
-  level.JailedStarstones("Blue Link", Blue, "_BlueStarstones");
-  level.JailedStarstones("Green Link", Green, "_GreenStarstones");
+  PutJailedStarstones(level, {Red, Purple, Blue, Green}, "* Link", "_*Starstones");
   level.Put("_VLasers", "VerticalLasers");
   level.Put("_LockedLasers", "LockedLaserH");
   level.Put("_HLasers", "HorizontalLasers");
   level.Put("_Lava", Lava());
-  ConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }
 
 // Three rings of starstones, each around the cell that connects it.
@@ -569,10 +513,8 @@ LEVEL(Overlay, .board = Board::Regular, .spins = 3, .gems = 4, .features = "hasL
                  "...p.p",
                  "..r...",
                  ".r.r.."}, {{"b", "_Blue"}, {"p", "_Purple"}, {"r", "_Red"}});
-  level.Starstones("Blue Link", Blue, "_Blue");
-  level.Starstones("Purple Link", Purple, "_Purple");
-  level.Starstones("Red Link", Red, "_Red");
-  ConnectStarstones(level);
+  PutStarstones(level, {Blue, Purple, Red}, "* Link");
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(TreasureStars2, .title = "Sky Sparkles", .spins = 3, .gems = 4,
@@ -636,10 +578,8 @@ LEVEL(BinaryStars, .title = "Sky Fire", .spins = 5, .gems = 5,
   level.MissingSquares("_Missing");
   AddInColors(level.AddToBoardPieceMix(), 5, "h*", With(kAcross).Weight(0.7));
   level.Put({3, 0}, Fence());
-  level.JailedStarstones("Blue", Blue, "_Blue");
-  level.JailedStarstones("Yellow", Yellow, "_Yellow");
-  level.JailedStarstones("Red", Red, "_Red");
+  PutJailedStarstones(level, {Blue, Yellow, Red}, "*");
   level.Put("_Lava", Lava());
   level.Put("FullBoardLarge", "BasicGems").Filter(With(kAcross));
-  ConnectStarstones(level);
+  ConnectJailedStarstones(level);
 }

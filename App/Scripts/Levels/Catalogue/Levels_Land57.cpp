@@ -260,7 +260,7 @@ LEVEL(LootSpot, .spins = 5, .gems = 4,
   level.Mix("OrangeMix").Delay(0).Each({Orange});
   level.Entry("OpenShelf", "_Shelf", "OrangeMix");
   level.Put("_Shelf", Steel("DungeonSteel"));
-  level.Put("_Chests", Chest().Icon("Icon_Marked"));
+  level.Put("_Chests", Chest().Ringed());
   level.Put({3, 7}, OneTimeSwitch("OpenShelf"));
   level.GetGem(3, "Ring");
 }

@@ -7,8 +7,6 @@ namespace {
 
 constexpr const char* kToggle = "EgyptSwitch_Toggle";
 
-PieceData RingStone(int extraHits = 0) { return Stone(extraHits).Icon("Icon_Marked"); }
-
 }  // namespace
 
 LEVEL(CollectingRings, .board = Board::Regular, .spins = 2, .gems = 5, .intro = "Land61_CollectingRings",
@@ -56,7 +54,7 @@ LEVEL(TorchlitTreasure, .spins = 6, .gems = 6, .features = "hasTorches hasChests
       .intro = "Land61_TorchlitTreasure", .stars = {20000, 200000, 400000}) {
   level.AddToBoardPieceMix().Each({1, 2, 3, 4, 5}, Ring().Name("Rings").Weight(0.75));
   SharedTorches(level, 2, {{{1, 1}, 1, 1}, {{5, 2}, 2, 1}, {{3, 6}, 1, 2}});
-  for (const Place cell : {Place{1, 0}, {5, 1}, {3, 5}}) level.Put(cell, Chest().Icon("Icon_Marked"));
+  for (const Place cell : {Place{1, 0}, {5, 1}, {3, 5}}) level.Put(cell, Chest().Ringed());
   level.Put("_Stones", Stone(2).Icon(""));
   level.GetGem(10, "Ring");
 }
@@ -94,7 +92,7 @@ LEVEL(TreasureAltar, .spins = 5, .gems = 5, .features = "hasTotems hasMissingSqu
   level.Totems({{{1, 5}, "End", 4, 2}, {{1, 6}, "Curve", 3, 1}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "End", 1, 3}});
   level.Totems({{{5, 4}, "End", 4, 3}, {{5, 5}, "Line", 2, 1}, {{5, 6}, "End", 2, 3}});
   level.Put("_Rings", Ring());
-  level.Put("_Stone", RingStone(1));
+  level.Put("_Stone", Stone(1).Ringed());
   level.GemsRemain("Ring");
 }
 
@@ -113,7 +111,7 @@ LEVEL(PyramidOfTheRing, .spins = 6, .gems = 4, .features = "hasTotems hasMissing
   level.Totems({{{0, 6}, "End", 3, 2}, {{1, 6}, "End", 1, 4}});
   level.Totems({{{5, 6}, "End", 3, 4}, {{6, 6}, "End", 1, 2}});
   level.Put("_Rings", Ring());
-  level.Put("_Stone", RingStone(1));
+  level.Put("_Stone", Stone(1).Ringed());
   level.GemsRemain("Ring");
 }
 
@@ -163,7 +161,7 @@ LEVEL(Pharos, .spins = 9, .gems = 5, .features = "hasPatternGems hasTotems hasSw
   level.Entries(MakeTotemRotatePatterns("End", "Totem1c", "Spot_3_3_Large", 4, 4));
   level.Entries(MakeTotemRotatePatterns("Curve", "Totem1e", "Spot_4_4_Large", 4, 1));
   level.Put("_Layer1", Stone(2));
-  level.Put("_Rings", RingStone());
+  level.Put("_Rings", Stone().Ringed());
   level.GemsRemain("Ring");
 }
 
@@ -221,7 +219,7 @@ LEVEL(DiggingForRings, .spins = 8, .gems = 5, .features = "hasPatternGems hasSto
                  "22oo222",
                  "333oo33",
                  "3333o33"}, {{"o", "_RingPath"}, {"2", "_StoneHit2"}, {"3", "_StoneHit3"}});
-  level.Put("_RingPath", RingStone());
+  level.Put("_RingPath", Stone().Ringed());
   level.Put("_StoneHit2", Stone(2));
   level.Put("_StoneHit3", Stone(2));
   level.GemsRemain("Ring");

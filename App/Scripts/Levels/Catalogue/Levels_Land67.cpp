@@ -1,5 +1,6 @@
 // Land 67: safes, water, and vaults that a key of their colour opens.
 #include "App/Scripts/Levels/Recipes.h"
+#include "App/Scripts/Levels/Safes.h"
 
 MODULE(Levels_Land67)
 
@@ -186,23 +187,23 @@ LEVEL(RingSurprise, .board = Board::Regular, .spins = 6, .gems = 5, .features = 
 LEVEL(PieceByPiece, .board = Board::Regular, .spins = 7, .gems = 5, .features = "hasSafes",
       .stars = {250000, 1200000, 2400000}, .expectedScore = 100000) {
   level.Pattern("_Stones", {{2, 5}, {3, 5}, {2, 6}, {3, 6}});
-  PrizeMix(level, Barrel().Name("RingBoulder").Icon("Icon_Marked").ExtraHits(1));
+  PrizeMix(level, Barrel().Name("RingBoulder").Ringed().ExtraHits(1));
   int i = 0;
   for (const Place cell : {Place{1, 6}, {1, 5}, {1, 4}, {2, 4}, {3, 4}, {4, 4}, {4, 5}, {4, 6}}) {
     PutFixedSafe(level, Safe(i + 1), cell, {i % 5 + 1, (i + 1) % 5 + 1, (i + 2) % 5 + 1}, "PrizeMix");
     ++i;
   }
-  level.Put("_Stones", Stone(2).Icon("Icon_Marked"));
+  level.Put("_Stones", Stone(2).Ringed());
   level.GetGem(12, "Ring").Filter(Ring().ExtraHits(0));
 }
 
 // The rings are the chests in the row of safes, and two boulders in the empty space below it.
 LEVEL(SpareChange, .board = Board::Regular, .spins = 7, .gems = 5, .features = "hasRings hasBoulders hasSafes",
       .stars = {100000, 1000000, 2000000}, .expectedScore = 100000) {
-  PrizeMix(level, Chest().Name("Treasure").Icon("Icon_Marked"));
+  PrizeMix(level, Chest().Name("Treasure").Ringed());
   level.Placement(Barrel().Name("Ring Boulder").ExtraHits(1), {1, 1, 1, 1, 2});
   PutRandomSafe(level, "Safe1", "Row_3", SafeSteps(3, 5), "PrizeMix");
-  level.Put("Corners_Bottom", Barrel().Icon("Icon_Marked").ExtraHits(1));
+  level.Put("Corners_Bottom", Barrel().Ringed().ExtraHits(1));
   level.Put("Fill_Bottom_3", Nothing).Filter(PieceData().Icon(""));
   level.GetGem(8, "Ring").Filter(Ring().ExtraHits(0));
 }
@@ -429,7 +430,7 @@ LEVEL(FalseWall, .spins = 8, .gems = 5,
   PutRandomSafe(level, "Safe2", {2, 6}, SafeSteps(2, 5), KeyMix(level, Green));
   PutRandomSafe(level, "Safe3", {3, 6}, SafeSteps(2, 5), KeyMix(level, Purple));
   level.Put("_Amber", Dew());
-  level.Put("_Boulders", Barrel().Icon("Icon_Marked").ExtraHits(1));
+  level.Put("_Boulders", Barrel().Ringed().ExtraHits(1));
   level.GemsRemain("Ring");
 }
 
@@ -455,7 +456,7 @@ LEVEL(WaterRingCan, .spins = 8, .gems = 5,
   PutRandomSafe(level, "Safe2", {3, 5}, SafeSteps(2, 5), KeyMix(level, Red));
   PutRandomSafe(level, "Safe3", {4, 5}, SafeSteps(2, 5), KeyMix(level, Blue));
   level.Put("_Amber", Dew());
-  level.Put("_Rings", Chest().Icon("Icon_Marked"));
+  level.Put("_Rings", Chest().Ringed());
   level.GemsRemain("Ring");
 }
 
@@ -477,7 +478,7 @@ LEVEL(SmashIt, .spins = 7, .gems = 5, .features = "hasBedrock hasColoredKeyGems 
   PutRandomSafe(level, "Safe2", {5, 3}, SafeSteps(2, 5), KeyMix(level, Blue));
   PutRandomSafe(level, "Safe3", {2, 7}, SafeSteps(2, 5), KeyMix(level, Purple));
   PutRandomSafe(level, "Safe4", {1, 5}, SafeSteps(2, 5, Red), KeyMix(level, Red));
-  level.Put("_Rings", Barrel().Icon("Icon_Marked"));
+  level.Put("_Rings", Barrel().Ringed());
   level.GemsRemain("Ring");
 }
 
@@ -503,7 +504,7 @@ LEVEL(RedGreen, .title = "Red Wire, Green Wire", .spins = 7, .gems = 4, .feature
 // Safes on every other cell of five rows: the top three hold the rings, all others bombs.
 LEVEL(RiskyBusiness, .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasSafes hasPatternGems hasBombs",
       .stars = {200000, 800000, 1600000}) {
-  level.Mix("Gems").Delay(0).Add(Chest().Icon("Icon_Marked"));
+  level.Mix("Gems").Delay(0).Add(Chest().Ringed());
   level.Mix("Bombs").Delay(0).Each({1, 2, 3, 4, 5}, Bomb(16));
   for (int safe = 1; safe <= 15; ++safe) level.RandomSafe(Safe(safe), SafeSteps(2, 5), safe <= 3 ? "Gems" : "Bombs");
   constexpr int kFirstSafeOfRow[] = {1, 4, 7, 10, 10};

@@ -1,4 +1,5 @@
 // Land 70, a dig in a volcanic cave: totems and torches, coloured barrels, lava and cobwebs.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Recipes.h"
 
 MODULE(Levels_Land70)
@@ -6,8 +7,6 @@ MODULE(Levels_Land70)
 namespace {
 
 constexpr const char* kToggle = "Switch1_Toggle";
-
-PieceData HardStone() { return Stone(2).SkinVariant("Stone"); }
 
 // Keeps the colour of the gem, and leaves what the level spawns on a break.
 PieceData BarrelOfGem() { return With(Specials::ColorBarrels).IsGemSpawner(); }
@@ -201,7 +200,7 @@ LEVEL(LavaChamber, .spins = 9, .gems = 5, .features = "hasTotems hasLava hasSton
   level.Totems({{{4, 4}, "End", 3, 2, "Totem3"}, {{5, 4}, "End", 1, 3, "Totem4"}});
   level.Put("_Lava", Lava());
   level.Put("_Coverage", Coverage());
-  level.Put("_Stone", HardStone());
+  level.Put("_Stone", Rock(2));
   level.ClearPatterns();
 }
 
@@ -290,7 +289,7 @@ LEVEL(Dusting, .spins = 9, .gems = 4, .features = "hasTotems hasStones hasOrange
                 {{0, 4}, "End", 3, 1, "Totem4c"},
                 {{1, 5}, "End", 2, 2, "Totem4d"}});
   level.Put("_Pattern", Coverage(2));
-  level.Put("_Stone", HardStone());
+  level.Put("_Stone", Rock(2));
   level.ClearPatterns();
 }
 
@@ -377,7 +376,7 @@ LEVEL(TheWayOut, .spins = 7, .gems = 5, .features = "hasTorches hasStones hasChe
   level.MissingSquares("_Missing");
   AddInColors(level.AddToBoardPieceMix(), 4, "* Vertical", With(Specials::VerticalSplash));
   level.Torches({{{1, 5}, 1}, {{3, 1}, 3}, {{4, 6}, 2}, {{6, 4}, 1}});
-  level.Put("_Stones", HardStone());
+  level.Put("_Stones", Rock(2));
   level.Put({3, 0}, Chest());
   level.GetGem(1, "Chest");
 }
@@ -437,7 +436,7 @@ LEVEL(LaserRange, .spins = 6, .gems = 5, .features = "hasTotems hasLava", .stars
                  ".....--"}, {{"-", "_Missing"}, {"L", "_Lasers"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_5_6_Large");
-  const PieceData laser = Laser(Specials::HorizontalSplash, "LaserH", "JungleLaserH");
+  const PieceData laser = JungleLaser(kAcross, "LaserH");
   level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4}, laser.Name("L"));
   level.Totems({{{6, 1}, "End", 4, 1, "Totem1"},
                 {{6, 2}, "Line", 2, 0, "Totem2"},
@@ -445,6 +444,6 @@ LEVEL(LaserRange, .spins = 6, .gems = 5, .features = "hasTotems hasLava", .stars
                 {{6, 4}, "Line", 2, 0, "Totem4"},
                 {{6, 5}, "End", 2, 3, "Totem5"}});
   level.Put("_Lasers", laser);
-  level.EndGame().Mix("LaserH").Delay(0).Add(laser.Specials(Specials::Laser).Color(Blue));
+  level.EndGame().Mix("LaserH").Delay(0).Add(Disarmed(laser).Color(Blue));
   level.TriggerEvents(1);
 }

@@ -1,4 +1,5 @@
 // Land 74, a festival of lights: lanterns that rise, torches, lasers and disco balls.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Recipes.h"
 
 MODULE(Levels_Land74)
@@ -14,7 +15,7 @@ MixData AddByWeights(MixData mix, Weights weights, const PieceData& piece) {
 }
 
 MixData LanternMix(Level& level, Weights weights, board::Specials splash = 0) {
-  return AddByWeights(level.Mix("Lanterns"), weights, Lantern().Specials(Specials::Balloon | splash));
+  return AddByWeights(level.Mix("Lanterns"), weights, Lantern().Bursting(splash));
 }
 
 void SupplyLanterns(Level& level, int rest) {
@@ -35,7 +36,7 @@ PieceData Lasers(Level& level, const std::string& mix, board::Specials splash, W
 }
 
 PieceData HorizontalLasers(Level& level) {
-  return Lasers(level, "LaserH", Specials::HorizontalSplash, {1, 1, 1, 1, 1, 0}, Green, "LaserH");
+  return Lasers(level, "LaserH", kAcross, {1, 1, 1, 1, 1, 0}, Green, "LaserH");
 }
 
 void MissingSquaresAndReels(Level& level, std::string_view reels) {
@@ -166,7 +167,7 @@ LEVEL(BurstDown, .board = Board::Regular, .spins = 5, .gems = 4,
   level.Property("overrideBoardPieceMix", OverrideWithGoalTarget(Orange, 13));
   level.ReelPieceMix().Each({Green, Purple, Red}, PieceData().Weight(10)).Add(Gem(Wild).Name("Wild").Weight(0.5));
   const auto putLaser = [&](const char* mix, Place cell, int color) {
-    const PieceData laser = Laser(Specials::HorizontalSplash, mix).Color(color);
+    const PieceData laser = Laser(kAcross, mix).Color(color);
     level.Mix(mix).Delay(0).Add(laser.Name("Laser"));
     level.Put(cell, laser);
     DisarmLasers(level, mix, color, "LaserH");
@@ -189,8 +190,8 @@ LEVEL(ColumnsOfFire, .title = "Columns of Fire", .spins = 6, .gems = 6,
                  ".......",
                  ".L.L.L."}, {{"-", "_MissingSquares"}, {"o", "_Balloons"}, {"L", "_Lasers"}});
   level.MissingSquares("_MissingSquares");
-  Lasers(level, "LaserV", Specials::VerticalSplash, {1, 1, 1, 1, 1, 1}, Red, "LaserV");
-  level.Put("_Lasers", Laser(Specials::VerticalSplash, "LaserV").IsGemSpawner());
+  Lasers(level, "LaserV", kDown, {1, 1, 1, 1, 1, 1}, Red, "LaserV");
+  level.Put("_Lasers", Laser(kDown, "LaserV").IsGemSpawner());
   level.Put("_Balloons", With(Specials::Balloon).MatchFlags(0).SkinVariant("Lantern"));
   level.GemsRemain("Lantern").Filter(With(Specials::Balloon));
 }
@@ -226,15 +227,15 @@ LEVEL(TurnOnTheLights, .spins = 6, .gems = 5, .features = "hasBalloons hasStones
                  "V.....V"},
                 {{"-", "_MissingSquares"}, {"H", "_HLasers"}, {"V", "_VLasers"}, {"M", "_Makers"}, {"#", "_Stones"}});
   MissingSquaresAndReels(level, "...X...");
-  const PieceData lantern = Lantern().Specials(Specials::Balloon | Specials::VerticalSplash);
+  const PieceData lantern = Lantern().Bursting(Specials::VerticalSplash);
   AddInColors(level.Mix("Lanterns"), 5, "*L", lantern)
       .Add(lantern.Color(Orange).Name("OrangeL").Weight(0))
       .Each({1, 2, 3, 4, 5}, PieceData().Weight(2));
   level.Torches({{{6, 0}}, {{0, 0}}});
   level.Put("_HLasers", HorizontalLasers(level));
-  level.Put("_VLasers", Lasers(level, "LaserV", Specials::VerticalSplash, {1, 1, 1, 1, 1, 0}, Green, "LaserV"));
+  level.Put("_VLasers", Lasers(level, "LaserV", kDown, {1, 1, 1, 1, 1, 0}, Green, "LaserV"));
   level.Put("_Makers", Maker("Lanterns"));
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.EndGame().Mix("Lanterns").Delay(-1);
   level.GemsRemain("Torch");
 }
@@ -286,7 +287,7 @@ LEVEL(BurstingLight, .spins = 3, .gems = 6, .features = "hasLasers hasBalloons h
                  ".......",
                  "oooLooo"}, {{"o", "_Bombs"}, {"L", "_Lasers"}});
   level.MissingReels("Reel_0_6_Large");
-  level.Put("_Lasers", Lasers(level, "LaserH", Specials::HorizontalSplash, {1, 1, 1, 1, 1, 1}, Green, "LaserH"));
+  level.Put("_Lasers", Lasers(level, "LaserH", kAcross, {1, 1, 1, 1, 1, 1}, Green, "LaserH"));
   level.Put("_Bombs", With(Specials::Balloon).SkinVariant("Lantern").TurnsToLoss(30));
   level.GemsRemain("Bomb").Filter(With(Specials::Balloon).HasCountdown());
 }
@@ -305,9 +306,9 @@ LEVEL(Flare, .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasLas
   level.MissingSquares("_Coverage_Missing");
   SharedTorches(level, 4, {{{0, 4}, 1, 1}, {{5, 4}, 2, 1}, {{4, 0}, 1, 2}, {{2, 2}, 1, 2}});
   level.Put("_HLasers",
-            Lasers(level, "Horizontal Color Changing Laser", Specials::HorizontalSplash, {1, 1, 1, 1, 1}, Blue, ""));
+            Lasers(level, "Horizontal Color Changing Laser", kAcross, {1, 1, 1, 1, 1}, Blue, ""));
   level.Put("_VLasers",
-            Lasers(level, "Vertical Color Changing Laser", Specials::VerticalSplash, {1, 1, 1, 1, 1}, Blue, ""));
+            Lasers(level, "Vertical Color Changing Laser", kDown, {1, 1, 1, 1, 1}, Blue, ""));
   level.Put("_Coverage", Coverage(3));
   level.Put("_Coverage2", Coverage(2));
   level.ClearPatterns();
@@ -325,7 +326,7 @@ LEVEL(TheLastDiscoBall, .spins = 5, .gems = 4, .features = "hasBalloons hasTorch
                  ".......",
                  "o.....o"}, {{"d", "_Coconut"}, {"#", "_Steel"}, {"o", "_Lanterns"}});
   LanternMix(level, {1, 1, 1, 1, 0, 0});
-  level.Mix("CoconutMix").Add(Barrel().Name("Boulder").Icon("Icon_Marked").Weight(2));
+  level.Mix("CoconutMix").Add(Barrel().Name("Boulder").Ringed().Weight(2));
   level.Torches({{{2, 4}}, {{3, 5}}, {{3, 3}}, {{4, 4}}});
   level.Put("_Lanterns", "Lanterns");
   level.Put("_Coconut", DiscoBall("CoconutMix"));

@@ -5,7 +5,6 @@ MODULE(Levels_Land83)
 
 namespace {
 
-PieceData TempleStone() { return Stone(1).SkinVariant("Stone"); }
 PieceData MagicElevator() { return FancyElevator().SkinVariant("MagicFancyElevator"); }
 
 // Where totems stand too, the torches are told from them by their looks.
@@ -25,7 +24,7 @@ LEVEL(TriangleOfTorches, .spins = 2, .gems = 5, .features = "hasTorches", .intro
 LEVEL(TriTorch, .title = "Tri-Torch", .spins = 3, .gems = 5, .features = "hasTorches hasStones",
       .stars = {100000, 750000, 1500000}) {
   level.Torches({{{3, 1}, 2}, {{1, 3}, 2}, {{5, 3}, 2}});
-  level.Put("_Stones", TempleStone());
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Torch");
 }
 
@@ -51,7 +50,7 @@ LEVEL(SealedBeneath, .spins = 5, .gems = 5, .features = "hasTorches hasSteel has
                  ".o.o.o."}, {{"#", "_Steel"}, {"o", "_Stones"}});
   level.Torches({{{0, 5}}, {{2, 5}}, {{4, 5}}, {{6, 5}}});
   level.Put("_Steel", Steel());
-  level.Put("_Stones", TempleStone());
+  level.Put("_Stones", Rock(1));
   level.Put("Row_7_Large", Ring());
   level.GemsRemain("Ring");
 }

@@ -1,4 +1,5 @@
 // The later levels of land 83 and its side path: totem puzzles among vines and elevators.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Levels.h"
 
 MODULE(Levels_Land83)
@@ -245,7 +246,7 @@ LEVEL(BuriedTotems, .spins = 6, .gems = 4,
                 {{5, 3}, "End", 1, 4}});
   level.Totems({{{2, 6}, "End", 3, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 3}});
   level.Put("_Vines", Vines());
-  level.Put("_Stone", Stone(2).SkinVariant("Stone"));
+  level.Put("_Stone", Rock(2));
   level.Put({3, 7}, FancyElevator().SkinVariant("MagicFancyElevator"));
   level.GetGem(1, "Elevator");
 }
@@ -257,7 +258,7 @@ LEVEL(RaiseAimFire, .title = "Raise, Aim, Fire!", .spins = 4, .gems = 5,
       .features = "hasMissingSquares hasTotems hasElevators hasLasers", .stars = {75000, 500000, 1000000}) {
   level.Pattern("_Elevators", {{1, 3}, {3, 3}, {5, 3}});
   level.MissingSquares("Row_6_Large");
-  const PieceData laser = Laser(Specials::VerticalSplash, "LaserSpawn", "LaserV").Name("Laser");
+  const PieceData laser = Laser(kDown, "LaserSpawn", "LaserV").Name("Laser");
   for (const char* mix : {"ElevatorMix", "LaserSpawn"}) level.Mix(mix).Delay(0).Each({1, 2, 3, 4, 5}, laser);
   level.Totems({{{0, 7}, "End", 3, 0, "Totem1"},
                 {{1, 7}, "Line", 1, 2, "Totem2"},
@@ -267,7 +268,7 @@ LEVEL(RaiseAimFire, .title = "Raise, Aim, Fire!", .spins = 4, .gems = 5,
                 {{5, 7}, "Line", 1, 2, "Totem6"},
                 {{6, 7}, "End", 1, 0, "Totem7"}});
   level.Put("_Elevators", FreightElevator("ElevatorMix"));
-  level.EndGame().Mix("LaserSpawn").Each({1}, laser.Specials(Specials::Laser));
+  level.EndGame().Mix("LaserSpawn").Each({1}, Disarmed(laser));
   level.TriggerEvents(1);
 }
 
@@ -324,6 +325,6 @@ LEVEL(BrokenLevel, .spins = 5, .gems = 4, .features = "hasTotems hasStones", .st
   level.Totems({{{0, 6}, "End", 4, 3, "Totem11"},
                 {{1, 7}, "End", 1, 2, "Totem12"},
                 {{0, 7}, "Curve", 3, 0, "Totem13"}});
-  level.Put("_Stone", Stone().SkinVariant("Stone"));
+  level.Put("_Stone", Rock());
   level.TriggerEvents(5);
 }

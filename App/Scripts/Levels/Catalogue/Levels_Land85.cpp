@@ -7,10 +7,6 @@ namespace {
 
 PieceData Gift(const std::string& mix, int extraHits = 0) { return GiftBox(mix, "Spooky", extraHits); }
 
-PieceData BurstBalloon(board::Specials splash) { return Balloon().Specials(Specials::Balloon | splash); }
-
-PieceData PlainStone(int extraHits = 0) { return Stone(extraHits).SkinVariant("Stone"); }
-
 // Torches are stones as gifts are, so the goal knows the gifts by what is in them.
 void OpenGiftsAmongTorches(Level& level) {
   level.Mix("Normal Mix").Delay(0).Each({1, 2, 3, 4, 5}, PieceData().Weight(2));
@@ -82,7 +78,7 @@ LEVEL(BlockedDescent, .spins = 10, .gems = 5, .features = "hasMakers hasTorches 
   level.Mix("Chests").Delay(0).Add(Chest().Name("Treasure"));
   level.Put("Row_0_Large", Maker({"MakerMix1", "MakerMix2"}));
   level.Torches({{{6, 7}, 1}, {{4, 7}, 1}, {{0, 7}, 2}, {{2, 7}, 2}});
-  level.Put("_Stones", PlainStone(2));
+  level.Put("_Stones", Rock(2));
   level.EndGame().Mix("MakerMix1").Delay(0).Each({1, 2, 3, 4, 5}, gems);
   level.GetGem(4, "Chest");
 }
@@ -121,7 +117,7 @@ LEVEL(HotAirWeballoons, .spins = 7, .gems = 5, .features = "hasCoverage hasBallo
   level.Mix("MakerMix")
       .Delay(0)
       .Each({1, 2, 3, 4, 5}, PieceData().Name("Gem").Weight(5))
-      .Each({1, 2, 3, 4, 5}, BurstBalloon(Specials::AreaSplash).Name("AreaBurstBalloon"));
+      .Each({1, 2, 3, 4, 5}, Balloon().Bursting(Specials::AreaSplash).Name("AreaBurstBalloon"));
   level.Put("Row_7_Large", FlippedMaker("MakerMix"));
   level.Torches({{{1, 1}, 1}, {{5, 1}, 3}, {{1, 5}, 2}, {{5, 5}, 2}});
   level.Put("_Cobweb", Coverage());
@@ -134,9 +130,9 @@ LEVEL(PopTheWeb, .spins = 6, .gems = 5, .features = "hasCoverage hasBalloons has
       .stars = {100000, 800000, 1600000}) {
   level.Pattern("_Stones", {{2, 6}, {4, 6}});
   level.Cobwebs();
-  level.Mix("GiftMix").Delay(0).Each({1, 2, 3, 4, 5}, BurstBalloon(Specials::AreaSplash).Name("BurstBalloon"));
+  level.Mix("GiftMix").Delay(0).Each({1, 2, 3, 4, 5}, Balloon().Bursting(Specials::AreaSplash).Name("BurstBalloon"));
   level.Put("Row_7_Large", Gift("GiftMix", 1));
-  level.Put("_Stones", PlainStone(1));
+  level.Put("_Stones", Rock(1));
   SharedTorches(level, 1, {{{1, 6}, 1, 2}, {{3, 6}, 1, 2}, {{5, 6}, 1, 2}});
   level.Put("Row_7_Large", Coverage(2));
   level.ClearPatterns();
@@ -156,9 +152,9 @@ LEVEL(DiggingThrough, .spins = 6, .gems = 4,
   level.Cobwebs();
   level.Mix("GiftMix")
       .Delay(0)
-      .Each({1, 2, 3, 4}, BurstBalloon(Specials::AreaSplash).Name("AreaBurstBalloon"))
+      .Each({1, 2, 3, 4}, Balloon().Bursting(Specials::AreaSplash).Name("AreaBurstBalloon"))
       .Add(Crate().Name("Crate").Weight(10))
-      .Add(PlainStone().Name("Stone").Weight(10))
+      .Add(Rock().Name("Stone").Weight(10))
       .Add(Barrel().Name("Boulder").Weight(10));
   level.Put("_Gifts", Gift("GiftMix", 1));
   level.Torches({{{3, 0}, 2}, {{3, 7}, 2}});
@@ -182,7 +178,7 @@ LEVEL(WrapCracklePop, .title = "Wrap, Crackle, Pop!", .spins = 3, .gems = 4,
   level.Mix("GiftMix").Delay(0).Add(Chest().Name("Chest"));
   level.Placement(AnyGem(15).Specials(Specials::VerticalSplash), {0, 3, 5, 7, 10});
   level.Put("_Gifts", Gift("GiftMix", 1));
-  level.Put("_Balloons", BurstBalloon(Specials::HorizontalSplash | Specials::AreaSplash));
+  level.Put("_Balloons", Balloon().Bursting(Specials::HorizontalSplash | Specials::AreaSplash));
   level.Torches({{{0, 6}, 2}, {{3, 6}, 2}, {{6, 6}, 2}});
   level.GetGem(3, "Chest");
 }
@@ -203,8 +199,8 @@ LEVEL(BlockedAscent, .spins = 7, .gems = 5, .features = "hasMissingSquares hasBa
   level.Mix("MakerMix").Delay(0).Add(Gift("GiftMix").Name("Gift"));
   level.Mix("GiftMix")
       .Delay(0)
-      .Each({1, 2, 3, 4, 5}, BurstBalloon(Specials::AreaSplash).Name("AreaBurstBalloon"))
-      .Each({1, 2, 3, 4, 5}, BurstBalloon(Specials::VerticalSplash).Name("VerticalBurstBalloon"));
+      .Each({1, 2, 3, 4, 5}, Balloon().Bursting(Specials::AreaSplash).Name("AreaBurstBalloon"))
+      .Each({1, 2, 3, 4, 5}, Balloon().Bursting(Specials::VerticalSplash).Name("VerticalBurstBalloon"));
   level.Put("_Makers", FlippedMaker("MakerMix"));
   level.Torches({{{1, 0}, 3}, {{3, 0}, 3}, {{5, 0}, 3}});
   level.Put("Row_0_Large", Coverage());
@@ -225,8 +221,8 @@ LEVEL(BallOne, .spins = 8, .gems = 4, .features = "hasMissingSquares hasBalloons
                  "--...--"}, {{"-", "_Missing"}, {"g", "_Gifts"}});
   level.MissingSquares("_Missing");
   level.Mix("GiftMix1").Delay(0).Add(Crate().Name("Crate"));
-  level.Mix("GiftMix2").Delay(0).Add(PlainStone(1).Name("Stone"));
-  level.Mix("GiftMix3").Delay(0).Add(PlainStone(2).Name("Stone"));
+  level.Mix("GiftMix2").Delay(0).Add(Rock(1).Name("Stone"));
+  level.Mix("GiftMix3").Delay(0).Add(Rock(2).Name("Stone"));
   level.Mix("GiftMix4").Delay(0).Add(Balloon().Color(Wild).Name("WildBalloon"));
   level.Put("_Gifts", Gift("GiftMix1"));
   level.Put("Row_4_Large", Gift("GiftMix2"));
@@ -274,7 +270,7 @@ LEVEL(NarrowCorridor, .spins = 8, .gems = 4,
   level.Put("_Pattern2", Coverage(2));
   level.Put("_Steel", Steel());
   level.Put("_Steel", PieceData().SpreadingPatternsDeadzones());
-  level.Put("_Stone", PlainStone(1));
+  level.Put("_Stone", Rock(1));
   level.ClearPatterns();
 }
 
@@ -287,7 +283,7 @@ LEVEL(TorchCoverup, .title = "Torch Cover-up", .spins = 8, .gems = 4,
       .Delay(0)
       .Each({1, 2, 3, 4}, Balloon().Name("Balloon"))
       .Add(Lava().Name("Lava").Weight(0.5))
-      .Add(PlainStone(1).Name("Stone").Weight(2))
+      .Add(Rock(1).Name("Stone").Weight(2))
       .Each({1, 2, 3, 4}, Bomb(10).Name("BombGem"))
       .Each({1, 2, 3, 4}, Amber().Name("AmberGem"));
   level.Put("_Makers", FlippedMaker("MakerMix"));
@@ -338,8 +334,8 @@ LEVEL(BossBattle, .spins = 6, .gems = 4, .features = "hasGiftBoxes hasSwitches h
   };
   const PieceData balloonBomb =
       With(Specials::Balloon | Specials::Valuable).CancelSpecials(Specials::Balloon_Obstacle).TurnsToLoss(30);
-  lay("Stones1", PlainStone());
-  for (const char* name : {"Stones2", "Stones3"}) lay(name, PlainStone(1));
+  lay("Stones1", Rock());
+  for (const char* name : {"Stones2", "Stones3"}) lay(name, Rock(1));
   for (const char* name : {"Steel1", "Steel2", "Steel3"}) lay(name, Steel());
   for (const char* name : {"Balloons1", "Balloons2"}) lay(name, balloonBomb);
   for (const std::string name : {"Clear1", "Clear2", "Clear3"}) level.Entry(name, "_" + name, Nothing);

@@ -1,5 +1,6 @@
 // Land 88: starstones, all of a colour to be hit at once, among amber, steel glass, locks and targets.
 #include "App/Scripts/Levels/Recipes.h"
+#include "App/Scripts/Levels/Starstones.h"
 
 MODULE(Levels_Land88)
 
@@ -12,28 +13,7 @@ const Legend kRed = {"R", "_RedStarstones"};
 const Legend kYellow = {"Y", "_YellowStarstones"};
 const Legend kOrange = {"O", "_OrangeStarstones"};
 
-// The starstones of each colour, on the pattern that is named after it.
-void Stars(Level& level, std::initializer_list<int> colors) {
-  for (const int color : colors) {
-    const std::string name = ColorName(color);
-    level.Starstones(name + "Link", color, "_" + name + "Starstones");
-  }
-}
-
-void JailedStars(Level& level, std::initializer_list<int> colors) {
-  for (const int color : colors) {
-    const std::string name = ColorName(color);
-    level.JailedStarstones(name + "Link", color, "_" + name + "Starstones");
-  }
-}
-
-void ConnectFreeAndJailed(Level& level) {
-  level.GemsRemain("Starstone").Filter({With(Specials::Link), With(Specials::Jailed)});
-}
-
 PieceData GoldTarget(const std::string& mix) { return LockedGift(mix).SkinVariant("LockedGift_JungleGold"); }
-
-PieceData TempleStone() { return Stone(1).SkinVariant("Stone"); }
 
 }  // namespace
 
@@ -50,7 +30,7 @@ LEVEL(Constlation, .title = "Cons-T-lation", .spins = 10, .gems = 5,
                  "--.G.--"}, {kBlue, kGreen, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  Stars(level, {Blue, Green});
+  PutStarstones(level, {Blue, Green}, "*Link", "_*Starstones");
   level.GemsRemain("Starstone");
 }
 
@@ -65,8 +45,8 @@ LEVEL(StarryField, .board = Board::Regular, .spins = 4, .gems = 4,
                  "oo..oo"}, {kBlue, kGreen, kPurple, {"o", "_Stone"}});
   level.MissingSquares("Row_0");
   level.MissingReels("Reel_0_5");
-  level.Put("_Stone", TempleStone());
-  Stars(level, {Blue, Green, Purple});
+  level.Put("_Stone", Rock(1));
+  PutStarstones(level, {Blue, Green, Purple}, "*Link", "_*Starstones");
   level.GemsRemain("Starstone");
 }
 
@@ -79,7 +59,7 @@ LEVEL(TangledStars, .spins = 6, .gems = 5, .features = "hasLinks", .stars = {600
                  ".P...R.",
                  "..P.R..",
                  ".P...R."}, {kBlue, kGreen, kPurple, kRed, kYellow});
-  Stars(level, {Blue, Green, Purple, Red, Yellow});
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "*Link", "_*Starstones");
   level.GemsRemain("Starstone");
 }
 
@@ -97,7 +77,7 @@ LEVEL(AcrossTheSky, .spins = 4, .gems = 4, .features = "hasLinks hasStones hasMi
   level.Starstones("BlueLink", Blue, "_StarstonesA");
   level.JailedStarstones("GreenLink", Green, "_StarstonesB");
   level.Starstones("PurpleLink", Purple, "_StarstonesC");
-  ConnectFreeAndJailed(level);
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(LookAtTheSky, .spins = 4, .gems = 6, .features = "hasAmber", .intro = "Land88_LookAtTheSky",
@@ -124,13 +104,13 @@ LEVEL(TheAmberTemple, .spins = 5, .gems = 5, .features = "hasLinks hasAmber", .s
                  ".g...r.",
                  "oG.o.Ro"},
                 {kBlue, kGreen, kRed, {"a", "_Amber"}, {"g", "_AmberGreen"}, {"r", "_AmberRed"}, {"o", "_Stones"}});
-  JailedStars(level, {Blue, Green});
-  Stars(level, {Red});
+  PutJailedStarstones(level, {Blue, Green}, "*Link", "_*Starstones");
+  PutStarstones(level, {Red}, "*Link", "_*Starstones");
   level.Put("_Amber", Amber());
   level.Put("_AmberGreen", Amber().Color(Green));
   level.Put("_AmberRed", Amber().Color(Red));
-  level.Put("_Stones", TempleStone());
-  ConnectFreeAndJailed(level);
+  level.Put("_Stones", Rock(1));
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(TowersOfGold, .spins = 2, .gems = 4, .features = "hasLinks hasAmber hasChests",
@@ -158,7 +138,7 @@ LEVEL(StarryReflection, .spins = 4, .gems = 5, .features = "hasLinks hasAmber", 
                  "aa...aa",
                  "..G.G..",
                  "...G..."}, {kBlue, kGreen, {"a", "_Amber"}});
-  Stars(level, {Blue, Green});
+  PutStarstones(level, {Blue, Green}, "*Link", "_*Starstones");
   level.Put("_Amber", Amber());
   level.GemsRemain("Starstone");
 }
@@ -175,7 +155,7 @@ LEVEL(WhenTheStarsAlign, .spins = 9, .gems = 5, .features = "hasMissingReels has
                  "-aaaaa-"}, {kBlue, kGreen, kPurple, kRed, kYellow, {"a", "_Amber"}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  Stars(level, {Blue, Green, Purple, Red, Yellow});
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "*Link", "_*Starstones");
   level.Put("_Amber", Amber());
   level.GemsRemain("Starstone");
 }
@@ -208,10 +188,7 @@ LEVEL(CrystalStars, .spins = 6, .gems = 5, .features = "hasLinks hasSteelGlass",
                 {{"A", "_StarstonesA"}, {"B", "_StarstonesB"}, {"C", "_StarstonesC"}, {"D", "_StarstonesD"},
                  {"=", "_Glass"}});
   level.SteelGlass("_Glass");
-  level.Starstones("BlueLink", Blue, "_StarstonesA");
-  level.Starstones("GreenLink", Green, "_StarstonesB");
-  level.Starstones("PurpleLink", Purple, "_StarstonesC");
-  level.Starstones("RedLink", Red, "_StarstonesD");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_Starstones@");
   level.GemsRemain("Starstone");
 }
 
@@ -226,7 +203,7 @@ LEVEL(GlassySky, .board = Board::Regular, .spins = 4, .gems = 5, .features = "ha
                  "======"}, {kBlue, kGreen, kPurple, kRed, {"=", "_Windows"}});
   level.MissingReels("Reel_0_5");
   level.SteelGlass("_Windows");
-  Stars(level, {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_*Starstones");
   level.GemsRemain("Starstone");
 }
 
@@ -242,7 +219,7 @@ LEVEL(AFarStretch, .spins = 3, .gems = 4, .features = "hasMissingReels hasMissin
   level.MissingSquares("Column_6_Large");
   level.MissingReels("Reel_6_Large");
   level.SteelGlass("_Windows");
-  Stars(level, {Blue, Green});
+  PutStarstones(level, {Blue, Green}, "*Link", "_*Starstones");
   level.GemsRemain("Starstone");
 }
 
@@ -255,9 +232,9 @@ LEVEL(StarsAndSteel, .spins = 7, .gems = 4, .features = "hasMissingSquares hasLi
                  "#.....#"}, {kBlue, {"#", "_Steel"}, {"=", "_Windows"}});
   level.MissingSquares("Fill_Bottom_3_Large");
   level.SteelGlass("_Windows");
-  JailedStars(level, {Blue});
+  PutJailedStarstones(level, {Blue}, "*Link", "_*Starstones");
   level.Put("_Steel", Steel());
-  ConnectFreeAndJailed(level);
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(LocksAndTargets, .spins = 6, .gems = 5, .features = "hasLockedGifts hasLocks", .intro = "Land88_LocksAndTargets",
@@ -285,7 +262,7 @@ LEVEL(Stargets, .spins = 3, .gems = 5, .features = "hasLinks hasLockedGifts", .s
                  "..t.t..",
                  "..P.R.."}, {kBlue, kGreen, kPurple, kRed, {"t", "_Targets"}});
   level.Mix("TargetMix").Add(Gem(Wild).Name("Wild"));
-  Stars(level, {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_*Starstones");
   level.Put("_Targets", GoldTarget("TargetMix"));
   level.GemsRemain("Starstone");
 }
@@ -306,7 +283,7 @@ LEVEL(BridgeOfStars, .spins = 3, .gems = 4, .features = "hasLinks hasLockedGifts
   level.JailedStarstones("BlueLink", Blue, "_StarstonesA");
   level.Starstones("RedLink", Red, "_StarstonesB");
   level.Put("_TargetsA", GoldTarget("TargetMixBlue").ExtraHits(1));
-  ConnectFreeAndJailed(level);
+  ConnectJailedStarstones(level);
 }
 
 LEVEL(Barricade, .spins = 6, .gems = 5, .features = "hasLinks hasLocks", .stars = {50000, 590000, 1180000}) {
@@ -332,7 +309,7 @@ LEVEL(TempleTargets, .spins = 4, .gems = 5, .features = "hasLinks hasLockedGifts
                  ".......",
                  "PtP.RtR"}, {kBlue, kGreen, kPurple, kRed, kYellow, {"t", "_Targets"}});
   level.Mix("TargetMix").Add(Gem(Wild).Name("Wild"));
-  Stars(level, {Blue, Green, Purple, Red, Yellow});
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "*Link", "_*Starstones");
   level.Put("_Targets", GoldTarget("TargetMix"));
   level.GemsRemain("Starstone");
 }
@@ -362,7 +339,7 @@ LEVEL(NestOfStars, .spins = 3, .gems = 4, .features = "hasLinks hasLockedGifts h
       .CancelSpecials(Specials::Amber_treasure)
       .AugmentSpecials(Specials::SplashImmune);
   level.Mix("TargetChestMix").Add(amberChest.Name("AmberChest"));
-  Stars(level, {Blue, Green});
+  PutStarstones(level, {Blue, Green}, "*Link", "_*Starstones");
   level.JailedStarstones("PurpleLink", Purple, "_PurpleStarStones");
   level.Put("_Targets", GoldTarget("TargetChestMix").ExtraHits(2));
   level.GetGem(2, "Chest");
@@ -394,7 +371,7 @@ LEVEL(Interlinks, .spins = 9, .gems = 5, .features = "hasLinks hasSteelGlass has
                  ".P.Ra..",
                  "..Pa.R."}, {kBlue, kGreen, kPurple, kRed, {"a", "_Amber"}});
   level.SteelGlass("_Amber");
-  Stars(level, {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_*Starstones");
   level.Put("_Amber", Amber());
   level.GemsRemain("Starstone");
 }
@@ -413,7 +390,7 @@ LEVEL(BrightDiamond, .spins = 4, .gems = 5, .features = "hasLinks hasSteelGlass 
   level.SteelGlass("_Windows");
   level.Mix("TargetMixBlue").Add(Amber().Color(Blue).Name("BlueGem"));
   level.Mix("TargetMixPurple").Add(Amber().Color(Purple).Name("PurpleGem"));
-  Stars(level, {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_*Starstones");
   level.Put({3, 3}, GoldTarget("TargetMixBlue"));
   level.Put({2, 4}, GoldTarget("TargetMixPurple"));
   level.Put({4, 4}, GoldTarget("TargetMixPurple"));
@@ -436,9 +413,7 @@ LEVEL(AstralAmber, .spins = 8, .gems = 4, .features = "hasLinks hasSteelGlass ha
                  {"=", "_Windows"}});
   level.SteelGlass("_Windows");
   AddInColors(level.Mix("TargetMixBombs").Delay(0), 4, "*B", Bomb(15).Weight(3));
-  level.Starstones("BlueLink", Blue, "_StarsA");
-  level.Starstones("GreenLink", Green, "_StarsB");
-  level.Starstones("PurpleLink", Purple, "_StarsC");
+  PutStarstones(level, {Blue, Green, Purple}, "*Link", "_Stars@");
   level.Put("_Targets", GoldTarget("TargetMixBombs"));
   level.Put("_Amber", Amber());
   level.GemsRemain("Starstone");
@@ -484,8 +459,8 @@ LEVEL(RainbowNebula, .spins = 8, .gems = 6, .features = "hasLinks", .stars = {30
   level.BoardPieceMix()
       .Each({1, 2, 3, 4, 5, 6}, PieceData().Weight(10))
       .Add(SuperWild().Name("SuperWild").Weight(3.33));
-  JailedStars(level, {Blue, Green, Purple, Red, Yellow, Orange});
-  ConnectFreeAndJailed(level);
+  PutJailedStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "*Link", "_*Starstones");
+  ConnectJailedStarstones(level);
 }
 
 // The starstones of two colours cross at one cell.
@@ -499,9 +474,9 @@ LEVEL(CrossingConstellations, .board = Board::Regular, .spins = 7, .gems = 5,
                  ".t..t.",
                  ".Y.Y.."}, {kBlue, kGreen, kPurple, kRed, kYellow, {"t", "_Targets"}, {"=", "_Windows"}});
   level.SteelGlass("_Windows");
-  const PieceData amberBurst = Amber().Specials(Specials::Amber | Specials::HorizontalSplash);
+  const PieceData amberBurst = Amber().Bursting(Specials::HorizontalSplash);
   level.Mix("TargetMix").Add(amberBurst.Color(Blue).Name("BlueGem"));
-  Stars(level, {Blue, Green, Purple, Red, Yellow});
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "*Link", "_*Starstones");
   level.Put("_Targets", GoldTarget("TargetMix"));
   level.GemsRemain("Starstone");
 }
@@ -516,9 +491,9 @@ LEVEL(BombBridge, .board = Board::Regular, .spins = 8, .gems = 5,
                  "BBooGG",
                  "......",
                  "t....t"}, {kBlue, kGreen, {"t", "_Targets"}, {"o", "_Stones"}, {"c", "_Chests"}});
-  const PieceData bombStone = TempleStone().TurnsToLoss(10);
+  const PieceData bombStone = Rock(1).TurnsToLoss(10);
   level.Mix("TargetMix").Add(bombStone.Name("BombStone"));
-  Stars(level, {Blue, Green});
+  PutStarstones(level, {Blue, Green}, "*Link", "_*Starstones");
   level.Put("_Targets", GoldTarget("TargetMix"));
   level.Put("_Stones", bombStone);
   level.Put("_Chests", Chest());
@@ -548,7 +523,7 @@ LEVEL(GuidedByTheStars, .title = "Guided by the Stars", .spins = 4, .gems = 5,
     level.Mix(mixOf(color)).Delay(0).Add(toggle.MatchPatterns({"Amber", entryOf(color)}));
     level.EndGame().Mix(mixOf(color)).Delay(0).Add(toggle);
   }
-  Stars(level, {Blue, Green, Purple, Red});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_*Starstones");
   level.Put({3, 4}, Switch("Switch1_Toggle", "Switch2", {"Amber", "BlueGems"}));
   level.GemsRemain("Starstone");
 }

@@ -8,8 +8,6 @@ namespace {
 PieceData Elevator() { return FancyElevator().SkinVariant("ConstructionFancyElevator"); }
 PieceData Freight(const std::string& cargo) { return FreightElevator(cargo).SkinVariant("ConstructionElevator"); }
 
-PieceData Eater(int cooldown = 0, int delay = 0) { return PieceData().GemEater(cooldown, delay); }
-
 PieceData FloorBombOf(board::Colors colors) { return AnyGem(colors).Specials(Specials::FloorBomb); }
 
 }  // namespace
@@ -43,7 +41,7 @@ LEVEL(TwoBuildings, .spins = 6, .gems = 5, .features = "hasMissingSquares hasMis
   level.MissingSquares("Column_3_Large");
   level.MissingReels("Reel_3_Large");
   level.Put("_Elevators", Elevator());
-  level.Put("_Stones", Stone(3).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(3));
   level.GetGem(2, "Elevator");
 }
 
@@ -59,7 +57,7 @@ LEVEL(TorchlitTower, .spins = 7, .gems = 4, .features = "hasTorches hasStones ha
                             ".XXXXX."});
   level.MissingReels("Reel_3_Large");
   SharedTorches(level, 4, {{{2, 1}, 1, 1}, {{4, 1}, 2, 1}, {{2, 5}, 1, 2}, {{4, 5}, 1, 2}});
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.GemsRemain("Torch");
 }
 
@@ -127,7 +125,7 @@ LEVEL(RiskyRise, .spins = 4, .gems = 5,
   level.MissingSquares("Column_0_6_Large");
   level.MissingReels("Reel_0_6_Large");
   level.Torches({{{3, 6}, 1}, {{2, 7}, 2}, {{4, 7}, 2}});
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.Put({3, 7}, Elevator().TurnsToLoss(40));
   level.GetGem(1, "Elevator");
 }

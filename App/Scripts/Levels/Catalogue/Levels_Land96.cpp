@@ -1,45 +1,21 @@
 // Land 96: a temple of torches and totems, with safes, lasers and jails.
 #include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Recipes.h"
+#include "App/Scripts/Levels/Safes.h"
 
 MODULE(Levels_Land96)
 
 namespace {
 
-// A safe that shows one of the first colours at each step.
-void Safe(Level& level, const std::string& mix, int steps, int colors, const std::string& prize) {
-  level.RandomSafe(mix, SafeSteps(steps, colors), prize, "CasinoSafe");
-}
-
 void NormalGems(Level& level, std::initializer_list<int> colors) {
   level.Mix("Normal Gem").Each(colors, PieceData().Name("Normal"));
 }
 
-PieceData DoubleJail() { return Jail().ExtraHits(1); }
-
-const char* JungleSkin(board::Specials direction) { return direction == kAcross ? "JungleLaserH" : "JungleLaserV"; }
-
-PieceData JungleLaser(board::Specials direction, const std::string& next) {
-  return Laser(direction, next, JungleSkin(direction));
-}
-
-// What follows a laser in the end game: it fires nothing.
-PieceData SpentJungleLaser(board::Specials direction, const std::string& next) {
-  return Laser(0, next, JungleSkin(direction));
-}
-
-// Lasers that come back when they were fired, in the end game in one colour. Returns one, to be put on the board.
-PieceData Lasers(Level& level, const std::string& mix, board::Specials direction, std::initializer_list<int> colors,
-                 int endGameColor) {
-  return level.LaserMix(mix, direction, colors, JungleSkin(direction), endGameColor);
-}
-
-// The same with all their colours in the end game too.
+// Lasers that keep all their colours in the end game. Returns one, to be put on the board.
 PieceData Lasers(Level& level, const std::string& mix, board::Specials direction, std::initializer_list<int> colors) {
-  constexpr const char* kNames[] = {"blue", "green", "purple", "red", "yellow", "orange"};
   MixData lasers = level.Mix(mix);
-  for (const int color : colors) lasers.Add(JungleLaser(direction, mix).Color(color).Name(kNames[color - 1]));
-  level.EndGame().Mix(mix).Delay(0).Each(colors, SpentJungleLaser(direction, mix).Name("Laser"));
+  for (const int color : colors) lasers.Add(JungleLaser(direction, mix).Color(color).Name(LaserName(color)));
+  level.EndGame().Mix(mix).Delay(0).Each(colors, Disarmed(JungleLaser(direction, mix)).Name("Laser"));
   return JungleLaser(direction, mix).IsGemSpawner();
 }
 
@@ -145,7 +121,7 @@ LEVEL(SafeStack, .spins = 10, .gems = 5, .features = "hasChests hasSafes hasMiss
   level.Pattern("_Safes", level.CellsOf("Column_3_Large"));
   level.MissingReels("Reel_3_Large");
   level.Mix("Treasures").Add(Chest());
-  Safe(level, "TreasureSafes", 3, 5, "Treasures");
+  CasinoSafeMixes(level, "TreasureSafes", 3, 5, "Treasures");
   level.Put("_Safes", "TreasureSafes_Step0");
   level.GetGem(8, "Chest");
 }
@@ -153,7 +129,7 @@ LEVEL(SafeStack, .spins = 10, .gems = 5, .features = "hasChests hasSafes hasMiss
 // A totem rings the safe.
 LEVEL(LithicSafes, .spins = 3, .gems = 5, .features = "hasTotems hasSafes", .stars = {50000, 1200000, 2400000}) {
   level.Mix("Treasures").Add(Chest());
-  Safe(level, "Safe1", 3, 5, "Treasures");
+  CasinoSafeMixes(level, "Safe1", 3, 5, "Treasures");
   level.Totems({{{2, 2}, "Curve", 4},
                 {{2, 3}, "Line", 2, 1},
                 {{2, 4}, "Curve", 3},
@@ -171,7 +147,7 @@ LEVEL(FireSafety, .spins = 4, .gems = 5, .features = "hasTorches hasSafes hasSto
       .stars = {100000, 700000, 1400000}) {
   level.MissingReels("Reel_0_1_5_6_Large");
   NormalGems(level, {1, 2, 3, 4});
-  Safe(level, "Safe1", 4, 5, "Normal Gem");
+  CasinoSafeMixes(level, "Safe1", 4, 5, "Normal Gem");
   level.Torches({{{0, 1}, 1}, {{0, 3}, 1}, {{6, 1}, 1}, {{6, 3}, 1}});
   level.Put("Column_1_5_Large", "Safe1_Step0");
   level.GemsRemain("Torch");
@@ -189,7 +165,7 @@ LEVEL(PillarsOfSafety, .spins = 7, .gems = 5, .features = "hasTorches hasSafes h
                  ".s.s.s."}, {{"s", "_Safes"}, {"#", "_Steel"}});
   level.MissingReels("Reel_0_6_Large");
   NormalGems(level, {1, 2, 3, 4, 5});
-  level.FixedSafe("Safe1", {2, 1, 5, 3, 4, 5, 3, 2, 1}, "Normal Gem", "CasinoSafe");
+  level.FixedSafe("Safe1", {2, 1, 5, 3, 4, 5, 3, 2, 1}, "Normal Gem", kCasinoSafe);
   level.Torches({{{0, 7}, 1}, {{2, 7}, 1}, {{4, 7}, 1}, {{6, 7}, 1}});
   level.Put("_Safes", "Safe1_Step0");
   level.Put("_Steel", Steel());
@@ -204,10 +180,10 @@ LEVEL(BurningFloor, .spins = 6, .gems = 5,
   level.MissingSquares("Column_0_6_Large");
   level.MissingReels("Reel_0_6_Large");
   level.Mix("Treasures").Add(Chest());
-  Safe(level, "Safe1", 4, 5, "Treasures");
+  CasinoSafeMixes(level, "Safe1", 4, 5, "Treasures");
   level.Torches({{{1, 7}, 1}, {{3, 7}, 1}, {{5, 7}, 1}});
   level.Put({3, 0}, "Safe1_Step0");
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.GetGem(1, "Chest");
 }
 
@@ -223,9 +199,9 @@ LEVEL(AncientLasers, .spins = 4, .gems = 4, .features = "hasChests hasLasers has
                  "--...--"}, {{"V", "_VLasers"}, {"o", "_Stones"}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_3_Large");
-  level.Put("_VLasers", Lasers(level, "LaserV", kDown, {1, 2, 3, 4}, Red));
-  level.Put("Corners_Top_Large", Lasers(level, "LaserH", kAcross, {1, 2, 3, 4}, Red));
-  level.Put("_Stones", Stone(3).SkinVariant("Stone"));
+  level.Put("_VLasers", JungleLasers(level, "LaserV", kDown, {1, 2, 3, 4}, Red));
+  level.Put("Corners_Top_Large", JungleLasers(level, "LaserH", kAcross, {1, 2, 3, 4}, Red));
+  level.Put("_Stones", Rock(3));
   level.Put({3, 3}, Chest());
   level.GetGem(1, "Chest");
 }
@@ -436,9 +412,9 @@ LEVEL(SuspendedTreasure, .spins = 4, .gems = 4, .features = "hasLasers hasChests
                              "XXXXXX."});
   level.MissingSquares("_Missing");
   level.Mix("Laser").Add(JungleLaser(kDown, "Laser").Color(Wild));
-  level.EndGame().Mix("Laser").Add(SpentJungleLaser(kDown, "Laser").Color(Wild));
-  const PieceData laser = Lasers(level, "LaserH", kAcross, {1, 2, 3, 4}, Red);
-  Safe(level, "Safe1", 4, 4, "Laser");
+  level.EndGame().Mix("Laser").Add(Disarmed(JungleLaser(kDown, "Laser")).Color(Wild));
+  const PieceData laser = JungleLasers(level, "LaserH", kAcross, {1, 2, 3, 4}, Red);
+  CasinoSafeMixes(level, "Safe1", 4, 4, "Laser");
   level.Put({0, 7}, "Safe1_Step0");
   level.Put({6, 1}, DoubleJail());
   level.Put({0, 1}, laser);
@@ -459,8 +435,8 @@ LEVEL(FireAtFire, .spins = 4, .gems = 4,
                  "-.....-"}, {{"-", "_Missing"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  Lasers(level, "Laser V", kDown, {1, 2, 3, 4}, Red);
-  for (const char* safe : {"LaserSafe1", "LaserSafe2"}) Safe(level, safe, 3, 4, "Laser V");
+  JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4}, Red);
+  for (const char* safe : {"LaserSafe1", "LaserSafe2"}) CasinoSafeMixes(level, safe, 3, 4, "Laser V");
   level.Put({0, 7}, "LaserSafe1_Step0");
   level.Put({6, 7}, "LaserSafe2_Step0");
   level.Put("_Jails", DoubleJail());
@@ -480,9 +456,9 @@ LEVEL(TorchZapping, .spins = 6, .gems = 4,
                  "...j..."}, {{"-", "_Missing"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_3_Large");
-  const PieceData laser = Lasers(level, "Laser H", kAcross, {1, 2, 3, 4}, Red);
-  Lasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
-  Safe(level, "LaserSafe1", 3, 4, "Laser V");
+  const PieceData laser = JungleLasers(level, "Laser H", kAcross, {1, 2, 3, 4}, Red);
+  JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
+  CasinoSafeMixes(level, "LaserSafe1", 3, 4, "Laser V");
   level.Put({3, 4}, "LaserSafe1_Step0");
   level.Put("_Jails", DoubleJail());
   level.Torches({{{0, 0}, 1}, {{6, 0}, 1}});
@@ -498,7 +474,7 @@ LEVEL(ColumnOfCarvings, .spins = 7, .gems = 4,
   level.MissingSquares("Row_7_Large");
   level.MissingReels("Reel_2_3_4_Large");
   level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
-  level.FixedSafe("Safe1", {Green, Blue}, "ChestMix", "CasinoSafe");
+  level.FixedSafe("Safe1", {Green, Blue}, "ChestMix", kCasinoSafe);
   level.Totems({{{3, 1}, "End", 4, 0, "Totem1"},
                 {{3, 6}, "End", 2, 0, "Totem2"},
                 {{3, 3}, "Line", 2, 1, "Totem3"},
@@ -523,9 +499,9 @@ LEVEL(ReachForTheFlames, .spins = 7, .gems = 4,
                  "-------",
                  ".--.--."}, {{"V", "_Lasers"}, {"s", "_Safes"}, {"j", "_Jails"}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
-  const PieceData laser = Lasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
+  const PieceData laser = JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
   level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
-  Safe(level, "Safe1", 3, 4, "ChestMix");
+  CasinoSafeMixes(level, "Safe1", 3, 4, "ChestMix");
   level.Put("_Safes", "Safe1_Step0");
   level.Put("_Jails", DoubleJail());
   SharedTorches(level, 2, {{{0, 7}, 1, 1}, {{6, 7}, 2, 1}, {{3, 7}, 2, 1}});
@@ -546,9 +522,9 @@ LEVEL(GlyphicChamber, .spins = 8, .gems = 5,
                  "ss...ss",
                  "-------"}, {{"V", "_Lasers"}, {"s", "_Safes"}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
-  const PieceData laser = Lasers(level, "Laser V", kDown, {1, 2, 3, 4, 5}, Wild);
+  const PieceData laser = JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4, 5}, Wild);
   level.Mix("JailMix").Each({1, 2, 3, 4, 5}, Jail());
-  Safe(level, "Safe1", 2, 4, "JailMix");
+  CasinoSafeMixes(level, "Safe1", 2, 4, "JailMix");
   level.Put("_Safes", "Safe1_Step0");
   level.Totems({{{0, 7}, "End", 3, 2, "Totem1"},
                 {{1, 7}, "Line", 1, 2, "Totem2"},
@@ -578,7 +554,7 @@ LEVEL(CrissCross, .spins = 2, .gems = 5, .features = "hasLasers hasMissingSquare
   level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4, 5}, JungleLaser(kAcross, "LaserV").Name("Laser"));
   level.Put({3, 3}, JungleLaser(kDown, "LaserH").IsGemSpawner());
   level.Put("_Jails", Jail());
-  level.EndGame().Mix("LaserV").Delay(0).Add(SpentJungleLaser(kDown, "LaserV").Name("Laser").Color(Red));
+  level.EndGame().Mix("LaserV").Delay(0).Add(Disarmed(JungleLaser(kDown, "LaserV")).Name("Laser").Color(Red));
   level.GemsRemain("Jail").Filter(With(Specials::Jailed));
 }
 
@@ -608,8 +584,8 @@ LEVEL(MoltenSafes, .spins = 3, .gems = 4, .features = "hasTorches hasSafes hasSt
                  "2.1.1.2"}, {{"1", "_Safes1"}, {"2", "_Safes2"}});
   NormalGems(level, {1, 2, 3, 4});
   level.Mix("LavaMix").Add(Lava());
-  level.FixedSafe("Safe1", {Green, Blue}, "Normal Gem", "CasinoSafe");
-  level.FixedSafe("Safe2", {Green, Blue, Purple, Red}, "LavaMix", "CasinoSafe");
+  level.FixedSafe("Safe1", {Green, Blue}, "Normal Gem", kCasinoSafe);
+  level.FixedSafe("Safe2", {Green, Blue, Purple, Red}, "LavaMix", kCasinoSafe);
   level.Totems({{{0, 7}, "End", 3, 4, "Totem1"},
                 {{1, 7}, "Line", 1, 2, "Totem2"},
                 {{2, 7}, "Line", 1, 0, "Totem3"},
@@ -643,7 +619,7 @@ LEVEL(Brackets, .spins = 4, .gems = 4, .features = "hasTorches hasSafes hasStone
   level.Pattern("_Safes1", {{3, 3}, {3, 4}});
   level.MissingReels("Reel_0_1_5_6_Large");
   NormalGems(level, {1, 2, 3, 4});
-  Safe(level, "Safe1", 4, 4, "Normal Gem");
+  CasinoSafeMixes(level, "Safe1", 4, 4, "Normal Gem");
   level.Totems({{{1, 0}, "End", 1, 0, "Totem1_End1"},
                 {{0, 0}, "Curve", 4, 0, "Totem1_Curve1"},
                 {{0, 1}, "Line", 2, 1, "Totem1_Line1"},

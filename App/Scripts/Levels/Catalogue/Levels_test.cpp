@@ -64,7 +64,7 @@ LEVEL(GemEaterDelayTest, .land = 1, .spins = 5, .gems = 0, .features = "hasGemEa
   for (int color = Blue; color <= Yellow; ++color) {
     gems.Add(Armor().Color(color).Name("Piece" + std::to_string(color) + " Inedible"));
   }
-  level.Put("Row_7_Large", PieceData().GemEater(1));
+  level.Put("Row_7_Large", Eater(1));
   level.EatGem(3, "Cannonball");
 }
 

@@ -1,6 +1,7 @@
 // The levels of the year's feasts, each on the play screen of its occasion.
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Safes.h"
+#include "App/Scripts/Levels/Starstones.h"
 
 MODULE(Levels_Events)
 
@@ -87,7 +88,7 @@ LEVEL(SummerDay, .hiddenScreen = "GameScreen_Summer", .spins = 5, .gems = 6,
                  "vvs.svv"}, {{"c", "_Sun"}, {"v", "_Vines"}, {"s", "_Stones"}});
   level.Put("_Sun", Coverage(1));
   level.Put("_Vines", Vines().Color(Green));
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.ClearPatterns();
 }
 
@@ -136,12 +137,9 @@ LEVEL(BurstsOfLight, .title = "Bursts of Light", .hiddenScreen = "GameScreen_Jul
   bursts.Each({1, 2, 3, 4, 5}, PieceData().Weight(2))
       .Add(Barrel().Name("Boulder").Weight(0.5))
       .Add(Crate().Name("Crate").Weight(0.5))
-      .Add(Stone(1).SkinVariant("Stone").Name("Stone").Weight(0.5));
+      .Add(Rock(1).Name("Stone").Weight(0.5));
   level.Mix("WildMix").Add(SuperWild().Name("SuperWild"));
-  level.Starstones("BlueLink", Blue, "_Stars1");
-  level.Starstones("GreenLink", Green, "_Stars2");
-  level.Starstones("PurpleLink", Purple, "_Stars3");
-  level.Starstones("RedLink", Red, "_Stars4");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_Stars#");
   level.Put("_Makers", Maker("BurstsMix"));
   level.Put({3, 5}, LockedGift("WildMix"));
   level.EndGame().Mix("BurstsMix").Delay(-1);
@@ -199,7 +197,7 @@ LEVEL(CreepyCarousel, .hiddenScreen = "GameScreen_Halloween", .spins = 7, .gems 
       .Delay(0)
       .Add(Barrel().Name("Boulder").Weight(12))
       .Add(Crate().Name("Crate").Weight(6))
-      .Add(Stone(1).SkinVariant("Stone").Name("Stone").Weight(6));
+      .Add(Rock(1).Name("Stone").Weight(6));
   level.Mix("GiftMix2").Delay(0).Add(Chest().Name("Chest"));
   FirstSpinWild(level);
   level.Torches({{{3, 2}, 1}, {{2, 3}, 2}, {{4, 3}, 1}, {{3, 4}, 3}});

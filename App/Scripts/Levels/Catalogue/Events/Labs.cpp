@@ -1,4 +1,5 @@
 // Levels of the Level Lab, each of which tries out one idea. Those with safes and starstones have files of their own.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Recipes.h"
 
@@ -14,7 +15,7 @@ LEVEL(PompeiiFive, .title = "Escape!", .spins = 5, .gems = 4, .stars = {40000, 2
                  "...l...",
                  ".sllls.",
                  "sslllss"}, {{"s", "_stone"}, {"l", "_lava"}});
-  level.Put("_stone", Stone(2).SkinVariant("Stone").MatchRequirement(1));
+  level.Put("_stone", Rock(2).MatchRequirement(1));
   level.Put("_lava", Lava());
   level.GemsRemain("Lava.singular");
 }
@@ -29,8 +30,8 @@ LEVEL(LaserLab, .spins = 4, .gems = 4, .stars = {50000, 100000, 300000}, .tricks
                  ".......",
                  ".......",
                  "h.....h"}, {{"v", "_LasersV"}, {"h", "_LasersH"}, {"c", "_Chests"}});
-  level.Mix("LaserV").Delay(0).Each({1, 2, 3, 4}, Laser(Specials::VerticalSplash, "LaserV").Name("Laser"));
-  level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4}, Laser(Specials::HorizontalSplash, "LaserH").Name("Laser"));
+  level.Mix("LaserV").Delay(0).Each({1, 2, 3, 4}, Laser(kDown, "LaserV").Name("Laser"));
+  level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4}, Laser(kAcross, "LaserH").Name("Laser"));
   level.Put("_LasersV", "LaserV");
   level.Put("_LasersH", "LaserH");
   level.Put("_Chests", Chest());
@@ -176,7 +177,7 @@ LEVEL(DietRillane, .spins = 2, .gems = 4, .stars = {50000, 600000, 1200000}) {
 
 // A boulder counts at its second hit, unless the bottom row eats it first.
 LEVEL(GravelSmasher, .spins = 6, .gems = 4, .stars = {50000, 3000000, 6000000}) {
-  level.Put("Row_7_Large", PieceData().GemEater());
+  level.Put("Row_7_Large", Eater());
   level.AddToBoardPieceMix().Add(Barrel().ExtraHits(1).Name("Boulders").Weight(35));
   level.EndGame().BoardPieceMix().Each({1, 2, 3, 4});
   level.GetGem(20, "Boulder").Filter(With(Specials::Barrels).ExtraHits(0)).Verb("Break");
@@ -252,7 +253,7 @@ LEVEL(FeedMe, .spins = 6, .gems = 5,
   level.Mix("MakerMix").Each({1, 2, 3, 4, 5}).Add(Barrel("BurstMix").Name("Barrel").Weight(4));
   level.Mix("BurstMix").Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash).Name("Burst"));
   level.Put("_Makers", Maker("MakerMix"));
-  level.Put("_Eaters", PieceData().GemEater());
+  level.Put("_Eaters", Eater());
   level.Put("_Steel", Steel());
   level.Put("_Fences", Fence());
   level.EndGame().Mix("MakerMix").Each({1, 2, 3, 4, 5});
@@ -271,7 +272,7 @@ LEVEL(DisasterLayers, .spins = 5, .gems = 5, .features = "hasLava hasVines hasAm
                  ".ai.ia.",
                  "ilv.vli"}, {{"a", "_Amber"}, {"i", "_Ice"}, {"l", "_Lava"}, {"v", "_Vines"}});
   level.Mix("WildMix").Add(Gem(Wild).Name("Wild"));
-  level.Put("_Amber", Amber().Specials(Specials::Amber | Specials::VerticalSplash));
+  level.Put("_Amber", Amber().Bursting(Specials::VerticalSplash));
   level.Put("_Ice", Ice());
   level.Put("_Lava", MultiLava().ExtraHits(1));
   level.Put("_Vines", Vines());

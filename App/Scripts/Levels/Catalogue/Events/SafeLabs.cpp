@@ -1,6 +1,5 @@
 // Levels of the Level Lab about safes.
 #include "App/Scripts/Levels/Levels.h"
-#include "App/Scripts/Levels/Recipes.h"
 #include "App/Scripts/Levels/Safes.h"
 
 MODULE(Levels_Events)
@@ -15,8 +14,7 @@ LEVEL(SafeLab1, .title = "Safe in the Lab", .spins = 4, .gems = 4, .features = "
   const PieceData ice = Ice().CancelSpecials(Specials::Ice);
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(1.4));
   level.Mix("IceMix").Each({1, 2, 3, 4}, ice.Name("*Ice"));
-  level.RandomSafe("IceSafes", SafeSteps(2, 4), "IceMix");
-  level.Put("Corners_All_Large", "IceSafes_Step0");
+  PutRandomSafe(level, "IceSafes", "Corners_All_Large", SafeSteps(2, 4), "IceMix");
   level.Put("_Ice", ice);
   level.GetGem(4, "Safe");
 }
@@ -67,8 +65,7 @@ LEVEL(SafeLab3, .title = "Safe in the Lab 3", .spins = 8, .gems = 4,
     level.Entry("Switch" + number, "Corners_All_Large", "SwitchMix" + number).AddPieces();
     for (const auto& [name, hazard] : hazards) level.Entry(name + number, "_Danger" + number, hazard).AddPieces();
   }
-  level.RandomSafe("SurpiseSafes", SafeSteps(3, 4), "SuperWildsMix");
-  level.Put("_Safes", "SurpiseSafes_Step0");
+  PutRandomSafe(level, "SurpiseSafes", "_Safes", SafeSteps(3, 4), "SuperWildsMix");
   level.Put("Corners_All_Large", toggle(4));
   level.Put("_Steel", Steel());
   for (int i = 0; i < 4; ++i) level.Put("_Danger" + place(i + 1), hazards[i].second);
@@ -90,8 +87,7 @@ LEVEL(GrowerLab3, .title = "Safe Dialer", .spins = 8, .gems = 4, .features = "ha
       .Cooldowns({3})
       .Event(Population("greater", 0, {With(0)}).Patterns(fallBack).Cooldown(3));
   level.Mix("NormalGem").Each({1, 2, 3, 4}, PieceData().Name("Normal"));
-  level.RandomSafe("Safe1", SafeSteps(4, 4), "NormalGem");
-  level.Put("Column_3_Large", "Safe1_Step0");
+  PutRandomSafe(level, "Safe1", "Column_3_Large", SafeSteps(4, 4), "NormalGem");
   level.GetGem(7, "Safe");
 }
 

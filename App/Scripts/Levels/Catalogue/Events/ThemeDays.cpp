@@ -1,4 +1,5 @@
 // The levels of days that are given to a theme, from books to pirates, each on the play screen of its day.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Recipes.h"
 #include "App/Scripts/Levels/Safes.h"
@@ -49,7 +50,7 @@ LEVEL(SetSail, .title = "Set Sail!", .hiddenScreen = "GameScreen_PirateDay", .sp
                  "##ccc##"}, {{"#r", "_MissingSquares"}, {"r", "_MissingReels"}, {"v", "_Lasers"}, {"c", "_Hull"}});
   level.MissingReels("_MissingReels");
   level.MissingSquares("_MissingSquares");
-  level.Mix("LaserSpawn").Each({1, 2, 3, 4, 5}, Laser(Specials::VerticalSplash, "LaserSpawn", "LaserV").Name("Laser"));
+  level.Mix("LaserSpawn").Each({1, 2, 3, 4, 5}, Laser(kDown, "LaserSpawn", "LaserV").Name("Laser"));
   level.Put("_Lasers", "LaserSpawn");
   level.Put("_Hull", Coverage(2));
   level.ClearPatterns();
@@ -71,7 +72,7 @@ LEVEL(RedPlanet, .hiddenScreen = "GameScreen_RedPlanetDay", .spins = 6, .gems = 
   level.MissingSquares("_Missing");
   level.Placement(chest.SkinVariant("MarsChest"), {1, 1, 1});
   level.Placement(Barrel().ExtraHits(1).SkinVariant("MarsBoulder"), {1, 1, 1, 1, 2, 1, 2, 1, 3, 1, 3, 1, 1, 4});
-  level.Put("_Lasers", level.LaserMix("LaserH", Specials::HorizontalSplash, {1, 2, 3, 4}, "LaserH"));
+  level.Put("_Lasers", level.LaserMix("LaserH", kAcross, {1, 2, 3, 4}, "LaserH"));
   level.Put("_Craters", Coverage(1));
   level.GetGem(3, "Chest");
 }
@@ -126,8 +127,8 @@ LEVEL(CleanYourRoom, .title = "Clean Your Room!", .hiddenScreen = "GameScreen_Cl
   level.Mix("Superwild Mix").Add(SuperWild().Name("Superwild"));
   level.Mix("WildMix").Add(Gem(Wild).Name("Wild"));
   level.Put("_Crate", Crate());
-  level.Put("_Stones1", Stone(1).SkinVariant("Stone"));
-  level.Put("_Stones2", Stone(3).SkinVariant("Stone"));
+  level.Put("_Stones1", Rock(1));
+  level.Put("_Stones2", Rock(3));
   level.Put("_Gifts", Stone(2).SpawnTypes("WildMix"));
   level.Put("_Pattern", Coverage(2));
   level.Put({0, 7}, Coverage(4));
@@ -159,7 +160,7 @@ LEVEL(TheTalesOfRillane, .title = "The Tales of Rillane", .hiddenScreen = "GameS
   level.Entry("RemoveBedrock1", "_Vaults", Nothing);
   level.Entry("Key", {3, 4}, "Key Mix").AddPieces();
   level.Put("_Crates", Crate());
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.Put("_Vaults", Steel("BedRock_Vault").Icon("Icon_GemYellow_Vault"));
   level.Torches({{{0, 0}, 2}, {{0, 7}, 2}, {{6, 0}, 2}, {{6, 7}, 2}});
   level.Put("_Yellow", Gem(Yellow));
@@ -179,12 +180,12 @@ LEVEL(ChaosChaos, .title = "Chaos, Chaos!", .hiddenScreen = "GameScreen_Chaos", 
                  ".w.w.w.",
                  "i.....v",
                  "iilllvv"}, {{"i", "_Ice"}, {"l", "_Lava"}, {"v", "_Vines"}, {"w", "_Wings"}});
-  level.Put("_Ice", Ice().Icon("Icon_Marked"));
+  level.Put("_Ice", Ice().Ringed());
   level.Put("_Lava", Lava());
-  level.Put("_Vines", Vines().Icon("Icon_Marked"));
-  level.Put("_Wings", Wings().Icon("Icon_Marked"));
-  level.Placement(Bomb(15).MatchFlags(15).AnyOneMatchFlag().Icon("Icon_Marked"), {1}, true);
-  level.Placement(Barrel().Icon("Icon_Marked"), {2, 1}, true);
+  level.Put("_Vines", Vines().Ringed());
+  level.Put("_Wings", Wings().Ringed());
+  level.Placement(Bomb(15).MatchFlags(15).AnyOneMatchFlag().Ringed(), {1}, true);
+  level.Placement(Barrel().Ringed(), {2, 1}, true);
   level.GetGem(20, "Ring");
 }
 
@@ -203,8 +204,8 @@ LEVEL(Asterism, .hiddenScreen = "GameScreen_AstroDay", .spins = 6, .gems = 5,
                  {"r", "_RedStarstones"}, {"y", "_YellowStarstones"}, {"o", "_OrangeStarstones"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_1_5_6_Large");
-  level.Mix("BarrelMix").Delay(0).Each({1, 2, 3, 4, 5}, Laser(Specials::HorizontalSplash, "").Name("Laser"));
-  PutStarstones(level, {1, 2, 3, 4, 5, 6}, "* Link", "_*Starstones");
+  level.Mix("BarrelMix").Delay(0).Each({1, 2, 3, 4, 5}, Laser(kAcross, "").Name("Laser"));
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "* Link", "_*Starstones");
   level.Put("Corners_Top_Large", Chest().SkinVariant("MarsChest"));
   level.Placement(AnyGem(31).Specials(Specials::ColorBarrels).IsGemSpawner().SpawnTypes("BarrelMix"), {1, 1});
   level.EndGame().Mix("BarrelMix").Delay(0).Add(Laser(0, "", "LaserH").Color(Green).Name("Laser"));
@@ -262,7 +263,7 @@ LEVEL(Minerals, .hiddenScreen = "GameScreen_CollectRocksDay", .spins = 4, .gems 
   level.GoalTargets(Purple);
   level.Placement(Barrel().SkinVariant("MarsBoulder"), {1, 1, 1});
   level.Placement(Barrel(), {0, 1, 0});
-  level.Put("_Stones", Stone(2).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(2));
   level.GetGem(30, "Purple");
 }
 
@@ -276,7 +277,7 @@ LEVEL(SoaringBalloons, .hiddenScreen = "GameScreen_BalloonsAroundTheWorldDay", .
                  ".kk.kk.",
                  ".......",
                  ".mmmmm."}, {{"g", "_Glass"}, {"k", "_Crates"}, {"m", "_Makers"}});
-  const PieceData burst = Balloon().Specials(Specials::Balloon | Specials::HorizontalSplash);
+  const PieceData burst = Balloon().Bursting(Specials::HorizontalSplash);
   level.SteelGlass("_Glass");
   level.Mix("Balloon")
       .Delay(0)

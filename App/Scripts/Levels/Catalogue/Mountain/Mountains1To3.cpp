@@ -1,6 +1,5 @@
 // King of the Mountain, the first three mountains. Each has six arcs of five levels with one theme.
 #include "App/Scripts/Levels/Levels.h"
-#include "App/Scripts/Levels/Recipes.h"
 #include "App/Scripts/Levels/Safes.h"
 
 MODULE(Levels_KOM)
@@ -44,7 +43,7 @@ LEVEL(Safekeeping1, .spins = 6, .gems = 4, .features = "hasMissingSquares hasSaf
   level.MissingReels("Reel_0_3_6_Large");
   level.Mix("Treasure Chest").Add(Chest().Name("Treasure Chest"));
   PutCasinoSafe(level, {3, 4}, SafeSteps(4, 4), "Treasure Chest");
-  level.Put("_Stone", Stone(2).SkinVariant("Stone"));
+  level.Put("_Stone", Rock(2));
   level.GetGem(1, "Chest");
 }
 
@@ -68,7 +67,7 @@ LEVEL(Safekeeping2, .spins = 6, .gems = 5, .features = "hasSafes hasBedrock", .s
 LEVEL(Safekeeping3, .board = Board::Regular, .spins = 3, .gems = 4, .features = "hasSafes hasCoverage",
       .stars = {300000, 2000000, 4000000}) {
   level.Mix("Burst Mix").Each({1, 2, 3, 4}, With(Specials::AreaSplash).Name("* Area"));
-  level.RandomSafe("Safe1", SafeSteps(4, 4), "Burst Mix", "CasinoSafe");
+  CasinoSafeMixes(level, "Safe1", 4, 4, "Burst Mix");
   SafesInSlots(level, "Safe1", 4, 5);
   level.Put("Fill_Bottom_7", Coverage(2));
   level.ClearPatterns();
@@ -123,7 +122,7 @@ LEVEL(Safekeeping5, .spins = 4, .gems = 4, .features = "hasMissingReels hasSafes
   level.Put("_Blue", Gem(Blue));
   const Value steps = SafeSteps(1, 1);
   for (const std::string number : {"1", "2", "3"}) {
-    level.RandomSafe("Safe" + number, steps, "SafeMix" + number, "CasinoSafe");
+    level.RandomSafe("Safe" + number, steps, "SafeMix" + number, kCasinoSafe);
     level.Put("_Safes" + number, "Safe" + number + "_Step0");
     steps.AsRecord().Append(List{1, 2, 3, 4});
   }
@@ -175,7 +174,7 @@ LEVEL(LightingYourWay2, .spins = 6, .gems = 4, .features = "hasSteel hasTorches 
                            "X.X.X.X"});
   level.Torches({{{3, 4}}, {{1, 4}}, {{5, 4}}});
   level.Put("_Steel", Steel());
-  level.Put("Fill_Bottom_3_Large", Stone().SkinVariant("Stone"));
+  level.Put("Fill_Bottom_3_Large", Rock());
   level.GemsRemain("Stone").Verb("");
 }
 
@@ -202,7 +201,7 @@ LEVEL(LightingYourWay4, .spins = 6, .gems = 4, .features = "hasStones hasTorches
                 {{"1", "LightingYourWay3_Layer1"}, {"2", "LightingYourWay3_Layer2"}, {"3", "LightingYourWay3_Layer3"}});
   level.Torches({{{3, 1}}, {{1, 4}}, {{5, 4}}, {{3, 6}}});
   for (int layer = 1; layer <= 3; ++layer) {
-    level.Put("LightingYourWay3_Layer" + std::to_string(layer), Stone(layer).SkinVariant("Stone"));
+    level.Put("LightingYourWay3_Layer" + std::to_string(layer), Rock(layer));
   }
   level.GemsRemain("Torch");
 }
@@ -221,7 +220,7 @@ LEVEL(LightingYourWay5, .spins = 6, .gems = 4, .features = "hasTorches hasMakers
   level.Mix("MakerMix").Delay(0).Each({1, 2, 3, 4}, gem).Add(Chest().Name("Treasure")).Each({1, 2, 3, 4}, bomb);
   level.Torches({{{0, 1}, 3}, {{2, 1}, 3}, {{4, 1}, 3}, {{6, 1}, 3}});
   level.Put("_Makers", Maker("MakerMix"));
-  level.Put("_Stone", Stone(2).SkinVariant("Stone"));
+  level.Put("_Stone", Rock(2));
   level.EndGame().Mix("MakerMix").Delay(0).Each({1, 2, 3, 4}, gem);
   level.GetGem(5, "Chest");
 }
@@ -261,7 +260,7 @@ LEVEL(SpiderSilk2, .spins = 8, .gems = 5, .features = "hasMissingReels hasMissin
                  "##...##"}, {{"#", "_Missing"}, {"s", "_Stones"}});
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");
-  level.Put("_Stones", Stone().SkinVariant("Stone"));
+  level.Put("_Stones", Rock());
   SweepCobwebs(level, "_Stones");
 }
 
@@ -277,8 +276,8 @@ LEVEL(SpiderSilk3, .spins = 4, .gems = 4, .features = "hasTorches hasMissingReel
                  "s..s..s"}, {{"g", "_Glass"}, {"a", "_Amber"}, {"s", "_Stone"}, {"gc", "_Pattern"}});
   level.SteelGlass("_Glass");
   level.Torches({{{3, 5}}, {{1, 7}}, {{5, 7}}});
-  level.Put("_Amber", Amber().Specials(Specials::Amber | Specials::VerticalSplash));
-  level.Put("_Stone", Stone(1).SkinVariant("Stone"));
+  level.Put("_Amber", Amber().Bursting(Specials::VerticalSplash));
+  level.Put("_Stone", Rock(1));
   SweepCobwebs(level, "_Pattern");
 }
 
@@ -296,6 +295,6 @@ LEVEL(SpiderSilk4, .spins = 3, .gems = 5, .features = "hasMissingReels hasMissin
   level.MissingReels("Fill_Reel_Right_3_Large");
   level.MissingSquares("_Missing");
   level.Placement(AnyGem(31).Specials(Specials::HorizontalSplash | Specials::AreaSplash), {3, 2, 5});
-  level.Put("_Stones", Stone().SkinVariant("Stone"));
+  level.Put("_Stones", Rock());
   SweepCobwebs(level, "_Cobweb");
 }

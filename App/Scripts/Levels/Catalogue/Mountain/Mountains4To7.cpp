@@ -1,4 +1,5 @@
 // King of the Mountain, the fourth to the seventh mountain.
+#include "App/Scripts/Levels/Lasers.h"
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Recipes.h"
 #include "App/Scripts/Levels/Safes.h"
@@ -19,7 +20,7 @@ LEVEL(TwinklingStars1, .board = Board::Regular, .spins = 5, .gems = 4,
                  "#.c..#"}, {{"#", "_Missing"}, {"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}});
   level.MissingReels("Reel_0_5");
   level.MissingSquares("_Missing");
-  PutLetteredStarstones(level, {1, 2, 3}, "*Link");
+  PutStarstones(level, {Blue, Green, Purple}, "*Link", "_Links@");
   level.GemsRemain("Starstone");
 }
 
@@ -34,7 +35,7 @@ LEVEL(TwinklingStars2, .spins = 4, .gems = 6, .features = "hasLinks", .stars = {
                  ".ee.ff."},
                 {{"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}, {"d", "_LinksD"}, {"e", "_LinksE"},
                  {"f", "_LinksF"}});
-  PutLetteredStarstones(level, {1, 2, 3, 4, 5, 6}, "*Link");
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "*Link", "_Links@");
   level.GemsRemain("Starstone");
 }
 
@@ -51,7 +52,7 @@ LEVEL(TwinklingStars3, .spins = 4, .gems = 5, .features = "hasLinks hasMissingSq
                  "#.b#c.#"},
                 {{"#", "_Missing"}, {"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}, {"d", "_LinksD"}});
   level.MissingSquares("_Missing");
-  PutLetteredStarstones(level, {1, 2, 3, 4}, "*Link");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_Links@");
   level.AddToBoardPieceMix().Each({1, 2, 3, 4, 5}, With(Specials::VerticalSplash).Name("VerticalSplash"));
   level.EndGame().BoardPieceMix().Each({1, 2, 3, 4, 5}, PieceData().Name("Gem").Weight(3));
   level.GemsRemain("Starstone");
@@ -85,8 +86,8 @@ LEVEL(TwinklingStars4, .spins = 5, .gems = 5, .features = "hasLinks hasLasers", 
     level.EndGame().Mix(mix).Delay(0).Add(Laser(0, next, skin).Color(color).Name(mix));
     if (column >= 0) level.Put({column, 4}, laser.IsGemSpawner());
   }
-  level.Put("Row_3_5_Large", Stone(2).SkinVariant("Stone"));
-  PutLetteredStarstones(level, {1, 2, 4, 5}, "* Link");
+  level.Put("Row_3_5_Large", Rock(2));
+  PutStarstones(level, {Blue, Green, Red, Yellow}, "* Link", "_Links@");
   ConnectJailedStarstones(level);
 }
 
@@ -104,8 +105,8 @@ LEVEL(TwinklingStars5, .spins = 6, .gems = 5,
                  "#..44.#"},
                 {{"#", "_Missing"}, {"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"4", "_Links4"},
                  {"5", "_Links5"}, {"6", "_Links6"}});
-  const PieceData across = LockedLaser(Specials::HorizontalSplash, "VLaser", "LockedLaserH");
-  const PieceData down = LockedLaser(Specials::VerticalSplash, "HLaser", "LockedLaserV");
+  const PieceData across = LockedLaser(kAcross, "VLaser", "LockedLaserH");
+  const PieceData down = LockedLaser(kDown, "HLaser", "LockedLaserV");
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");
   level.Mix("HLaser").Delay(0).Add(across.Name("HorizontalLaser"));
@@ -144,7 +145,7 @@ LEVEL(MountainCarvings1, .spins = 9, .gems = 4, .features = "hasTotems hasStones
                 {{3, 5}, "Line", 2, 1, "Totem6"},
                 {{3, 4}, "Line", 2, 1, "Totem7"},
                 {{3, 2}, "Line", 2, 1, "Totem8"}});
-  level.Put("MountainCarvings2_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("MountainCarvings2_Stones", Rock(1));
   level.Put("MountainCarvings2_Pattern", Coverage(1));
   level.ClearPatterns();
 }
@@ -204,7 +205,7 @@ LEVEL(MountainCarvings5, .spins = 5, .gems = 4, .features = "hasTotems", .stars 
   level.Totems({{{3, 4}, "End", 4, 2}, {{3, 5}, "T", 2}, {{2, 5}, "End", 3, 1}, {{4, 5}, "End", 1, 3}});
   level.Totems({{{2, 6}, "End", 1, 1}, {{1, 6}, "Curve", 4, 2}, {{1, 7}, "Curve", 2}, {{0, 7}, "End", 3, 1}});
   level.Totems({{{4, 6}, "End", 3, 3}, {{5, 6}, "Curve", 1, 3}, {{5, 7}, "Curve", 3}, {{6, 7}, "End", 1, 3}});
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.TriggerEvents(3);
 }
 
@@ -328,8 +329,8 @@ LEVEL(TimelyTornadoes2, .board = Board::Regular, .spins = 5, .gems = 5, .feature
                  "......",
                  ".2..2.",
                  "..11.."}, {{"1", "_Stone1"}, {"2", "_Stone2"}});
-  level.Put("Row_2", Stone(2).SkinVariant("Stone"));
-  level.Put("_Stone1", Stone(3).SkinVariant("Stone"));
+  level.Put("Row_2", Rock(2));
+  level.Put("_Stone1", Rock(3));
   level.Put("_Stone2", With(Specials::AreaSplash | Specials::Tornado).TurnsToVanish(15));
   level.GemsRemain("Stone").Verb("");
 }
@@ -352,7 +353,7 @@ LEVEL(TimelyTornadoes5, .spins = 8, .gems = 5, .features = "hasStones hasBombs h
       .Each({1, 2, 3, 4, 5}, Bomb(15).Name("Bomb"));
   level.Put("_Makers", Maker("MakerMix"));
   level.Put("_Crates", Crate());
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.EndGame().Mix("MakerMix").Each({1, 2, 3, 4, 5});
   level.GemsRemain("Stone");
 }

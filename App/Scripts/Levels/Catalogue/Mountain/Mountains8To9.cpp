@@ -18,7 +18,7 @@ LEVEL(Starstruck1, .spins = 5, .gems = 5, .features = "hasMissingSquares hasLink
                  "b.b.c.c",
                  "#..#..#"}, {{"#", "_Missing"}, {"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}});
   level.MissingSquares("_Missing");
-  PutLetteredStarstones(level, {Blue, Green, Purple}, "* Link");
+  PutStarstones(level, {Blue, Green, Purple}, "* Link", "_Links@");
   level.GemsRemain("Starstone");
 }
 
@@ -35,7 +35,7 @@ LEVEL(Starstruck2, .spins = 2, .gems = 4, .features = "hasMissingSquares hasMiss
                 {{"#", "_Missing"}, {"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}, {"abco", "_Cloudy"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  PutLetteredStarstones(level, {Green, Purple, Red}, "*Link");
+  PutStarstones(level, {Green, Purple, Red}, "*Link", "_Links@");
   level.Put("_Cloudy", Coverage(2));
   level.ClearPatterns();
 }
@@ -70,9 +70,7 @@ LEVEL(Starstruck4, .board = Board::Regular, .spins = 6, .gems = 5, .features = "
                  "......",
                  "aabbcc",
                  ".oooo."}, {{"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}, {"o", "_Cloudy"}, {"o", "_Clear"}});
-  level.JailedStarstones("BlueLink", Blue, "_LinksA");
-  level.JailedStarstones("GreenLink", Green, "_LinksB");
-  level.JailedStarstones("PurpleLink", Purple, "_LinksC");
+  PutJailedStarstones(level, {Blue, Green, Purple}, "*Link", "_Links@");
   level.Put("_Cloudy", Coverage(2));
   level.Put("_Clear", Nothing);
   level.ClearPatterns();
@@ -93,8 +91,8 @@ LEVEL(Starstruck5, .spins = 2, .gems = 4, .features = "hasMissingSquares hasMiss
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   level.Put("_Bombs", Bomb(30));
-  PutLetteredStarstones(level, {Blue, Green, Purple}, "* Link");
-  level.Put("_Stones", Stone(2).SkinVariant("Stone"));
+  PutStarstones(level, {Blue, Green, Purple}, "* Link", "_Links@");
+  level.Put("_Stones", Rock(2));
   level.GemsRemain("Bomb").Filter(With(Specials::Valuable | Specials::CantCover)).Verb("");
 }
 
@@ -120,7 +118,7 @@ LEVEL(SwingingVines3, .spins = 5, .gems = 4, .features = "hasVineGenerators hasC
                  "sssssss",
                  ".sssss."}, {{"g", "_VineGenerators"}, {"s", "_Stones"}});
   level.Put("_VineGenerators", VineGenerator());
-  level.Put("_Stones", Stone().SkinVariant("Stone"));
+  level.Put("_Stones", Rock());
   level.Put("_Stones", Coverage(1));
   level.ClearPatterns();
 }
@@ -159,7 +157,7 @@ LEVEL(SummitSafety1, .spins = 5, .gems = 4, .features = "hasSafes hasChests hasS
   PutCasinoSafes(level, {{{3, 2}, {1, 2, 1, 2, 1}, "Chest"},
                          {{2, 2}, {1, 2, 1, 2, 1}, "Chest"},
                          {{4, 2}, {2, 1, 2, 1, 2}, "Chest"}});
-  level.Put("_Stones", Stone(2).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(2));
   level.GetGem(3, "Chest");
 }
 
@@ -283,7 +281,7 @@ LEVEL(LightThePath3, .spins = 5, .gems = 4, .features = "hasTorches hasChests ha
   for (int x = 0; x < 7; ++x) level.Portal(Point(x, 2), Point(x, 6), "1");
   for (int x = 0; x < 7; ++x) level.Portal(Point(x, 5), Point(x, 7), "1");
   level.Torches({{{2, 3}, 1}, {{3, 3}, 2}, {{4, 3}, 3}, {{2, 5}, 4}, {{3, 5}, 1}, {{4, 5}, 1}});
-  level.Put("_Stones", Stone(1).SkinVariant("Stone"));
+  level.Put("_Stones", Rock(1));
   level.Put("Row_4_Large", Chest());
   level.GemsRemain("Chest");
 }
@@ -299,7 +297,7 @@ LEVEL(LightThePath4, .spins = 6, .gems = 4, .features = "hasTorches hasMissingSq
                  ".......",
                  "1..3..1"},
                 {{"1", "LightThePath5_Gifts1"}, {"2", "LightThePath5_Gifts2"}, {"3", "LightThePath5_Gifts3"}});
-  const PieceData stone = Stone().SkinVariant("Stone").Name("Stone");
+  const PieceData stone = Rock().Name("Stone");
   level.SpreadSpeed("Lava", {0, 1});
   level.Mix("GiftMix1").Delay(0).Add(stone.Weight(2));
   level.Mix("GiftMix2").Delay(0).Add(stone);
@@ -345,7 +343,7 @@ LEVEL(RockyMountain1, .spins = 4, .gems = 4,
   level.MissingReels("Reel_0_6_Large");
   level.Vaults(Yellow, "_Vaults");
   level.Put("_Chests", Chest());
-  level.Put("_Stones", Stone().SkinVariant("Stone"));
+  level.Put("_Stones", Rock());
   level.Put({3, 2}, VaultKey(Yellow).Specials(Specials::Jailed).CancelSpecials(Specials::Jailed_ColorKeyGem));
   level.GetGem(2, "Chest");
 }
