@@ -1,16 +1,22 @@
 #include <regex>
+#include <set>
 
+#include "App/Scripts/Levels/Levels.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
 class StringTablesTest : public GameTest {
  protected:
+  // Those with a name may stand in any order.
   static std::string Placeholders(const std::string& text) {
-    static const std::regex kPlaceholder("%[0-9]%|%[sd]");
+    static const std::regex kPlaceholder(R"(%[0-9]%|%[sd]|(\{\w+\}))");
     std::string found;
+    std::multiset<std::string> named;
     for (std::sregex_iterator match(text.begin(), text.end(), kPlaceholder), end; match != end; ++match) {
-      found += match->str();
+      if ((*match)[1].matched) named.insert(match->str());
+      else found += match->str();
     }
+    for (const std::string& name : named) found += name;
     return found;
   }
 };
@@ -23,5 +29,24 @@ TEST_F(StringTablesTest, TranslationsKeepThePlaceholdersOfTheEnglishText) {
       EXPECT_EQ(Placeholders(row.value.String()), Placeholders((english ? english : row.key).String()))
           << language << ": " << row.key.String();
     }
+  }
+}
+
+TEST_F(StringTablesTest, EveryWordOfAGoalIsTranslated) {
+  std::set<std::string> words;
+  for (const std::string& name : WrittenLevels()) {
+    const Value goal = GlobalRecord("LevelDefs_Original").Get(name)["goals"]["main"];
+    for (int i = 3; i <= 6; ++i) {  // behind the kind and the count
+      if (goal[i].IsText() && goal[i] != "") words.insert(goal[i].String());
+    }
+  }
+  ASSERT_TRUE(words.contains("Chests") && words.contains("Drop"));
+  const Value tables = FindGlobal("LocStringTable");
+  for (const std::string& word : words) {
+    for (const char* language : {"de", "es", "fr", "it", "ja", "ru"}) {
+      EXPECT_TRUE(tables[language][word]) << language << ": " << word;
+    }
+    const bool isPlainEnglish = word.find('.') == word.npos;
+    EXPECT_TRUE(isPlainEnglish || tables["en"][word]) << "en: " << word;
   }
 }
