@@ -50,7 +50,7 @@ TEST_F(ScenesTest, EverySceneIsPlayedByItsLevel) {
 
 TEST_F(ScenesTest, TheScenesThatLevelsNameAreThere) { EXPECT_THAT(MissingScenes(true), testing::IsEmpty()); }
 
-TEST_F(ScenesTest, DISABLED_NoLandLacksItsScenes) {
+TEST_F(ScenesTest, NoLandLacksItsScenes) {
   EXPECT_THAT(MissingScenes(false), testing::IsEmpty());
   for (int land = 1; land <= 106; ++land) EXPECT_TRUE(HasFile("Land" + std::to_string(land) + ".scenes")) << land;
 }
