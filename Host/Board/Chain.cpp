@@ -119,8 +119,8 @@ void Chain::HitCell(Cell cell, Reason reason, Cell source) {
   if (!record) return;
   record->hits.push_back({stage_, reason, source});
   record->hitsNeeded = static_cast<int>(record->hits.size());
-  if (effect == Effect::Weakened) record->hitsNeeded += piece.extraHits + 1;
-  record->successor = effect == Effect::LostCoat ? piece : Piece();
+  if (!leaves) record->hitsNeeded += 1 + piece.extraHits + (piece.HasCoat() ? 1 : 0);
+  record->successor = leaves ? Piece() : piece;
   record->coverage = game_.coverage[cell];
   record->score += score;
   record->specialGems = gems;
@@ -244,11 +244,12 @@ void Chain::RunLanes(Splash& splash, bool isWide, Cell along, WaveFronts& fronts
   }
 }
 
-// Over missing squares and empty cells. The number of cells that it passed.
+// Over missing squares and empty cells. The number of cells that it reached, with the one that stopped it.
 int Chain::RunWave(Splash& splash, Cell from, Cell step) {
-  int passed = 0;
-  for (Cell cell = from + step; Pass(splash, cell); cell = cell + step) ++passed;
-  return passed;
+  int reached = 0;
+  Cell cell = from + step;
+  for (; Pass(splash, cell); cell = cell + step) ++reached;
+  return blocking_.Has(cell) ? reached + 1 : reached;
 }
 
 // Hits what is there. False where a wave ends.

@@ -61,14 +61,16 @@ struct HitPiece {
   Cell cell;
   Piece piece;  // as it was before
   std::vector<Hit> hits;
-  int hitsNeeded = 1;            // to break the piece or its coat; with fewer it stays
+  int hitsNeeded = 1;            // to make it leave; with fewer it stays
   std::vector<Reason> splashes;  // that it fires, at most two
   WaveFronts waves;
-  Piece successor;  // what takes its place, or the gem freed of its coat
+  Piece successor;  // what takes its place, or what has become of it when it stays
   Coverage coverageBefore;
   Coverage coverage;
   int64_t score = 0;
   int specialGems = 0;
+
+  bool Stays() const { return successor.id == piece.id; }
 };
 
 // Cobwebs spread to a cell, or an entry lays or clears its coverage.
@@ -91,9 +93,11 @@ struct AppliedPattern {
   bool replaces = false;  // new pieces take the place of the old ones
 };
 
+enum class SpinKind { Paid, Free, Trick, Wild };
+
 // The slots are filled.
 struct Spun {
-  bool free = false;
+  SpinKind kind = SpinKind::Paid;
   int multiplier = 1;
   int spinsLeft = 0;
   std::array<Piece, kMostColumns> slots;  // no piece where nothing came
@@ -158,6 +162,7 @@ struct Bitten {
 struct EaterChanged {
   Cell cell;
   int turnsLeft = 0;  // 0: open
+  bool isGone = false;
 };
 
 struct Swapped {

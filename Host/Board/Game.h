@@ -75,6 +75,7 @@ struct Game {
   int spinsPaid = 0;
   int spinsTaken = 0;  // free ones too
   int moves = 0;
+  int tricksUsed = 0;
   int dealt = 0;  // slot gems of this spin
   int played = 0;
   int playableSlots = 0;  // after the last command

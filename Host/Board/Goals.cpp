@@ -114,7 +114,8 @@ bool TestGoal(Game& game) {
   Tell(game, GoalChanged{left});
   game.mostToGo = std::max(game.mostToGo, left);
   const bool hasHadNothingToClear = goal.IsToClear() && game.mostToGo == 0;
-  if (left > 0 || game.moves == 0 || hasHadNothingToClear) return false;
+  const bool hasActed = game.moves > 0 || game.tricksUsed > 0;
+  if (left > 0 || !hasActed || hasHadNothingToClear) return false;
   PlayEndGame(game);
   return true;
 }
@@ -126,7 +127,7 @@ void RunOutOfSpins(Game& game) {
     if (piece.turnsToLoss < 0) continue;
     if (change.soonestBomb >= 0 && piece.turnsToLoss >= change.soonestBomb) continue;
     change.soonestBomb = piece.turnsToLoss;
-    change.isFloorBomb = piece.Is(ExplodeAtBottom);
+    change.isFloorBomb = piece.turnsToLoss == 0 && piece.Is(ExplodeAtBottom);
   }
   const Definition& level = *game.definition;
   if (level.goal.kind == GoalKind::Finish && change.soonestBomb != 0 && game.score >= level.stars[0]) {

@@ -26,7 +26,7 @@ MatchedPieceRecord ReportPiece(const Match& match, const HitPiece& hit, const Pi
   data.score = hit.score;
   data.specialGemAmount = hit.specialGems;
   data.gemswipeStart = hit.cell == match.start && match.kind != Reason::Core && match.kind != Reason::PieceDrop;
-  if (hit.successor) data.spawnedPieceView = views.build(hit.successor, hit.cell);
+  if (hit.successor && !hit.Stays()) data.spawnedPieceView = views.build(hit.successor, hit.cell);
   data.patterns = PatternsOf(match, hit.piece);
   if (hit.coverage != hit.coverageBefore) {
     data.matchProgress = {hit.coverage.needed, hit.coverage.Left(), hit.coverageBefore.made, hit.coverage.made};

@@ -72,8 +72,8 @@ struct MatchReport {
   int64_t matchScore = 0;
 };
 
-// Whoever shows the board. A piece that lost its coat or was changed by a pattern keeps its id but gets a new view,
-// since the animation destroys the old one.
+// Whoever shows the board. A piece that was changed by a pattern keeps its id but gets a new view, since the
+// animation destroys the old one.
 struct PieceViews {
   std::function<Actor(const Piece& piece)> find;              // the view that was built for it last
   std::function<Actor(const Piece& piece, Cell cell)> build;  // hidden, until the animation shows it

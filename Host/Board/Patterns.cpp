@@ -50,12 +50,16 @@ void SetCellFields(Game& game, const PatternEntry& entry, Cell cell, AppliedPatt
     game.coverage[cell] = {.needed = *entry.matchRequirement};
     if (game.events) applied.coverage.push_back({cell, game.coverage[cell]});
   }
+  const bool hadEater = game.gemEaters.Has(cell);
   if (entry.gemEater) {
     *entry.gemEater ? game.gemEaters.Add(cell) : game.gemEaters.Remove(cell);
   }
   if (entry.gemEaterCooldown) game.eaters[cell].cooldown = *entry.gemEaterCooldown;
   if (entry.gemEaterDelay) game.eaters[cell].turns = *entry.gemEaterDelay;
-  if (entry.gemEater == true) Tell(game, EaterChanged{cell, game.eaters[cell].turns});
+  if (hadEater || game.gemEaters.Has(cell)) {
+    const bool isChanged = entry.gemEater || entry.gemEaterDelay;
+    if (isChanged) Tell(game, EaterChanged{cell, game.eaters[cell].turns, !game.gemEaters.Has(cell)});
+  }
   if (entry.spreadingPatternsDeadzones) {
     *entry.spreadingPatternsDeadzones ? game.deadZones.Add(cell) : game.deadZones.Remove(cell);
   }
@@ -72,6 +76,12 @@ Piece PieceAfter(Game& game, const PatternEntry& entry, const Piece& old) {
   if (entry.anyOneMatchFlag && entry.piece.matchFlags) {
     piece.matchFlags = OneColorOf(game, *entry.piece.matchFlags);
   }
+  const bool isEmptyCoat = piece.cancelSpecials && piece.specials == piece.cancelSpecials && !piece.augmentSpecials;
+  if (isEmptyCoat && !piece.matchFlags && !entry.piece.matchFlags) {
+    // It was laid over a barrel or the like, and would leave a piece that nothing matches.
+    piece.matchFlags = OneColorOf(game, (1u << game.definition->gemTypes) - 1);
+    piece.spawnTypes = {};
+  }
   return piece;
 }
 
@@ -82,19 +92,22 @@ bool ActsOn(const PatternEntry& entry, const Piece& piece, bool inPlay) {
   return entry.filter.empty() ? !inPlay || !piece.IsCargo() : Fits(entry.filter, piece);
 }
 
-AppliedPattern ApplyEntry(Game& game, const PatternEntry& entry, bool inPlay) {
+enum class Occasion { Start, Event, Hit };
+
+AppliedPattern ApplyEntry(Game& game, const PatternEntry& entry, Occasion occasion) {
   AppliedPattern applied{.name = entry.entryName, .replaces = !entry.replacePieces.IsEmpty() || entry.replaceByGems};
   if (entry.pattern.empty()) return applied;
   for (Cell cell : DrawCells(game, entry)) {
     const Piece old = game.pieces[cell];
-    const bool acts = ActsOn(entry, old, inPlay);
+    const bool acts = ActsOn(entry, old, occasion != Occasion::Start);
     if (acts || entry.filter.empty()) SetCellFields(game, entry, cell, applied);
     if (!acts) continue;
     game.pieces[cell] = PieceAfter(game, entry, old);
     const Piece& piece = game.pieces[cell];
     if (piece == old) continue;
     if (game.events) applied.changes.push_back({cell, old, piece});
-    if (inPlay && !piece && old.skinVariant.Text().starts_with("Totem")) game.score += kTotemScore;
+    const bool clearsTotem = !piece && old.skinVariant.Text().starts_with("Totem");
+    if (clearsTotem && occasion == Occasion::Event) game.score += kTotemScore;
   }
   return applied;
 }
@@ -145,7 +158,7 @@ void BringChest(Game& game, AppliedPattern& applied) {
 
 void ApplyInitialPatterns(Game& game) {
   for (const PatternEntry& entry : game.definition->initialPatterns) {
-    ApplyEntry(game, entry, false);
+    ApplyEntry(game, entry, Occasion::Start);
   }
 }
 
@@ -155,7 +168,7 @@ void ApplyPatterns(Game& game, const EntryNames& names) {
   for (Name name : names) {
     const PatternEntry* entry = EntryNamed(game, name);
     if (!entry) continue;
-    AppliedPattern pattern = ApplyEntry(game, *entry, true);
+    AppliedPattern pattern = ApplyEntry(game, *entry, Occasion::Event);
     if (game.events) applied.patterns.push_back(std::move(pattern));
   }
   if (!applied.patterns.empty()) Tell(game, std::move(applied));
@@ -166,7 +179,7 @@ void ApplyPatternsOf(Game& game, const Piece& piece, std::vector<AppliedPattern>
   for (Name name : piece.matchPatterns) {
     const PatternEntry* entry = EntryNamed(game, name);
     if (!entry) continue;
-    AppliedPattern pattern = ApplyEntry(game, *entry, true);
+    AppliedPattern pattern = ApplyEntry(game, *entry, Occasion::Hit);
     pattern.appliedBy = piece;
     if (game.events) applied.push_back(std::move(pattern));
   }

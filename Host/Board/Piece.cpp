@@ -101,8 +101,12 @@ void SetFields(Piece& piece, const PieceFields& values) {
   Set(piece.totalSpawns, values.totalSpawns);
   Set(piece.movementGroup, values.movementGroup);
   Set(piece.isGemSpawner, values.isGemSpawner);
-  // New specials take an ice coat off, which makes an ice maker; a new ice set puts it on.
-  if (values.specials) piece.iced = false;
+  // New specials take an ice coat off. Steel keeps the cold, and makes ice from then on.
+  if (values.specials) {
+    constexpr Specials kSteel = DontMoveDown | SplashImmune | BlockSplash | DontCountForMatchSize;
+    piece.iced = false;
+    if (!values.spreadSpecials && (piece.specials & kSteel) != kSteel) piece.spreadSpecials = 0;
+  }
   if (values.spreadSpecials) piece.iced = *values.spreadSpecials != 0;
 }
 

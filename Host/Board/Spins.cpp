@@ -58,10 +58,7 @@ void TakeSpin(Game& game, SpinKind kind) {
   game.hits = 0;
   PlaceRegularPieces(game);
   FillSlots(game, kind == SpinKind::Wild);
-  Tell(game, Spun{.free = kind != SpinKind::Paid,
-                  .multiplier = game.multiplier,
-                  .spinsLeft = game.spinsLeft,
-                  .slots = game.slots});
+  Tell(game, Spun{.kind = kind, .multiplier = game.multiplier, .spinsLeft = game.spinsLeft, .slots = game.slots});
   SettleAndRunEvents(game, EventPass::Spin);
   TestGoal(game);
 }

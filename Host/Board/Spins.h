@@ -6,7 +6,6 @@
 namespace board {
 
 // Fills the slots for a new spin. Only a paid one takes a spin and sets the multiplier back.
-enum class SpinKind { Paid, Free, Trick, Wild };
 void TakeSpin(Game& game, SpinKind kind);
 
 // What follows every command: a free spin where every slot gem was played, the end of the play where no spin is left

@@ -13,8 +13,6 @@
 namespace board {
 namespace {
 
-constexpr size_t kLongestSwipe = 5;
-
 // What a match or a wave could hit, and locks and gifts.
 bool CanBeHammered(const Piece& piece) {
   return piece.matchFlags != 0 || piece.Is(SpreadAdjacent | AlwaysSpreadAdjacent) || !piece.Is(SplashImmune) ||
@@ -151,6 +149,8 @@ Events UseTrick(Game& game, Trick trick, const std::vector<Cell>& targets) {
     if (!isNow || !AreValid(game, trick, targets)) {
       return Tell(game, Refused{isNow ? Refusal::NoTarget : Refusal::NotNow, targets.empty() ? Cell() : targets[0]});
     }
+    if (game.spinsTaken == 0) return Tell(game, Refused{Refusal::SpinNeeded, {}});
+    ++game.tricksUsed;
     Apply(game, trick, targets);
     CheckPlays(game);
   });

@@ -8,6 +8,8 @@ namespace board {
 
 enum class Trick { Hammer, SuperMatch, GemSwipe, MakeWild, Shifter, MegaMatch, WildSpin, SpinNow };
 
+constexpr size_t kLongestSwipe = 5;
+
 // Nothing for a name that is no trick's.
 std::optional<Trick> TrickNamed(std::string_view name);
 

@@ -16,6 +16,7 @@
 #include "Host/Core/Random.h"
 #include "Host/Core/ReadValue.h"
 #include "Host/Game.h"
+#include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Widgets/Input.h"
@@ -216,6 +217,25 @@ std::string Play(const std::vector<Value>& arguments) {
   return DescribeGame(game);
 }
 
+std::string OpenLevel(const std::vector<Value>& arguments) {
+  const Value seed = Optional(arguments, 1);
+  PlayLevel(PlayRequest::For(Argument(arguments, 0), seed ? static_cast<uint64_t>(seed.Integer()) : 1));
+  return "";
+}
+
+std::string Tap(const std::vector<Value>& arguments) {
+  AutoPlayer().Tap({Argument(arguments, 0).Integer(), Argument(arguments, 1).Integer()});
+  return "";
+}
+
+std::string AutoPlay(const std::vector<Value>& arguments) {
+  const AutoPlayer player;
+  if (arguments.empty()) player.PlayToTheEnd();
+  else
+    for (int left = arguments[0].Integer(); player.AwaitTurn() && left > 0; --left) player.PlayOne();
+  return DescribeGame(player.Game());
+}
+
 std::string Help(const std::vector<Value>&);
 
 struct Command {
@@ -239,6 +259,9 @@ const Command commands[] = {
     {"tree", "[@ACTOR]: name, class, x y w h on the screen, alpha, hidden, text", Tree},
     {"shot", "FILE.png", Shot},
     {"play", "LEVEL [SEED], or LEVEL * GAMES: how many games a simple player wins", Play},
+    {"level", "NAME or NUMBER [SEED]: opens its play screen", OpenLevel},
+    {"tap", "X Y: clicks that cell; row -1 is the slots'", Tap},
+    {"autoplay", "[COMMANDS]: plays so many on the screen, or to the end", AutoPlay},
     {"log", "the lines since the last call", TellLog},
     {"help", "", Help},
 };

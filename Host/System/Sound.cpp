@@ -29,6 +29,8 @@ bool isOpen = false;
 std::array<std::string, kChannels> names;     // of what each channel plays or played last
 std::string musicName = "Rillane_Theme.mp3";  // until the game asks for other music
 
+std::set<std::string> loops;
+
 int Volume(const char* setting) {
   const Value percent = Config().Get(setting);
   return percent.IsNumber() ? static_cast<int>(std::clamp(percent.Number() / 100, 0.0, 1.0) * MIX_MAX_VOLUME)
@@ -59,14 +61,14 @@ std::string PathToPlay(const std::string& fileName) {
   return isOpen ? path : "";
 }
 
-void Play(const std::string& fileName, int loops) {
+void Play(const std::string& fileName, int repeats) {
   const std::string path = PathToPlay(fileName);
   if (path.empty()) return;
   static auto& chunks = *new std::map<std::string, Chunk>;
   const auto [sound, isNew] = chunks.try_emplace(path);
   if (isNew) sound->second = LoadSound(path);
   if (!sound->second) return;
-  const int channel = Mix_PlayChannel(-1, sound->second.get(), loops);
+  const int channel = Mix_PlayChannel(-1, sound->second.get(), repeats);
   if (channel >= 0) names[static_cast<size_t>(channel)] = fileName;
 }
 
@@ -74,9 +76,18 @@ void Play(const std::string& fileName, int loops) {
 
 void PlaySound(const std::string& fileName) { Play(fileName, 0); }
 
-void LoopSound(const std::string& fileName) { Play(fileName, kForEver); }
+void LoopSound(const std::string& fileName) {
+  if (loops.insert(fileName).second) Play(fileName, kForEver);
+}
+
+const std::set<std::string>& LoopingSounds() { return loops; }
+
+void StopLoopingSounds() {
+  while (!loops.empty()) StopSound(std::string(*loops.begin()));
+}
 
 void StopSound(const std::string& fileName) {
+  loops.erase(fileName);
   for (int channel = 0; channel < kChannels; ++channel) {
     if (isOpen && names[static_cast<size_t>(channel)] == fileName) Mix_HaltChannel(channel);
   }

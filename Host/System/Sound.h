@@ -6,18 +6,23 @@
 // play.
 #pragma once
 
+#include <set>
 #include <string>
 
 // Once, over what is heard already.
 void PlaySound(const std::string& fileName);
 
-// Until StopSound.
+// Until StopSound. One that loops already goes on alone.
 void LoopSound(const std::string& fileName);
 
 // Ends all that plays under this name.
 void StopSound(const std::string& fileName);
 
 bool IsPlaying(const std::string& fileName);
+
+// The loops that were not stopped yet, heard or not. The music is none of them.
+const std::set<std::string>& LoopingSounds();
+void StopLoopingSounds();
 
 // In place of the music that plays, until the next one.
 void LoopSoundAsMusic(const std::string& fileName);

@@ -1,7 +1,10 @@
 #include <benchmark/benchmark.h>
 
+#include <chrono>
+
 #include "Host/Actor/Actor.h"
 #include "Host/Game.h"
+#include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "Tests/DataFolder.h"
@@ -56,3 +59,54 @@ static void BuildActorFromTemplate(benchmark::State& state) {
   for (auto _ : state) benchmark::DoNotOptimize(BuildActor("Benchmark"));
 }
 BENCHMARK(BuildActorFromTemplate)->Unit(benchmark::kMicrosecond);
+
+// From the request to the level's first frame.
+static void OpenLevel(benchmark::State& state) {
+  StartOnce();
+  const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 2);
+  for (auto _ : state) {
+    PlayLevel(PlayRequest::For("BossBattle", 1));
+    DrawGame(*canvas);
+  }
+  LeaveAllScreens();
+}
+BENCHMARK(OpenLevel)->Unit(benchmark::kMillisecond);
+
+// With its views, but undrawn.
+static void PlayLevelOnScreen(benchmark::State& state) {
+  StartOnce();
+  const double start = Clock::Milliseconds();
+  for (auto _ : state) {
+    PlayLevel(PlayRequest::For(21, 1));
+    AutoPlayer().PlayToTheEnd();
+  }
+  state.counters["times real time"] = {(Clock::Milliseconds() - start) / 1000, benchmark::Counter::kIsRate};
+  LeaveAllScreens();
+}
+BENCHMARK(PlayLevelOnScreen)->Unit(benchmark::kMillisecond);
+
+// Every frame of a level from its first turn on, drawn by the processor.
+static void FramesOfALevel(benchmark::State& state) {
+  StartOnce();
+  const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 1);
+  std::vector<double> frames;
+  for (auto _ : state) {
+    PlayLevel(PlayRequest::For(21, 1));
+    AutoPlayer player;
+    player.AwaitTurn();
+    DrawGame(*canvas);
+    auto last = std::chrono::steady_clock::now();
+    player.everyTick = [&] {
+      DrawGame(*canvas);
+      const auto now = std::chrono::steady_clock::now();
+      frames.push_back(std::chrono::duration<double, std::milli>(now - std::exchange(last, now)).count());
+    };
+    while (player.Game().phase != board::Phase::Over) player.PlayOne();
+  }
+  std::ranges::sort(frames);
+  state.counters["median ms"] = frames[frames.size() / 2];
+  state.counters["99 % ms"] = frames[frames.size() * 99 / 100];
+  state.counters["longest ms"] = frames.back();
+  LeaveAllScreens();
+}
+BENCHMARK(FramesOfALevel)->Iterations(1)->Unit(benchmark::kMillisecond);

@@ -42,7 +42,8 @@ struct View {
       EXPECT_EQ(pieces[hit.cell].id, hit.piece.id);
       EXPECT_EQ(coverage[hit.cell], hit.coverageBefore);
       coverage[hit.cell] = hit.coverage;
-      if (std::ssize(hit.hits) >= hit.hitsNeeded) pieces[hit.cell] = hit.successor;
+      EXPECT_EQ(std::ssize(hit.hits) < hit.hitsNeeded, hit.Stays());
+      pieces[hit.cell] = hit.successor;
     }
     if (event.made) pieces[event.madeCell] = event.made;
     Play(event.patterns);

@@ -47,9 +47,9 @@ TEST_F(BoardMatchReport, NamesOldViewsAndNewOnes) {
 
   const MatchReport report = Report(Play(game, {0, 6}));
   EXPECT_TRUE(RecordAt(report, {3, 6}).pieceView == jailView);
-  EXPECT_TRUE(RecordAt(report, {3, 6}).extraData.spawnedPieceView == views_.at(jailed.id));
-  EXPECT_FALSE(views_.at(jailed.id) == jailView);
-  EXPECT_EQ(RecordAt(report, {2, 6}).extraData.hitsRequired, 2);
+  EXPECT_FALSE(RecordAt(report, {3, 6}).extraData.spawnedPieceView) << "a gem survives the loss of its coat";
+  EXPECT_EQ(RecordAt(report, {3, 6}).extraData.hitsRequired, 2);
+  EXPECT_EQ(RecordAt(report, {2, 6}).extraData.hitsRequired, 3);
   EXPECT_FALSE(RecordAt(report, {2, 6}).extraData.spawnedPieceView);
 
   const Actor burstView = views_.at(At(game, 0, 6).id);

@@ -121,5 +121,22 @@ TEST(BoardPatterns, SteelLaidOnceMoreMakesAnIceMaker) {
   EXPECT_EQ(maker.spreadSpecials, kIce);
 }
 
+TEST(BoardPatterns, OnlySteelOverIceMakesIce) {
+  for (const Specials specials : {kSteel, kStone, kChest, kJail}) {
+    Piece piece{.id = 1, .matchFlags = Blue, .spreadSpecials = kIce, .iced = true};
+    SetFields(piece, {.specials = specials});
+    EXPECT_EQ(piece.spreadSpecials != 0, specials == kSteel);
+  }
+}
+
+TEST(BoardPatterns, ACoatOverAStoneHoldsAGem) {
+  Definition level = StillLevel();
+  level.namedPatterns = {
+      {.entryName = "Jail", .pattern = {{{0, 6}}}, .piece = {.specials = kJail, .cancelSpecials = kJail}}};
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "s....."}, "");
+  ApplyPatterns(game, {"Jail"});
+  EXPECT_TRUE(At(game, 0, 6).HasOneColor());
+}
+
 }  // namespace
 }  // namespace board

@@ -107,5 +107,23 @@ TEST(BoardTricks, AHammeredSuperWildClearsOneColor) {
   EXPECT_EQ(Picture(game)[6], ".B..P.");
 }
 
+TEST(BoardTricks, WaitForTheFirstSpinAndWinWithoutAMove) {
+  Definition level = StillLevel();
+  level.goal = {.kind = GoalKind::GetGem, .count = 1};
+  Game game = Lay(level, kBoard, "");
+  game.spinsTaken = 0;
+  EXPECT_EQ(Of<Refused>(UseTrick(game, Trick::Hammer, {{1, 6}})).at(0).reason, Refusal::SpinNeeded);
+  game.spinsTaken = 1;
+  game.moves = 0;
+  UseTrick(game, Trick::Hammer, {{1, 6}});
+  EXPECT_TRUE(game.won);
+}
+
+TEST(BoardTricks, AWaveRunsUpToTheStoneThatItBreaks) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "BGRsPY"}, "");
+  At(game, 0, 6).specials = HorizontalSplash;
+  EXPECT_EQ(Of<Match>(UseTrick(game, Trick::Hammer, {{0, 6}})).at(0).pieces[0].waves.right[0], 3);
+}
+
 }  // namespace
 }  // namespace board

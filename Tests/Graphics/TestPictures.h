@@ -16,14 +16,14 @@ inline void AddImageFile(const std::string& name, const std::string& content) {
   static const std::filesystem::path folder = [] {
     std::string pattern = (std::filesystem::temp_directory_path() / "pictures-XXXXXX").string();
     const std::filesystem::path made = mkdtemp(pattern.data());
-    std::filesystem::create_directories(made / "App/Images");
+    std::filesystem::create_directories(made / "App/Added");
     static const struct Cleaner {
       std::filesystem::path folder;
       ~Cleaner() { std::filesystem::remove_all(folder); }
     } cleaner{made};
     return made;
   }();
-  std::ofstream(folder / "App/Images" / name) << content;
+  std::ofstream(folder / "App/Added" / name) << content;
   MountAssets(folder.string());
 }
 

@@ -12,6 +12,7 @@
 #include "Host/Managers/Player.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Publisher.h"
+#include "Host/Play/PlayRequest.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -318,11 +319,8 @@ class MenuScreenObject : public ScreenObject {
   }
   void OnSimulatorFinish() {}  // the menu has no daily challenge to go on with
 
-  void GoMap() {
-    if (FindTemplate("MapScreen") && SwitchToScreen("MapScreen")) return;
-    RunHook("Preshow_", name, *this, HookData());  // the menu goes on as before
-    ShowDialog("MapScreen");
-  }
+  // There is no map yet, so the sign leads straight to the next level.
+  void GoMap() { StartLevel(PLAYER_MGR->GetCurrentPlayer(1)->ReachedLevel()); }
 
   bool OnClickWithin(ActorObject& button) override {
     if (button.name == "playQuestButton") Leave("GoMap");

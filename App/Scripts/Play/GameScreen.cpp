@@ -1,7 +1,15 @@
 // The play screen, and what other screens take from it: the pictures of the lands.
 
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Play/Views/Views.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Script/Clock.h"
 #include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(GameScreen)
 
@@ -39,4 +47,117 @@ ON_LOAD {
   Record& backgrounds = GlobalRecord("LandBackgroundTable");
   for (int land = 1; land <= 50; ++land) backgrounds.Append(OwnBackground(land));
   for (const int land : kBackgroundsFrom51) backgrounds.Append(OwnBackground(land));
+}
+
+// The screen's templates. Its class is the controller, in Host/Play.
+
+TEMPLATE(GameScreen) {
+  return Table{
+      {"class", "GameScreen"},
+      {"deviceOrientation", "Portrait"},
+      {"screenShouldPromptForPlayerChoice", true},
+      {"loadingLayer", Table{{"resource", "LoadingLayer"}}},
+  };
+}
+
+namespace {
+
+constexpr Point kArtSize = {384, 568};
+
+// The frame is as large as the land's picture, and lies so that its boxes are under the slots.
+Value Reels(int boxes, const char* ending, Point first, double step) {
+  constexpr double kBoxMiddle = 492;
+  const double offset = SlotsTop() + kSlotRowHeight / 2 - (ScreenSize().y - kArtSize.y) / 2 - kBoxMiddle;
+  const Value reels = Placed("Actor", Center, Point{0, offset}, Table{{"size", kArtSize}, {"zorder", 1}});
+  for (int box = 1; box <= boxes; ++box) {
+    reels.Set("Box" + std::to_string(box), Table{
+        {"resource", "Actor"},
+        {"image", Format("GameBoard_box%d_plain%s.png", {box, ending})},
+        {"position", first + Point{step * (box - 1), 0}},
+        {"zorder", 1 + box % 2},
+    });
+  }
+  return reels;
+}
+
+// It grows with a screen that is higher than its picture. The frame's particles fly in front of the pieces.
+Value Background(const char* reels) {
+  const double boardMiddle = BoardTop() + (kBoardSize.y - ScreenSize().y) / 2;
+  return PlacedImage(OwnBackground(1), Center, {}, Table{
+      {"size", kArtSize * std::max(1.0, ScreenSize().y / kArtSize.y)},
+      {"resizeOnSetImage", false},
+      {"zorder", -2},
+      {"ReelBackground", Table{{"resource", reels}}},
+      {"BoardFrame", Placed("Actor", Center, Point{0, boardMiddle}, Table{
+          {"size", kBoardSize + Point{8, 8}},
+          {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"alignment", MidTop}, {"layer", 6}}},
+      })},
+  });
+}
+
+void DefineScreens(const std::string& name, const Value& image) {
+  for (const std::string size : {"", "_large"}) {
+    DefineRow("GameScreen_" + name + size, Table{
+        {"resource", "GameScreen"},
+        {"cutsceneImageName", image},
+        {"backgroundImage", Table{{"resource", "BackgroundImage" + size}, {"image", image}}},
+    });
+  }
+}
+
+// Events and holidays are played in front of a land that suits them.
+constexpr struct {
+  const char* name;
+  int land;
+} kOtherScreens[] = {
+    {"KOM", 3},            {"LabLevel", 25},      {"TreasureCaveLevel", 10}, {"AstroDay", 25},
+    {"Chaos", 7},          {"Christmas", 8},      {"CleanYourRoomDay", 2},   {"CollectRocksDay", 4},
+    {"Halloween", 10},     {"Hanukkah", 8},       {"July4", 9},              {"LighthouseDay", 9},
+    {"MardiGras", 6},      {"MothersDay", 2},     {"NewYear", 8},            {"OldRock", 6},
+    {"PirateDay", 9},      {"RedPlanetDay", 25},  {"SkyscraperDay", 1},      {"Summer", 9},
+    {"WorldBookDay", 5},   {"BalloonsAroundTheWorldDay", 1},
+};
+
+}  // namespace
+
+TEMPLATE(ReelBackground) { return Reels(6, "", {40, 464}, 50); }
+TEMPLATE(ReelBackground_large) { return Reels(7, "_large", {40.5, 465}, kBoardSize.x / 7); }
+TEMPLATE(BackgroundImage) { return Background("ReelBackground"); }
+TEMPLATE(BackgroundImage_large) { return Background("ReelBackground_large"); }
+
+ON_LOAD {
+  const Record& backgrounds = GlobalRecord("LandBackgroundTable");
+  for (size_t land = 1; land <= backgrounds.Length(); ++land) {
+    DefineScreens("Land" + std::to_string(land), backgrounds.At(land));
+  }
+  for (const auto& [name, land] : kOtherScreens) DefineScreens(name, backgrounds.At(land));
+}
+
+SCRIPT(Preshow_GameScreen, Actor screen) { screen.FindChild("loadingLayer").visible = false; }
+
+namespace {
+
+void ShowLoading(const Actor& screen) {
+  screen.FindChild("loadingLayer").visible = true;
+  screen.FindChild("ReelBackground").visible = false;
+  for (int tick = 0; tick < 2; ++tick) ScriptBreak();  // so that it is seen
+}
+
+}  // namespace
+
+SCRIPT(ExitToReturnScreen, Actor screen, std::string destination) {
+  ShowLoading(screen);
+  SwitchToScreen(destination);
+}
+
+TEMPLATE(PlayerSwitchScreen) { return Table{{"class", "Screen"}}; }
+
+// The level is gone before the player changes, so that nothing of it reaches the new one's card.
+SCRIPT(ExitToReturnScreenViaPlayerSwitch, Actor screen, std::string destination) {
+  ShowLoading(screen);
+  Clock::CallLater(0, [destination] {
+    SwitchToScreen("PlayerSwitchScreen");
+    Authentication_FinalizeRemotePlayerSwitch();
+    SwitchToScreen(destination);
+  });
 }

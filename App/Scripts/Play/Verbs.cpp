@@ -1,5 +1,6 @@
 #include "App/Scripts/Play/Verbs.h"
 
+#include "Host/Play/Scripts.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -31,4 +32,17 @@ std::vector<Actor> ViewsOnCells(const Actor& layer, std::string_view prefix) {
 
 void FlashWord(const Actor& views, Word word, double milliseconds, const char* edge) {
   RunScriptWithParams(views, "GoodJobWord", word.image, STRINGS(word.text), milliseconds, edge);
+}
+
+Ref<ScriptObject> RunAs(const Actor& actor, const char* name, std::function<void()> body, const Value& tag) {
+  const Ref<ScriptObject> script = new ScriptObject(MakeFunction([body = std::move(body)] { body(); }));
+  script->name = name;
+  if (tag) script->tags.push_back(tag);
+  if (actor) script->Start(actor.object(), true);
+  else script->Kill();
+  return script;
+}
+
+void WhileItLives(const Actor& actor, std::function<void()> body) {
+  AwaitEnd(RunAs(actor, "WhileItLives", std::move(body)));
 }

@@ -1,6 +1,7 @@
 // What the scripts of the play screen say again and again.
 #pragma once
 
+#include <functional>
 #include <initializer_list>
 #include <string>
 #include <vector>
@@ -38,3 +39,9 @@ struct Word {
 
 // Starts the word, which stays so long and then leaves over the "top" or "bottom" edge.
 void FlashWord(const Actor& views, Word word, double milliseconds, const char* edge = "top");
+
+// Starts a function as a script of that name, and takes its first step. It ends with the actor at the latest.
+Ref<ScriptObject> RunAs(const Actor& actor, const char* name, std::function<void()> body, const Value& tag = {});
+
+// The same, and waits for its end: for steps that must stop when the actor is destroyed in between.
+void WhileItLives(const Actor& actor, std::function<void()> body);

@@ -152,7 +152,7 @@ TEST_F(MapTest, PublishesTheOrderOfTheLandsInPlay) {
   EXPECT_EQ(Literal(GlobalRecord("Level_Names_To_Spots").Get("BlockedBombs")), "{1210, 60, false}");
   EXPECT_EQ(Literal(FindGlobal("Level_Names_To_Spots.1357")), "{1359, 66, false}");
   EXPECT_EQ(Literal(FindGlobal("Levels")[571]),
-            R"({definitionName = "DwarfStars", landNumber = 35, slotImage = "slot_6.png", )"
+            R"({definitionName = "DwarfStars", landNumber = 35, slotImage = "", )"
             R"(cellImage = "slot_6.png", gameScreenResource = "GameScreen_Land35_large", levelNumber = 571})");
 }
 

@@ -46,7 +46,7 @@ ON_LOAD {
   Record& lands = GlobalRecord("Lands");
   int land = 0;
   for (const char* name : kLandNames) {
-    lands.Set(++land, Table{{"landName", name}, {"slotImage", "slot_6.png"}, {"cellImage", "slot_6.png"}});
+    lands.Set(++land, Table{{"landName", name}, {"slotImage", ""}, {"cellImage", "slot_6.png"}});
   }
 }
 

@@ -4,6 +4,7 @@
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Globals.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
@@ -22,9 +23,12 @@ constexpr double kSlideTime = 250;
 
 // The part of the heads-up display and of the board that comes and goes with a level.
 constexpr const char* kComingAndGoing[] = {
-    "MenuButton",    "SpinButton",              "Logo",       "ScoreContainer",    "MultiplierPanel",
-        "TopScoresContainer",
-    "LabGoalButton", "RemainingSpinsContainer", "TrickPanel", "AllPieceDropCells", "AllBoardCells",   "AllGamePieces"};
+    "MenuButton",        "SpinButton",    "Logo",          "ScoreContainer", "MultiplierPanel",
+    "TopScoresContainer", "LabGoalButton", "TrickPanel",    "RemainingSpinsContainer",
+    "AllPieceDropCells", "AllBoardCells", "AllSlotsCells", "AllGamePieces"};
+
+// All parts of the board go the same way, so that the pieces stay on their cells.
+Point BoardsWay() { return {ScreenSize().x, 0}; }
 
 Actor ViewsOf(const Actor& gameScreen) { return gameScreen.FindChild("AllGameViews"); }
 std::vector<Actor> Squares(const Actor& views) {
@@ -182,7 +186,10 @@ SCRIPT(StartingNewGame, Actor, Actor gameScreen, bool isLevelGame) {
   const Actor views = ViewsOf(gameScreen);
   const std::vector<Actor> darkGems = LightenDarkGems(views);
   ScriptDelay(250);
-  for (const char* name : {"AllBoardCells", "AllGamePieces"}) SlideOn(views[name], kSlideTime, "right");
+  for (const char* name : {"AllBoardCells", "AllGamePieces"}) {
+    views[name].visible = true;
+    SlideFrom(views[name], Point(views[name].position) + BoardsWay(), kSlideTime);
+  }
   PlaySound("Win11_60.ogg");
   SlidePanelsOn(views, gameScreen["Stats"], isLevelGame);
   ScriptDelay(350);
@@ -191,6 +198,7 @@ SCRIPT(StartingNewGame, Actor, Actor gameScreen, bool isLevelGame) {
   PlayCellSounds(views);
   gameScreen.Call("StartGameMusic");
   SlideOn(gameScreen.FindChild("ReelBackground"), 500, "bottom");
+  views["AllSlotsCells"].visible = true;
   StopSound(kReelLoop);
 }
 
@@ -220,13 +228,16 @@ SCRIPT(ClearGameScreen, Actor, Actor gameScreen) { ClearGameScreen(gameScreen); 
 
 SCRIPT(SlideAndClearGameScreen, Actor, Actor gameScreen) {
   const Actor views = ViewsOf(gameScreen);
-  views["SpinButton"].visible = false;
+  for (const char* name : {"SpinButton", "FlashWord", "TrickLauncherPanel", "AllMatchAnimations"}) {
+    views[name].visible = false;
+  }
   Hide(Squares(views));
   SlidePanelsOff(views);
-  for (const char* name : {"ReelBackground", "AllGemEaters", "AllBoardCells"}) {
-    SlideOff(gameScreen.FindChild(name), kSlideTime, "left");
+  for (const char* name : {"ReelBackground", "AllSlotsCells", "AllGemEaters", "AllBoardCells", "AllGamePieces"}) {
+    const Actor part = gameScreen.FindChild(name);
+    part.SlideTo(Point(part.position) - BoardsWay(), kSlideTime);
   }
-  SlideOff(views["AllGamePieces"], kSlideTime, "left", "wait");
+  ScriptDelay(kSlideTime, "DialogTimers");
   ClearGameScreen(gameScreen);
   ScriptDelay(50);
 }

@@ -1,0 +1,109 @@
+// Pieces that fall, rise or pass a portal. All drops of a move start together with its match, wait until that has
+// played, and then go through their steps one after the other. Cells are points of whole numbers here.
+
+#include "App/Scripts/Play/Board/Board.h"
+#include "App/Scripts/Play/Verbs.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Core/Globals.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Actor.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppMatchAnimations)
+
+namespace {
+
+constexpr double SteelGlassGemScaling = 0.8;
+
+// The same for all that must begin on one tick.
+void WaitForDrops(const Actor& views, double delay) {
+  do ScriptBreak();
+  while (!views["GlobalDropDelay"]);
+  ScriptDelay(views["GlobalDropDelay"].Number() + Slowed(delay));
+}
+
+void SlideAtSpeed(const Actor& view, Point global, double speed) {
+  const Point way = global - view.GetGlobalCenterPoint();
+  const double time = Slowed(std::hypot(way.x, way.y) / speed * 1000);
+  SlideCenterTo(view, global, time);
+  if (time > 0) ScriptDelay(time);
+}
+
+// A window of one cell, in which alone the view is seen.
+Actor PutInWindow(const Actor& view, Point center, double size) {
+  const Actor window = CreateInstance(Table{{"resource", "Actor"}, {"size", {size, size}}});
+  view.parent().AddChild(window);
+  window.SetGlobalPoint(Center, center);
+  window.ClipToSelf();
+  MoveToParent(view, window);
+  return window;
+}
+
+// A copy sinks into the entrance while the piece comes out of the exit.
+void PassPortal(const Actor& view, const Value& step, double cell) {
+  const Point entrance = As<Point>(step["entrance"]), exit = As<Point>(step["exit"]), down = {0, cell};
+  const double speed = step["speed"].Number();
+  const Actor fake = step["fake"], layer = view.parent();
+  SlideAtSpeed(view, entrance, speed);
+  fake.SetGlobalPoint(Center, entrance);
+  fake.visible = true;
+  view.SetGlobalPoint(Center, exit - down);
+  const Actor windows[] = {PutInWindow(fake, entrance, cell), PutInWindow(view, exit, cell)};
+  SlideCenterTo(fake, entrance + down, Slowed(cell / speed * 1000));
+  SlideAtSpeed(view, exit, speed);
+  MoveToParent(view, layer);
+  for (const Actor& window : windows) window.Destroy();
+}
+
+void PlaySteps(const Actor& views, const Actor& view) {
+  const Value steps = view["dropDestinations"];
+  for (size_t next = 1; next <= steps.AsRecord().Length(); ++next) {
+    const Value step = steps[next];
+    PassSteelGlass(views, view, As<Point>(step["from"]), As<Point>(step["to"]));
+    if (step["fake"]) PassPortal(view, step, CellAt(views["AllBoardCells"], 0, 0).height);
+    SlideAtSpeed(view, As<Point>(step["destination"]), step["speed"].Number());
+  }
+  view["dropDestinations"] = Value();
+}
+
+}  // namespace
+
+void PassSteelGlass(const Actor& views, const Actor& view, Point fromCell, Point toCell) {
+  const auto factor = [&](Point place) {
+    const Actor cell = CellAt(views["AllBoardCells"], int(place.x), int(place.y));
+    return cell && cell["SteelGlassDecoration"] ? SteelGlassGemScaling : 1;
+  };
+  if (const double change = factor(toCell) / factor(fromCell); change != 1) GrowRestScale(view, change, Slowed(50));
+}
+
+ON_LOAD { SetGlobal("SteelGlassGemScaling", SteelGlassGemScaling); }
+
+// A step holds the cells `from` and `to`, the `destination` on the screen and the `speed`; through a portal also its
+// `entrance`, its `exit`, and `fake`, a hidden copy of the view. The first call for a piece plays the later ones' too.
+SCRIPT(Piece_Drop, Actor views, Actor view, Value step, double delay) {
+  if (const Value queue = view["dropDestinations"]) return queue.AsRecord().Append(step);
+  view["dropDestinations"] = Value(List{step});
+  WaitForDrops(views, delay);
+  WhileItLives(view, [=] { PlaySteps(views, view); });
+}
+
+SCRIPT(DontShowUntilDrop, Actor view, double delay) {
+  view.visible = false;
+  WaitForDrops(ViewsOf(view), delay);
+  view.visible = true;
+}
+
+SCRIPT(ShakeMaker, Actor maker, double delay) {
+  WaitForDrops(ViewsOf(maker), delay);
+  if (!maker["dropDestinations"] && !maker.HasTaggedScript("MakerOutput")) maker.AddScript("MakerOutput");
+}
+
+SCRIPT(Cell_Touched, Actor cell, std::string colorName) {
+  const Actor light = cell["highlight"];
+  light.image = "slot_highlight_" + colorName + ".png";
+  light.StopFade();
+  light.visible = true;
+  light.alpha = 255;
+  light.layer = 1;
+  FadeOut(light, 500);
+}

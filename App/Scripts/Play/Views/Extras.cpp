@@ -1,0 +1,189 @@
+// What comes over the board now and then: the flash word, the pointer, the offer of more spins, the line of a gem
+// swipe, and the developers' buttons that end a level.
+
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Play/Verbs.h"
+#include "App/Scripts/Play/Views/Views.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
+#include "Host/System/Module.h"
+#include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Rotator.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+
+MODULE(AppGameViews)
+
+TEMPLATE(GoodJobWord) { return Hidden(Placed("Actor", Center, Point{-3, -25}, Table{{"layer", 999}})); }
+
+TEMPLATE(TapHerePointer) {
+  return Table{{"resource", "Actor"}, {"image", "TapHere.png"}, {"rotationPoint", MidBottom}, {"zorder", 3},
+               {"visible", false}};
+}
+
+SCRIPT(TapHereAction, Actor arrow) {
+  const Point rest = arrow.position;
+  const auto swing = [&](Point place, double revolutions, double scale, double time) {
+    RotateTo(arrow, Revolutions(revolutions), time);
+    ScaleTo(arrow, Point{scale, scale}, time);
+    MoveAndWait(arrow, place, time);
+  };
+  arrow.extraScale = {1, 1};
+  for (;;) {
+    swing(rest + Point{0, 10}, -0.05, 0.8, 500);
+    swing(rest, 0.05, 1, 250);
+  }
+}
+
+TEMPLATE(GemSwipeDraggable) {
+  return Table{{"resource", "Draggable"}, {"alpha", 0}, {"size", {4, 4}}, {"clickPointIsAnchorPoint", true},
+               {"autoPosition", true}, {"clickOffset", {0, 0}}, {"layer", 10}};
+}
+
+TEMPLATE(GemSwipeLine) { return Table{{"resource", "Actor"}, {"image", "GemSwipeEffect.png"}, {"layer", 10}}; }
+TEMPLATE(IPhoneXOverlay) { return Table{{"resource", "Actor"}, {"image", "iPhoneX_MaskSmall.png"}, {"layer", 1000}}; }
+
+namespace {
+
+Value OutOfSpinsBanner() {
+  return PlacedImage("OutOfSpinsBanner.png", MidTop, {0, BoardTop() - 4}, Table{
+      {"DialogCharacter", Placed("Actor", MidBottom, Point{-118, 4}, Table{
+          {"image", "Character_Explorer_sad1.png"}, {"maxDimensions", {80, 104}}, {"zorder", 1}})},
+      {"titlePanel", PlacedText("AppTitleDialogLabel_small", "Out Of Spins", Center, {6, -6}, Table{
+          {"fontSize", 40},
+          {"fgColor", "White"},
+          {"widthLimit", 160},
+          {"IconLives_broken_panel", PlacedImage("IconLives_broken_panel.png", MidLeft, {6, 0}, Table{
+              {"alignTo", MidRight}, {"maxDimensions", {44, 44}}})},
+          {"nearMissPanel", Hidden(PlacedImage("NearMissBanner.png", Center, {-6, 72}, Table{{"extraScale", 1.1}}))},
+          {"nearMissText", Placed("StartQuestGameDialogLabel", Center, Point{-6, 70}, Table{
+              {"text", ""},
+              {"font", FontOfSize("AppButtonFont", 35)},
+              {"fgColor", "Rillane_DarkBrown"},
+              {"widthLimit", 230},
+              {"heightLimit", 23},
+          })},
+      })},
+  });
+}
+
+Value PlayMoreButton() {
+  return PlacedText("EndGameDialogBiggerButton", "Continue", MidBottom, {0, -212}, Table{
+      {"image", "Button_Continue_Blank.png"},
+      {"extraScale", 1.2},
+      {"tag", "Clickable"},
+      {"font", FontOfSize("AppButtonFont", 40)},
+      {"textWidthLimit", 100},
+      {"textColor", "White"},
+      {"textAlignmentOffset", {0, -16}},
+      {"clickSound", "slot_machine_jackpot_win_hit1.ogg"},
+      {"RillaneSpinButton_handle_PlayMoreButton", PlacedImage("Button_BAR_VERT_big.png", MidTop, {0, -12}, Table{
+          {"alignTo", MidBottom}, {"zorder", -1}})},
+      {"SaleTag", Placed("SaleTag", Center, Point{-75, -20},
+          Table{{"visible", Config().Get("DebugSaleTags") == true}})},
+      {"BundleItemsTag", Hidden(Placed("BundleItemsTag", MidTop, Point{85, -70}, Table{
+          {"alignTo", MidBottom}, {"extraScale", 0.8}}))},
+      {"ContinueToken", PlacedImage("ContinueToken_small.png", Center, {0, 20}, Table{
+          {"maxDimensions", {44, 36}},
+          {"zorder", 1},
+          {"scripts", {"QuickWiggleLoop"}},
+          {"QuantityLabel", Counter(BottomRight, Point{0, 0},
+              Table{{"resource", "QuantityLabel"}},
+              Table{{"QuantityLabel_background", PlacedImage("NumberMarker.png", Center, {}, Table{
+                  {"size", {18, 18}}, {"zorder", -1}})}})},
+      })},
+  });
+}
+
+Value OutOfSpinsButtons() {
+  return Placed("Actor", MidBottom, Point{0, 70}, Table{
+      {"size", {310, 313}},
+      {"zorder", -2},
+      {"PlayMoreButton", PlayMoreButton()},
+      {"EndGameButton", PlacedText("EndGameDialogBiggerButton", "End Game", MidBottom, {0, -110}, Table{
+          {"image", "QuitGameWood.png"},
+          {"tag", "Clickable"},
+          {"font", FontOfSize("AppButtonFont", 30)},
+          {"textWidthLimit", 100},
+          {"textAlignmentOffset", {0, -15}},
+          {"enterKey", true},
+          {"escapeKey", true},
+          {"shortcutKey", "o"},
+          {"zorder", 2},
+      })},
+      {"UseTrickSign", PlacedImage("SmallCallOut.png", Center, {112, 16}, Table{
+          {"size", {90, 50}},
+          {"zorder", 3},
+          {"scripts", {"JelloLoop"}},
+          {"useTricks", PlacedText("GameLabelBold_smaller", "Use Tricks?", Center, {0, -6}, Wrapped(76, 24))},
+      })},
+  });
+}
+
+Value DebugButton(const char* sign, double x, const Value& more = {}) {
+  return Placed("AppButton", MidBottom, Point{x, 0}, With(Table{
+      {"image", "btnRoundBlank.png"},
+      {"alpha", 50},
+      {"zorder", 1},
+      {"visible", IsDebugUIAllowed()},
+      {"star", PlacedImage(sign, Center, {}, Table{{"alpha", 96}, {"maxDimensions", {24, 24}}})},
+  }, more));
+}
+
+Value DebugWinOptions() {
+  const auto medal = [](const char* image, const char* place) {
+    return Placed("Button", place, Point{}, Table{{"image", image}, {"useFrames", false}, {"size", {60, 60}}});
+  };
+  return DebugButton("FeatureLock.png", -19, Table{
+      {"OnButtonClick", OwnClick([](Actor self) {
+         self["NumberOfStarsPanel"].visible = !self["NumberOfStarsPanel"].visible;
+       })},
+      {"NumberOfStarsPanel", Hidden(Placed("Actor", MidTop, Point{0, -60}, Table{
+          {"size", {180, 60}},
+          {"layer", 9},
+          {"Win1StarButton", medal("Medal_big_bronze.png", MidLeft)},
+          {"Win2StarButton", medal("Medal_big_silver.png", Center)},
+          {"Win3StarButton", medal("Medal_big_gold.png", MidRight)},
+      }))},
+  });
+}
+
+}  // namespace
+
+TEMPLATE(NoMoreSpinsPanel) {
+  return Hidden(Placed("Actor", MidTop, Point{}, Table{
+      {"size", ScreenSize()},
+      {"layer", 5},
+      {"MainPanel", OutOfSpinsBanner()},
+      {"TopTenPanel", Placed("Actor", MidBottom, Point{}, Table{
+          {"size", {313, 124}}, {"ButtonPanel", OutOfSpinsButtons()}})},
+  }));
+}
+
+Value ScreenExtras() {
+  return Table{
+      {"FlashWord", Table{
+          {"resource", "GoodJobWord"},
+          {"localizedLabel", Placed("AppDialogLabel", Center, Point{}, Table{
+              {"text", ""},
+              {"font", FontOfSize("DialogBoldFont", 50)},
+              {"fgColor", {255, 233, 96}},
+              {"highlightColor", "Rillane_DarkBrown"},
+              {"showHighlight", true},
+              {"shadowColor", "Rillane_DarkBrown"},
+          })},
+      }},
+      {"TapHerePointer", Table{{"resource", "TapHerePointer"}}},
+      {"NoMoreSpinsPanel", Table{{"resource", "NoMoreSpinsPanel"}}},
+      {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}},
+      {"TopBar_SpecialGems", Table{
+          {"resource", "TopBar_SpecialGems"},
+          {"visible", false},
+          {"alignmentOffset", PlayLayout({.iphone5 = {-2, 25}, .ipad = {-2, 25}, .otherwise = {-2, 20}})},
+      }},
+      {"DebugWinOptions", DebugWinOptions()},
+      {"DebugLoseButton", DebugButton("btnClose.png", 19)},
+  };
+}

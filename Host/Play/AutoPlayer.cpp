@@ -1,0 +1,74 @@
+#include "Host/Play/AutoPlayer.h"
+
+#include "Host/Board/Player.h"
+#include "Host/Core/Error.h"
+#include "Host/Play/GameScreenObject.h"
+#include "Host/Script/Clock.h"
+#include "Host/Widgets/Input.h"
+
+namespace {
+
+void ClickAt(Point point) {
+  for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, point, {}});
+}
+
+std::string RunningScripts(const Actor& screen) {
+  std::string names;
+  for (const Actor& actor : {screen, screen.FindChild("AllGameViews")}) {
+    for (const Ref<ScriptObject>& script : actor.object().scripts) names += " " + script->name;
+  }
+  return names;
+}
+
+}  // namespace
+
+AutoPlayer::AutoPlayer() {
+  auto* const screen = dynamic_cast<GameScreenObject*>(CurrentScreenObject());
+  if (!screen || !screen->Flow()) throw Error("no level is being played");
+  screen_ = screen;
+  flow_ = screen->Flow();
+}
+
+void AutoPlayer::Tick() const {
+  Clock::Advance(kTick);
+  if (everyTick) everyTick();
+}
+
+bool AutoPlayer::AwaitTurn() const {
+  constexpr int kMostTicks = 300'000 / TICK_INTERVAL;
+  for (int tick = 0; screen_ && !flow_->Input().IsAsking(); ++tick) {
+    if (tick == kMostTicks) throw Error("the level doesn't come back to the player; it runs" + RunningScripts(screen_));
+    const Actor skip = screen_["RootActor"].FindVisibleChild("SkipButton", false);
+    if (skip) ClickAt(skip.GetGlobalCenterPoint());
+    Tick();
+  }
+  return static_cast<bool>(screen_);
+}
+
+void AutoPlayer::Tap(board::Cell place) const {
+  const Actor cell = flow_->Board().CellView(place);
+  if (!cell) throw Error("there is no cell " + std::to_string(place.x) + ", " + std::to_string(place.y));
+  ClickAt(cell.GetGlobalCenterPoint());
+  Tick();
+}
+
+void AutoPlayer::Click(const char* buttonName) const {
+  ClickAt(screen_.FindChild(buttonName).GetGlobalCenterPoint());
+  Tick();
+}
+
+bool AutoPlayer::PlayOne() const {
+  if (!AwaitTurn()) return false;
+  const int before = flow_->Commands();
+  if (Game().phase == board::Phase::OutOfSpins) Click("EndGameButton");
+  else if (const auto cell = board::BestMove(Game())) Tap(*cell);
+  else Click("SpinButton");
+  const bool goesOn = AwaitTurn();
+  if (flow_->Commands() == before) throw Error("a click brought no command after " + std::to_string(before));
+  return goesOn;
+}
+
+void AutoPlayer::PlayToTheEnd() const {
+  constexpr int kMostCommands = 2000;  // in an easy level free spins may never end
+  while (flow_->Commands() < kMostCommands && PlayOne()) continue;
+}

@@ -1,0 +1,82 @@
+#include "Host/Play/GameScreenObject.h"
+
+#include <climits>
+
+#include "Host/Core/Globals.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Sound.h"
+
+using G = GameScreenObject;
+
+const ActorClass GameScreenObject::kClass("GameScreen", &ScreenObject::kClass, NewActor<G>, {},
+                                          {MethodRow<&G::StartGameMusic>("StartGameMusic"),
+                                           MethodRow<&G::ShowHelp>("ShowHelp"), MethodRow<&G::GoMenu>("GoMenu")});
+
+void GameScreenObject::Play(const PlayRequest& request) {
+  flow_ = std::make_shared<LevelFlow>(this, request);
+  RunAsFlow(&LevelFlow::Run);
+}
+
+void GameScreenObject::RunAsFlow(void (LevelFlow::*body)()) {
+  if (script_) script_->Kill();
+  script_ = new ScriptObject(MakeFunction([flow = flow_, body] { (*flow.*body)(); }));
+  script_->name = "LevelFlow";
+  script_->Start(*this, false);
+}
+
+bool GameScreenObject::OnClickWithin(ActorObject& button) {
+  if (!flow_) return false;
+  if (flow_->Input().Click(button)) return true;
+  if (button.name == "MenuButton") ShowDialog("OptionsDialog", {}, true);
+  else if (button.name == "HelpButton") ShowHelp();
+  else return false;
+  return true;
+}
+
+// The flow holds the screen, so the screen lets go of it.
+void GameScreenObject::OnDestroyed() {
+  StopLoopingSounds();
+  flow_.reset();
+  script_ = nullptr;
+}
+
+void GameScreenObject::StartGameMusic() { LoopSoundAsMusic("Rillane_Game_loop.mp3"); }
+
+void GameScreenObject::ShowHelp() { ShowDialog("RillaneGameTipsDialog", {"gameTips"}, true); }
+
+void GameScreenObject::GoMenu() {
+  AskOnSheet(Translated("ConfirmLeaveLevel"), [self = Ref<GameScreenObject>(this)](bool goesOn) {
+    const bool isOn = self->flow_ && self->flow_->Game().phase != board::Phase::Over;
+    if (goesOn && isOn) self->RunAsFlow(&LevelFlow::Leave);
+  });
+}
+
+PlayRequest PlayRequest::For(const Value& level, uint64_t seed) {
+  const LevelSpot spot = level.IsNumber() ? LevelSpot{level.Integer()} : LevelSpot::Of(level.View());
+  const Value name = level.IsNumber() && spot.Entry() ? spot.Entry()["definitionName"] : level;
+  const PlayRequest request{.definitionName = ToText(name), .spot = spot, .start = {.seed = seed}};
+  if (!request.Definition().IsRecord()) throw Error("there is no level " + ToText(level));
+  return request;
+}
+
+Value PlayRequest::Definition() const { return GlobalRecord("LevelDefs").Get(definitionName); }
+
+void PlayLevel(const PlayRequest& request) {
+  const Value spot = request.spot.Entry(), definition = request.Definition();
+  const bool isLarge = static_cast<bool>(definition["Features"]["largeBoard"]);
+  const Value screen = spot ? spot["gameScreenResource"] : ToText(definition["resource"]) + (isLarge ? "_large" : "");
+  auto* const shown = SwitchToScreen(screen) ? dynamic_cast<GameScreenObject*>(CurrentScreenObject()) : nullptr;
+  if (!shown) throw Error("the level " + request.definitionName + " has no play screen " + ToText(screen));
+  PLAYER_MGR->GetCurrentPlayer(1)->EnterLevel(request.spot);
+  shown->Play(request);
+}
+
+void StartLevel(Value level) {
+  PlayRequest request = PlayRequest::For(level, RandomInteger(1, INT_MAX));
+  request.start.rankBonus = BonusScoreOf(*PLAYER_MGR->GetCurrentPlayer(1));
+  PlayLevel(request);
+}
+
+static const Publish publishing{{"StartLevel", StartLevel}};

@@ -1,0 +1,139 @@
+#include "Host/Play/Hud.h"
+
+#include "Host/Board/Goals.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Products.h"
+#include "Host/Play/BoardView.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Screen/Showing.h"
+
+namespace {
+
+const Player& ThePlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
+
+// A trick has its button from the level on that brings it, or when the player has one.
+bool IsOffered(const std::string& trick) {
+  const int from = trick == "SuperMatch" ? 22 : trick == "Shifter" ? 14 : 7;
+  return ThePlayer().ReachedLevel() >= from || ThePlayer().Owned(trick) > 0;
+}
+
+// There are three buttons. A short level's fourth trick has the second.
+std::vector<std::string> TricksOf(const Value& definition) {
+  std::vector<std::string> names;
+  for (const Value& trick : As<std::vector<Value>>(definition["tricks"])) names.push_back(trick["name"].String());
+  if (names.size() > 3) names[1] = names[3];
+  names.resize(std::min<size_t>(names.size(), 3));
+  return names;
+}
+
+}  // namespace
+
+std::string Filled(std::string text, const char* name, const std::string& value) {
+  const std::string place = "{" + std::string(name) + "}";
+  if (const size_t at = text.find(place); at != text.npos) text.replace(at, place.size(), value);
+  return text;
+}
+
+// The words stand behind the goal's kind and count: singular, plural, and after the filter, if any, the verb.
+GoalText::GoalText(const Value& definition, const board::Definition& level)
+    : goal_(level.goal), spins_(level.spins), score_(level.stars[0]) {
+  const Value main = definition["goals"]["main"];
+  if (!main || !main[3].IsText()) return;
+  singular_ = main[3].String();
+  plural_ = main[4].String();
+  const Value verb = main[5].IsText() ? main[5] : main[6];
+  const bool isEaten = goal_.kind == board::GoalKind::EatGem;
+  verb_ = verb.IsText() && verb != "" ? verb.String() : isEaten ? "Feed" : goal_.IsToClear() ? "Clear" : "Collect";
+}
+
+std::string GoalText::Fill(const char* key, int count) const {
+  std::string text = Filled(Translated(key), "count", std::to_string(count));
+  text = Filled(text, "things", Translated(count == 1 ? singular_ : plural_));
+  return Filled(Filled(text, "verb", Translated(verb_)), "score", Int2Comma(static_cast<double>(score_)));
+}
+
+std::string GoalText::Task() const {
+  if (goal_.kind == board::GoalKind::Finish) return Fill("Goal.Score", 0);
+  return goal_.IsToClear() ? Fill("Goal.All", 0) : Fill("Goal.Count", goal_.count);
+}
+
+std::string GoalText::Limit() const { return Filled(Translated("Goal.Spins"), "spins", std::to_string(spins_)); }
+
+std::string GoalText::Left(int count) const {
+  return goal_.kind == board::GoalKind::Finish ? Task() : Fill("Goal.Left", count);
+}
+
+std::string GoalText::NearMiss(int count) const {
+  return Fill(goal_.kind == board::GoalKind::Finish ? "Goal.NearMissScore" : "Goal.NearMiss", count);
+}
+
+Hud::Hud(const Actor& views, const board::Game& game, const Value& definition)
+    : views_(views), goal_(definition, *game.definition), tricks_(TricksOf(definition)), spins_(game.spinsLeft) {
+  views.Call("ApplyLayoutForGameFeatures", {Table{{"numSpins", spins_}, {"timeLimitInSeconds", 0}}});
+  views["TopScoresContainer"]["LevelGoalContainer"].visible = true;
+  SpinsLabel().text = std::to_string(spins_);
+  ScoreLabel().Call("SetScore", {game.score, true});  // a chest may have fallen while the board was laid
+  ShowGoal(board::GoalLeft(game));
+  ShowGemCounters(game.gemYield);
+  ShowTricks();
+}
+
+void Hud::ShowGoal(int left) {
+  const int before = std::exchange(goalLeft_, left);
+  if (before == left) return;
+  const Actor banner = views_["TopScoresContainer"]["LevelGoalContainer"];
+  banner["InnerScoreLabel"].text = goal_.Left(left);
+  if (before < 0) return;
+  banner["InnerCheckMark"].visible = left == 0;
+  StartScript(views_, "AnimateGoalUpdated", {banner});
+}
+
+void Hud::ShowSpins(int left, const char* callout) {
+  if (std::exchange(spins_, left) == left) return;
+  SpinsLabel().text = std::to_string(left);
+  if (callout) StartScript(views_, callout, {left});
+}
+
+void Hud::ShowMultiplier(int multiplier) {
+  const int before = std::exchange(multiplier_, multiplier);
+  if (multiplier > 1) StartScript(views_.screen(), "MultiplierOn", {multiplier});
+  else if (before > 1) StartScript(views_.screen(), "MultiplierOff");
+}
+
+void Hud::HideSaver(int left) const { views_.FindChild(Format("FairyToken%d", {left + 1})).visible = false; }
+
+void Hud::ShowTricks(const std::string& armed) const {
+  for (size_t i = 0; i < 3; ++i) {
+    const Actor button = views_["TrickPanel"][Format("Trick%dContainer", {i + 1})]["Trick"];
+    button.visible = i < tricks_.size() && IsOffered(tricks_[i]);
+    if (!button.visible) continue;
+    const int owned = ThePlayer().Owned(tricks_[i]);
+    button["trickName"] = tricks_[i];
+    button.image = "Trick_" + tricks_[i] + ".png";
+    button["CheckMark"].visible = tricks_[i] == armed;
+    button["QuantityLabel"].visible = true;
+    button["QuantityLabel"].text = owned > 0 ? std::to_string(owned) : "+";
+  }
+}
+
+// A token where he has one, else its price.
+void Hud::ShowContinuePrice() const {
+  const int tokens = ThePlayer().Owned("ContinueToken");
+  const Actor token = views_["NoMoreSpinsPanel"].FindChild("ContinueToken");
+  token.visible = true;
+  token.image = tokens > 0 ? "ContinueToken_small.png" : "Gold_1bar_small.png";
+  token["QuantityLabel"].Call("SetScore", {tokens > 0 ? tokens : ProductsOf("ContinueToken")[0].gold, true});
+}
+
+void Hud::ShowGemCounters(const board::SpecialGems& yield) const {
+  const auto kinds = std::ranges::count_if(yield, [](int gems) { return gems > 0; });
+  for (int color = 0, number = 0; color < board::kGemColors; ++color) {
+    if (yield[color] <= 0) continue;
+    const std::string kind = "Special" + ColorNameOf({.matchFlags = 1u << color});
+    const Actor counter = views_["SpecialGemPanel"][Format("SpecialGem%d_%d", {kinds, ++number})];
+    counter.visible = true;
+    counter["specialGemType"] = kind;
+    counter.FindChild("SpecialGem_image").image = "Gem" + kind + ".png";
+  }
+}

@@ -1,0 +1,270 @@
+#include "Host/Play/LevelFlow.h"
+
+#include <climits>
+
+#include "Host/Board/Levels.h"
+#include "Host/Board/Player.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Products.h"
+#include "Host/Play/Audit.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Play/TrickInput.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Script/Clock.h"
+#include "Host/System/Settings.h"
+#include "Host/System/Sound.h"
+
+using board::Events;
+using board::Phase;
+
+namespace {
+
+Player& ThePlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
+
+Actor AddViews(const Actor& screen) {
+  screen["RootActor"]["AllGameViews"] = Resource("RillaneGameViewsIPhone");
+  return screen["RootActor"]["AllGameViews"];
+}
+
+// The record `PlayStats`, from which the scripts learn what is played.
+Value PlayStats(const PlayRequest& request, const board::Definition& level) {
+  const Value definition = request.Definition(), spot = request.spot.Entry();
+  const std::string screen = ToText(spot ? spot["gameScreenResource"] : definition["resource"]);
+  const Value land = spot ? spot["landNumber"] : Value(1);
+  return Table{
+      {"levelName", definition["levelName"]},
+      {"levelNumber", request.spot.number},
+      {"landNumber", land},
+      {"land", land},
+      {"isLevelGame", true},
+      {"hiddenLevel", !spot || request.spot.sideLand != 0},
+      {"goalScore1", level.stars[0]},
+      {"goalScore2", level.stars[1]},
+      {"goalScore3", level.stars[2]},
+      {"isLabEventGame", screen.starts_with("GameScreen_LabLevel")},
+      {"isTreasureCaveLevel", screen.starts_with("GameScreen_TreasureCave")},
+      {"isKingOfTheMountainGame", screen.starts_with("GameScreen_KOM")},
+      {"eventScore", 0},
+  };
+}
+
+int Clamped(int64_t score) { return static_cast<int>(std::min<int64_t>(score, INT_MAX)); }
+
+}  // namespace
+
+void Tally(GameReport& report, const Events& events) {
+  int64_t points = 0;
+  for (const board::Match& match : EventsOf<board::Match>(events)) {
+    ++report.matches;
+    points += match.score;
+    report.burstsMade += match.made.Is(board::kBursts);
+    report.superWilds += match.made.Is(board::kColorClears);
+    for (const board::HitPiece& hit : match.pieces) {
+      if (hit.Stays()) continue;
+      report.gems += hit.piece.matchFlags != 0;
+      report.diamonds += hit.piece.matchFlags == board::kDiamond;
+      report.keys += hit.piece.matchFlags == board::kKeyGem;
+    }
+  }
+  report.bestPlay = std::max(report.bestPlay, Clamped(points));
+  for (const board::Spun& spun : EventsOf<board::Spun>(events)) {
+    report.extraTurns += spun.kind == board::SpinKind::Free;
+    report.bestMultiplier = std::max(report.bestMultiplier, spun.multiplier);
+  }
+}
+
+LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
+    : screen_(screen),
+      views_(AddViews(screen)),
+      request_(std::move(request)),
+      definition_(request_.Definition()),
+      game_(board::StartGame(board::FindLevel(request_.definitionName), request_.start, &boosted_)),
+      stats_(PlayStats(request_, *game_.definition)),
+      board_(views_, game_, request_),
+      hud_(views_, game_, definition_),
+      player_(views_, board_, hud_, stats_, game_.score),
+      input_(board_),
+      report_{.spot = request_.spot, .result = {}} {
+  StartScript(views_, "Preshow_StartingNewGame", {screen_, stats_, hud_.Goal().Task(), hud_.Goal().Limit()});
+}
+
+void LevelFlow::Run() {
+  PlayScene(true);
+  Open();
+  while (game_.phase != Phase::Over) {
+    const Events events = NextCommand();
+    if (events.empty()) continue;
+    ++commands_;
+    Tally(report_, events);
+    if (game_.phase == Phase::Over) Settle();
+    player_.Play(events);
+    Audit(game_, board_, hud_,
+          Format("level %s, seed %d, command %d", {request_.definitionName, request_.start.seed, commands_}));
+  }
+  views_.KillTaggedScripts("Playing");
+  AwaitScript(screen_, "Present_GameOver", {game_.won, Value(), views_, stats_["isKingOfTheMountainGame"]});
+  AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
+  if (game_.won) PlayScene(false);
+  StartScript(screen_, "ExitToReturnScreen", {request_.returnScreen});
+}
+
+void LevelFlow::Leave() {
+  views_.KillAllScripts();
+  StopLoopingSounds();
+  views_["NoMoreSpinsPanel"].visible = false;
+  board::Finish(game_);
+  Settle();
+  AwaitScript(views_, "SlideAndClearGameScreen_LeaveLevel", {screen_});
+  StartScript(screen_, "ExitToReturnScreen", {request_.returnScreen});
+}
+
+// Before anything of the end is shown, so that neither leaving nor closing the window loses a win.
+void LevelFlow::Settle() {
+  views_["MenuButton"].active = false;
+  report_.result = {board::Stars(game_), Clamped(game_.score)};
+  CountGame(ThePlayer(), report_);
+}
+
+void LevelFlow::PlayScene(bool isIntro) const {
+  const Value scene = definition_[isIntro ? "introScript" : "outtroScript"];
+  if (scene) AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
+}
+
+void LevelFlow::Open() {
+  AwaitScript(views_, "StartingNewGame", {screen_, true});
+  PresentBoosts();
+  AwaitScript(views_, "Present_FinishGameIntroIntro", {screen_, hud_.Goal().Task(), hud_.Goal().Limit(), true, stats_});
+  StartScript(views_, "Playing");
+}
+
+void LevelFlow::PresentBoosts() {
+  if (game_.multiplier > 1) AwaitScript(views_, "Present_MultiplierBonus");
+  const Value bursts = new Record;
+  for (const board::Changed& change : EventsOf<board::Changed>(boosted_)) {
+    const bool isStillThere = board_.Book().contains(change.piece.id);
+    if (isStillThere && change.piece.Is(board::kBursts)) bursts.AsRecord().Append(board_.EntryOf(change.piece.id).view);
+  }
+  if (bursts[1]) AwaitScript(views_, "Present_StartBurst", {bursts});
+  if (game_.spinSavers > 0) AwaitScript(views_, "Present_SpinSaver");
+}
+
+// None where the wish came to nothing.
+Events LevelFlow::NextCommand() {
+  OfferWhatIsDue();
+  const Wish wish = input_.Next([this](int waited) { HintAfter(waited); });
+  StartScript(views_, "RemoveHint");
+  switch (wish.kind) {
+    case Wish::Tap:
+      return Tap(wish);
+    case Wish::Spin:
+      return Spin();
+    case Wish::Trick:
+      return UseTrick(wish.trick);
+    case Wish::Continue:
+      return Continue();
+    case Wish::EndGame:
+      return EndGame();
+    case Wish::DebugEnd:
+      return EndAsDeveloper(wish.stars);
+    default:
+      return {};
+  }
+}
+
+void LevelFlow::OfferWhatIsDue() {
+  hud_.ShowTricks();
+  if (game_.phase == Phase::OutOfSpins) {
+    hud_.ShowContinuePrice();
+    return AwaitScript(views_, "ShowOutOfSpinsPanel", {stats_});
+  }
+  if (isSpinOffered_ || !board::Plays(game_).IsEmpty()) return;
+  const Actor button = views_["SpinButton"];
+  AwaitScript(button, "SpinButtonIntroduction", {game_.spinsLeft, views_, game_.spinsTaken});
+  AwaitScript(button, "SpinButton_Present", {screen_, views_});
+  isSpinOffered_ = true;
+  button.active = true;
+}
+
+// They cover cells that a trick may be aimed at.
+void LevelFlow::WithdrawOffers() {
+  if (game_.phase == Phase::OutOfSpins) AwaitScript(views_, "HideOutOfSpinsPanel");
+  if (!std::exchange(isSpinOffered_, false)) return;
+  views_["SpinButton"].active = false;
+  views_["SpinButton"].visible = false;
+}
+
+void LevelFlow::HintAfter(int waited) const {
+  constexpr int kPatience = 5000 / TICK_INTERVAL * TICK_INTERVAL;
+  if (waited != kPatience || game_.phase != Phase::Playing || Config().Get("showHint") != true) return;
+  if (const auto cell = board::BestMove(game_)) {
+    StartScript(views_, "HintAnimation", {board_.CenterOf(*cell), board_.ViewAt(*cell)});
+  }
+}
+
+// An early tap counts only if it plays the gem that the player saw, and is no bad move when it doesn't.
+Events LevelFlow::Tap(const Wish& wish) {
+  const int column = wish.place.x;
+  if (game_.phase != Phase::Playing) return {};
+  if (wish.isEarly && (game_.slots[column].id != wish.slotGem || !board::Plays(game_).Has(wish.place))) return {};
+  if (isSpinOffered_) return {board::Refused{board::Refusal::SpinNeeded, wish.place}};
+  if (wish.place.y != board::kSlotRow || !game_.slots[column]) return board::Play(game_, wish.place);
+  StartScript(views_, "BadMove_SlotGem_Animation", {column});
+  return {};
+}
+
+Events LevelFlow::Spin() {
+  if (!std::exchange(isSpinOffered_, false)) return {};
+  views_["SpinButton"].active = false;
+  AwaitScript(screen_, "SlideSpinButtonDown");
+  return board::Spin(game_);
+}
+
+// It is paid when the model has taken it.
+Events LevelFlow::UseTrick(const std::string& name) {
+  const std::optional<board::Trick> trick = board::TrickNamed(name);
+  if (!trick) {
+    LogFault("There is no trick " + name + ".");
+    return {};
+  }
+  if (ThePlayer().Owned(name) == 0) {
+    ShowDialog("BuyPowerupDialog_MultiplePricePoints", {name}, true);
+    return {};
+  }
+  if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded, {}}};
+  WithdrawOffers();
+  hud_.ShowTricks(name);
+  const auto targets = TrickInput(views_, board_, input_, game_, *trick, name).Aim();
+  if (!targets) return {};
+  const int uses = game_.tricksUsed;
+  const Events events = board::UseTrick(game_, *trick, *targets);
+  if (game_.tricksUsed > uses) Trade({.takes = {{name, 1}}});
+  hud_.ShowTricks();
+  return events;
+}
+
+Events LevelFlow::Continue() {
+  if (game_.phase != Phase::OutOfSpins) return {};
+  const int tokens = ThePlayer().Owned("ContinueToken"), price = ProductsOf("ContinueToken")[0].gold;
+  if (Trade({.takes = {tokens > 0 ? Goods{"ContinueToken", 1} : Goods{"Gold", price}}}) != Traded::Done) {
+    TellOnSheet(Filled(Translated("NotEnoughGoldToContinue"), "count", std::to_string(price)));
+    return {};
+  }
+  AwaitScript(views_, tokens > 0 ? "HideOutOfSpinsPanel_ContinueToken" : "HideOutOfSpinsPanel", {tokens - 1});
+  StartScript(screen_, "ShowNoMoreSpinsDialog_SpinsAdded");
+  return board::Continue(game_);
+}
+
+Events LevelFlow::EndGame() {
+  WithdrawOffers();
+  StartScript(screen_, "ShowNoMoreSpinsDialog_GameOver");
+  return board::Finish(game_);
+}
+
+Events LevelFlow::EndAsDeveloper(int stars) {
+  game_.won = stars > 0;
+  if (game_.won) game_.score = game_.definition->stars[stars - 1];
+  hud_.ScoreLabel().Call("SetScore", {game_.score, true});
+  return EndGame();
+}

@@ -1,0 +1,55 @@
+// A level from its first scene to the way back, as one script on the play screen. The model decides each command at
+// once; the screen tells it afterwards, and is then held against the model.
+#pragma once
+
+#include "Host/Managers/Progress.h"
+#include "Host/Play/EventPlayer.h"
+#include "Host/Play/PlayInput.h"
+
+class LevelFlow {
+ public:
+  // Builds the views and the first board.
+  LevelFlow(const Actor& screen, PlayRequest request);
+
+  // Each is the body of a script. Whoever leaves ends the other one first.
+  void Run();
+  void Leave();
+
+  const board::Game& Game() const { return game_; }
+  const BoardView& Board() const { return board_; }
+  PlayInput& Input() { return input_; }
+  int Commands() const { return commands_; }
+
+ private:
+  void PlayScene(bool isIntro) const;
+  void Open();
+  void PresentBoosts();
+  board::Events NextCommand();
+  void OfferWhatIsDue();
+  void WithdrawOffers();
+  void HintAfter(int waited) const;
+  board::Events Tap(const Wish& wish);
+  board::Events Spin();
+  board::Events UseTrick(const std::string& name);
+  board::Events Continue();
+  board::Events EndGame();
+  board::Events EndAsDeveloper(int stars);
+  void Settle();
+
+  Actor screen_, views_;
+  PlayRequest request_;
+  Value definition_;
+  board::Events boosted_;
+  board::Game game_;
+  Value stats_;
+  BoardView board_;
+  Hud hud_;
+  EventPlayer player_;
+  PlayInput input_;
+  GameReport report_;
+  int commands_ = 0;
+  bool isSpinOffered_ = false;
+};
+
+// Adds what a command did to the game's statistics.
+void Tally(GameReport& report, const board::Events& events);

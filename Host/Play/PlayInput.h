@@ -1,0 +1,39 @@
+// What the player clicks, on its way to the level's script. A click only leaves a wish; the script takes it when the
+// last step has been told.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "Host/Play/BoardView.h"
+
+struct Wish {
+  enum Kind { Tap, Spin, Trick, SwipeEnd, GiveUpTrick, Continue, EndGame, DebugEnd } kind;
+  board::Cell place = {};  // of a tap
+  uint32_t slotGem = 0;    // that the picture showed in its column
+  bool isEarly = false;    // it came while the board was still moving
+  std::string trick = {};
+  int stars = 0;  // for a developer's end
+};
+
+class PlayInput {
+ public:
+  explicit PlayInput(const BoardView& board) : board_(board) {}
+
+  // False for a button that is not the game's.
+  bool Click(const Actor& button);
+
+  // Waits for the next wish, and calls `meanwhile` every tick with the milliseconds that it has waited unpaused.
+  Wish Next(const std::function<void(int waited)>& meanwhile = {});
+  bool IsAsking() const { return isAsking_; }
+
+  bool isTrickArmed = false;
+
+ private:
+  void Tap(board::Cell place);
+
+  const BoardView& board_;
+  std::optional<Wish> wish_;
+  bool isAsking_ = false;
+};

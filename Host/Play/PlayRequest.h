@@ -1,0 +1,25 @@
+// What is to be played on the play screen.
+#pragma once
+
+#include <string>
+
+#include "Host/Board/Game.h"
+#include "Host/Managers/Player.h"
+
+struct PlayRequest {
+  std::string definitionName;
+  LevelSpot spot;  // none for a developer's test level
+  board::Start start;
+  std::string returnScreen = "MenuScreen";
+
+  // By a definition's name, or by its number on the main path. An error when there is no such level.
+  static PlayRequest For(const Value& level, uint64_t seed);
+
+  Value Definition() const;  // its record, which holds what the board's model doesn't need
+};
+
+// Leaves the current screen for the level's own. The game begins with the next tick.
+void PlayLevel(const PlayRequest& request);
+
+// With chances of its own.
+void StartLevel(Value level);

@@ -1,0 +1,36 @@
+// A trick from the click on its button until its targets are chosen: what the player picks, and the scripts that show
+// it. It runs inside the level's script.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "Host/Board/Tricks.h"
+#include "Host/Play/PlayInput.h"
+
+class TrickInput {
+ public:
+  TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const board::Game& game, board::Trick trick,
+             std::string name);
+
+  // Nothing when the player gives it up.
+  std::optional<std::vector<board::Cell>> Aim();
+
+ private:
+  using Picks = std::optional<std::vector<board::Cell>>;
+
+  bool IsTarget(board::Cell place) const;
+  std::optional<board::Cell> Pick(const std::function<bool(board::Cell)>& suits = {});
+  Picks PickPiece();
+  Picks PickSlots();
+  Picks Swipe();
+  void ExtendSwipe(std::vector<board::Cell>& path, board::Cell to) const;
+
+  Actor views_;
+  const BoardView& board_;
+  PlayInput& input_;
+  board::Trick trick_;
+  std::string name_;
+  std::vector<board::Cell> targets_;
+};

@@ -1,0 +1,63 @@
+#include "App/Scripts/Levels/PieceSpecials.h"
+#include "Host/Board/Levels.h"
+#include "Host/Core/Globals.h"
+#include "Host/Play/Scripts.h"
+#include "Tests/GameTest.h"
+
+using board::Piece;
+
+class PieceLooksTest : public GameTest {
+ protected:
+  static Actor Dress(const Piece& piece) { return FindGlobal("BuildPieceView").Call({Carried(piece), false, 1}); }
+};
+
+TEST_F(PieceLooksTest, TellApartWhatDiffersOnlyInASkinACounterOrACoat) {
+  using namespace Specials;
+  const struct {
+    Piece piece;
+    const char *is, *isNot;
+  } cases[] = {
+      {{.matchFlags = 1, .specials = Tornado, .turnsToLoss = 3}, "isBomb", "isTornado"},
+      {{.matchFlags = 1, .specials = Tornado, .turnsToVanish = 3}, "isTornado", "isBomb"},
+      {{.specials = Stone, .extraHits = 1}, "isStoneHit2", "isGiftBox2"},
+      {{.specials = Stone, .spawnTypes = {"Mix"}, .extraHits = 1}, "isGiftBox2", "isStoneHit2"},
+      {{.specials = Stone, .spawnTypes = {"Mix"}, .skinVariant = "WoodSwitch_Toggle"}, "isToggle", "isGiftBox"},
+      {{.specials = Stone, .spawnTypes = {"Mix"}, .skinVariant = "TotemTorch2"}, "isTorch", "isTotem"},
+      {{.matchFlags = 1, .specials = Jailed, .skinVariant = "Link1_Jailed"}, "isJailedLink", "isJailed"},
+      {{.matchFlags = 1, .specials = Jailed, .cancelSpecials = Jailed, .extraHits = 1}, "isJailed2", "isJailed"},
+      {{.matchFlags = 1, .specials = Jailed, .cancelSpecials = Jailed, .spreadSpecials = Ice, .iced = true},
+       "isIce",
+       "isJailed"},
+      {{.matchFlags = 1, .specials = Safe | Valuable}, "isLastSafe", "isGem"},
+      {{.matchFlags = 1, .specials = Laser | VerticalSplash}, "isLaser", "isVerticalSplash"},
+  };
+  for (const auto& [piece, is, isNot] : cases) {
+    const Actor view = Dress(piece);
+    EXPECT_TRUE(view[is]) << is;
+    EXPECT_FALSE(view[isNot]) << isNot;
+    view.Destroy();
+  }
+}
+
+// A piece without a look, a picture or an icon is a fault.
+TEST_F(PieceLooksTest, EveryPieceThatALevelsMixesGiveHasOne) {
+  std::vector<Piece> dressed;
+  for (const Record::Entry& entry : GlobalRecord("LevelDefs_Original").Entries()) {
+    const auto level = board::FindLevel(ToText(entry.key));
+    std::vector<board::Mix> mixes = level->mixes;
+    mixes.insert(mixes.end(), {level->boardMix, level->reelMix});
+    for (const board::Mix& mix : mixes) {
+      for (const board::MixElement& element : mix.elements) {
+        Piece piece = element.piece;
+        piece.matchPatterns = {};
+        piece.spawnTypes = piece.spawnTypes.IsEmpty() ? board::Names() : board::Names{"Some"};
+        if (element.weight == 0 || std::ranges::find(dressed, piece) != dressed.end()) continue;
+        dressed.push_back(piece);
+        Dress(piece).Destroy();
+        const std::string log = Log();
+        EXPECT_EQ(log.find("fault: "), log.npos) << level->name << ", " << mix.name.Text() << ": " << log;
+      }
+    }
+  }
+  EXPECT_GT(dressed.size(), 100);
+}

@@ -1,0 +1,281 @@
+#include <gmock/gmock.h>
+
+#include "Host/Board/Levels.h"
+#include "Host/Board/Tricks.h"
+#include "Host/Core/Globals.h"
+#include "Host/Play/GameScreenObject.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/System/Sound.h"
+#include "Host/Widgets/Input.h"
+#include "Tests/Pictures.h"
+#include "Tests/Play/PlayTest.h"
+
+using board::Cell;
+using board::Phase;
+
+namespace {
+
+// Between them they have every kind of piece, coat and cell.
+constexpr const char* kSample[] = {
+    "ThingsThatYouSee", "CombiLock",   "RiddleChamber",  "ProtectedRings", "GemEaterDelayTest",  "Sunspot",
+    "TrappedInTotems",  "SpareChange", "RicketyRafters", "PartyBlockers",  "CobwebCave_Updated", "ToweringFog",
+    "WinterVortex",     "SunnyDay",    "BoomerangBoom1", "FullBorder",     "FrozenReels",        "TreasureInTheStars",
+    "LaserPlate",       "ShiningPool", "HiddenGold",     "LiftedTreasure", "LanternLift",        "SafeInside",
+    "TwinklingStars5",  "BossBattle"};
+
+int CountActors(const Actor& actor) {
+  int count = 1;
+  for (const Actor& child : actor.children()) count += CountActors(child);
+  return count;
+}
+
+}  // namespace
+
+class LevelFlowTest : public PlayTest {
+ protected:
+  static LevelFlow& Flow() { return *dynamic_cast<GameScreenObject&>(*CurrentScreenObject()).Flow(); }
+
+  // Level 21 after its first spin, with that trick on the first button.
+  static AutoPlayer OpenWith(const char* trick) {
+    const Value tricks = PlayRequest::For(21, 1).Definition()["tricks"], first = tricks[1];
+    tricks.Set(1, Table{{"name", trick}});
+    Give(trick, 2);
+    const AutoPlayer player = Open(21);
+    tricks.Set(1, first);
+    player.PlayOne();
+    return player;
+  }
+
+  static AutoPlayer RunOutOfSpins() {
+    const AutoPlayer player = Open("ThingsThatYouSee");
+    while (player.Game().phase == Phase::Playing) player.PlayOne();
+    return player;
+  }
+};
+
+class SampleLevelTest : public PlayTest, public testing::WithParamInterface<const char*> {};
+
+TEST_P(SampleLevelTest, EndsOnTheScreenAsInTheModel) {
+  const AutoPlayer player = Open(GetParam());
+  for (int command = 0; command < 8; ++command) player.PlayOne();
+  SavePicture(std::string("level ") + GetParam());
+  player.PlayToTheEnd();
+  board::Game alone = board::StartGame(board::FindLevel(GetParam()), {.seed = 1});
+  board::PlayToTheEnd(alone);
+  EXPECT_EQ(player.Game().score, alone.score);
+  EXPECT_EQ(player.Game().won, alone.won);
+  EXPECT_TRUE(IsOnMenu());
+}
+
+INSTANTIATE_TEST_SUITE_P(Play, SampleLevelTest, testing::ValuesIn(kSample), [](const auto& info) {
+  return info.param;
+});
+
+TEST_F(LevelFlowTest, ThePlaySignLeadsToTheNextLevelAndAWinOpensTheOneAfter) {
+  SwitchToScreen("MenuScreen");
+  Wait(3000);
+  const Point sign = Find("playQuestButton").GetGlobalCenterPoint();
+  for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, sign, {}});
+  Wait(500);
+  EXPECT_EQ(AutoPlayer().Game().definition->name, "FTUE1");
+
+  const AutoPlayer player = Open(1);
+  while (player.Game().phase != Phase::Over) {
+    player.AwaitTurn();
+    if (const auto cell = board::BestMove(player.Game())) player.Tap(*cell);
+    else player.Click("SpinButton");
+  }
+  ASSERT_TRUE(player.Game().won);
+  EXPECT_EQ(Card().ReachedLevel(), 2);  // while the winning move is still shown
+  EXPECT_FALSE(Find("MenuButton").active);
+  EXPECT_FALSE(player.AwaitTurn());
+  EXPECT_TRUE(IsOnMenu());
+}
+
+TEST_F(LevelFlowTest, TheAuditTellsOfASpoiltViewAndMendsIt) {
+  const AutoPlayer player = Open(21);
+  Flow().Board().ViewAt({0, 6}).position = {0, 0};
+  player.PlayOne();
+  ExpectFault("at 0, 6 its view stands elsewhere");
+  player.PlayOne();
+}
+
+TEST_F(LevelFlowTest, AnEarlyTapIsPlayedOnlyWithTheGemThatWasSeen) {
+  const AutoPlayer player = Open(21);
+  player.Click("SpinButton");
+  Wait(100);
+  player.Tap(*board::BestMove(player.Game()));  // the reels are still turning
+  Wait(3000);
+  EXPECT_EQ(player.Game().moves, 0);
+
+  player.Tap(*board::BestMove(player.Game()));
+  player.Tap(*board::BestMove(player.Game()));
+  Wait(5000);
+  EXPECT_EQ(player.Game().moves, 2);
+}
+
+TEST_F(LevelFlowTest, TheHintComesWithWaitingAndGoesWithATap) {
+  const AutoPlayer player = Open(21);
+  player.PlayOne();
+  Wait(4500);
+  EXPECT_FALSE(Find("CurrentHintAnimation"));
+  Wait(1500);
+  const Actor hinted = Flow().Board().ViewAt(*board::BestMove(player.Game()));
+  EXPECT_TRUE(Find("CurrentHintAnimation"));
+  EXPECT_LT(hinted.alpha, 255.0);
+  player.Tap({0, board::kSlotRow});
+  EXPECT_FALSE(Find("CurrentHintAnimation"));
+  EXPECT_EQ(hinted.alpha, 255.0);
+}
+
+TEST_F(LevelFlowTest, EveryTrickIsPaidOnceWhenItIsUsed) {
+  const struct {
+    const char* name;
+    std::vector<Cell> taps;
+  } tricks[] = {
+      {"Hammer", {{0, 0}}},   {"SuperMatch", {{0, 0}}}, {"Shifter", {{0, -1}, {2, -1}}},
+      {"MakeWild", {{0, 0}}}, {"MakeWild", {{1, -1}}},  {"MegaMatch", {}},
+      {"SpinNow", {}},        {"WildSpin", {}},
+  };
+  for (const auto& [name, taps] : tricks) {
+    const AutoPlayer player = OpenWith(name);
+    const int owned = Card().Owned(name);
+    player.Click("Trick1Container");
+    for (const Cell cell : taps) {
+      Wait(900);
+      SavePicture(std::string("trick ") + name);
+      player.AwaitTurn();
+      player.Tap(cell);
+    }
+    player.AwaitTurn();
+    EXPECT_EQ(player.Game().tricksUsed, 1) << name;
+    EXPECT_EQ(Card().Owned(name), owned - 1) << name;
+    EXPECT_TRUE(player.PlayOne());
+    EXPECT_THAT(LoopingSounds(), testing::IsEmpty()) << name;
+  }
+}
+
+TEST_F(LevelFlowTest, ASwipeTakesTheCellsUnderTheFinger) {
+  const AutoPlayer player = OpenWith("GemSwipe");
+  player.Click("Trick1Container");
+  const std::pair<PointerEvent::Kind, Cell> way[] = {
+      {PointerEvent::Down, {0, 5}}, {PointerEvent::Move, {2, 5}}, {PointerEvent::Up, {2, 5}}};
+  for (const auto& [kind, cell] : way) {
+    SendPointer({kind, Flow().Board().CenterOf(cell), {}});
+    Wait(100);
+  }
+  player.AwaitTurn();
+  EXPECT_EQ(player.Game().score, 200 + 400 + 600);
+}
+
+TEST_F(LevelFlowTest, ATrickThatIsGivenUpCostsNothing) {
+  const AutoPlayer player = OpenWith("Shifter");
+  player.Click("Trick1Container");
+  player.Tap({0, board::kSlotRow});
+  player.AwaitTurn();
+  SendKey(KeyNamed("Escape"));
+  Wait(1000);
+  EXPECT_FALSE(IsGamePaused());
+  EXPECT_EQ(Card().Owned("Shifter"), 2);
+  EXPECT_THAT(LoopingSounds(), testing::IsEmpty());
+  EXPECT_TRUE(player.PlayOne());
+}
+
+TEST_F(LevelFlowTest, BoostsAndSpecialGemsAreShownAndPlayed) {
+  using enum board::Boost;
+  PlayRequest request = PlayRequest::For(21, 3);
+  request.start.boosts = {MultiplierBonus, StartBurst, SpinSaver, WildBoard};
+  request.start.gemYield = {1, 0, 0, 2};
+  request.start.rankBonus = 5000;
+  const AutoPlayer player = Open(request);
+  EXPECT_TRUE(Find("FairyToken3").visible);
+  for (int command = 0; command < 12; ++command) player.PlayOne();
+  Wait(2000);
+  SavePicture("level with boosts");
+  EXPECT_EQ(Find("SpecialGem2_2")["SpecialGem_label"].score, player.Game().specialGems[3]);
+  player.PlayToTheEnd();
+  EXPECT_TRUE(player.Game().won);
+}
+
+TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
+  Give("ContinueToken", 1);
+  for (const int price : {0, 10}) {
+    const AutoPlayer player = RunOutOfSpins();
+    const int gold = Card().Owned("Gold");
+    SavePicture("out of spins " + std::to_string(price));
+    for (int click = 0; click < 2; ++click) player.Click("PlayMoreButton");
+    player.AwaitTurn();
+    EXPECT_EQ(player.Game().spinsLeft, 5);
+    EXPECT_EQ(Card().Owned("ContinueToken"), 0);
+    EXPECT_EQ(Card().Owned("Gold"), gold - price);
+  }
+  Trade({.takes = {{"Gold", Card().Owned("Gold") - 9}}});
+  const AutoPlayer player = RunOutOfSpins();
+  player.Click("PlayMoreButton");
+  EXPECT_TRUE(CurrentScreenObject()->TopDialog());
+  EXPECT_EQ(player.Game().phase, Phase::OutOfSpins);
+  EXPECT_EQ(Card().Owned("Gold"), 9);
+}
+
+TEST_F(LevelFlowTest, LeavingWorksAtAnyMoment) {
+  for (int moment = 0; moment < 12000; moment += 700) {
+    PlayLevel(PlayRequest::For(21, 1));
+    const AutoPlayer player;
+    for (int time = 0; time < moment; time += 100) {
+      if (const auto cell = board::BestMove(player.Game())) player.Tap(*cell);
+      else if (Find("SpinButton").visible) player.Click("SpinButton");
+      Wait(68);
+    }
+    Actor(CurrentScreenObject()).Call("GoMenu");
+    Wait(700);
+    player.Click("GoOnButton");
+    Wait(1500);
+    EXPECT_TRUE(IsOnMenu()) << moment;
+    EXPECT_THAT(LoopingSounds(), testing::IsEmpty()) << moment;
+  }
+}
+
+TEST_F(LevelFlowTest, TapsOnAnythingAtAnyTimeLeaveThePictureRight) {
+  Random random(7);
+  for (const char* trick : {"Hammer", "SuperMatch", "Shifter"}) Give(trick, 5);
+  for (const char* level : kSample) {
+    PlayLevel(PlayRequest::For(level, random.Below(1000)));
+    const AutoPlayer player;
+    const Actor screen = CurrentScreenObject();
+    for (int tap = 0; tap < 300 && screen; ++tap) {
+      const Point place = ScreenSize() * Point{random.Fraction(), random.Fraction()};
+      for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, place, {}});
+      Wait(random.Below(200));
+      while (DialogObject* dialog = screen ? CurrentScreenObject()->TopDialog() : nullptr) {
+        Wait(random.Below(500));
+        screen.StopDialog(dialog);
+        Wait(500);
+      }
+    }
+    player.AwaitTurn();
+  }
+}
+
+TEST_F(LevelFlowTest, NothingPilesUpFromMoveToMoveOrFromLevelToLevel) {
+  std::vector<int> scripts;
+  for (int game = 0; game < 3; ++game) {
+    const AutoPlayer player = Open(21);
+    player.PlayOne();
+    const int actors = CountActors(CurrentScreenObject());
+    for (int command = 0; command < 30; ++command) player.PlayOne();
+    Wait(4000);
+    EXPECT_LT(CountActors(CurrentScreenObject()), actors + 30);
+    player.PlayToTheEnd();
+    scripts.push_back(ScriptObject::CountAlive());
+  }
+  EXPECT_EQ(scripts[2], scripts[1]);
+}
+
+TEST_F(LevelFlowTest, AnUnknownLookIsAFaultAndTheLevelGoesOn) {
+  const Value properties = PlayRequest::For(21, 1).Definition()["Properties"];
+  properties.Set("patternSkin", "Nonesuch");
+  const AutoPlayer player = Open(21);
+  properties.Set("patternSkin", Value());
+  ExpectFault("BoardSpaceMatchedView_Nonesuch");
+  EXPECT_TRUE(player.PlayOne());
+}
