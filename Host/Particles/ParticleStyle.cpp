@@ -142,7 +142,7 @@ const Rule kRules[] = {
     {"*onehit",              kSparkle},
     {"*trail*",              kTrail},
     {"*aura*",               kAura},
-    {"portal*",              kSparkle, nullptr, Color{140, 190, 255}},
+    {"portal*",              kTwinkle, nullptr, Color{140, 190, 255}},
     {"linkconnector",        kLine},
     {"firsthint",            kTwinkle},
     {"goldsparkle*",         kSparkle, nullptr, kGold},

@@ -3,7 +3,10 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <set>
+
 #include "Host/System/Settings.h"
+#include "Host/System/SoundNames.h"
 #include "Tests/GameTest.h"
 
 class SoundTest : public GameTest {
@@ -49,4 +52,13 @@ TEST_F(SoundTest, AMissingSoundIsSilentAndLoggedOnce) {
   PlaySound("");
   EXPECT_EQ(Mix_Playing(-1), 0);
   EXPECT_EQ(Log(), "fault: There is no sound quux.ogg.\n");
+}
+
+TEST_F(SoundTest, CuesOfDifferentMeaningSoundDifferent) {
+  std::set<std::string> heard = {""};
+  for (const char* cue : {"Rillane_LetsGo.ogg", "Rillane_LastSpin2.ogg", "Rillane_FreeSpin2.ogg", "Rillane_Yeah.ogg",
+                          "Rillane_Outrageous.ogg", "Rillane_SpinNow.ogg", "Rillane_Bonus.ogg", "Rillane_Jackpot.ogg",
+                          "Rillane_GameOver.ogg", "Win3.ogg", "Win11.ogg"}) {
+    EXPECT_TRUE(heard.insert(PathOfSound(cue)).second) << cue;
+  }
 }
