@@ -158,7 +158,7 @@ const Theme kThemes[] = {
      .words = R"(Basalt Bedrock Brick Bricks Granite Pebble Pebbles Rock Rocks Rocky Rubble Ruined
                   Ruins Stone Stones Tower Towers Wall Walls)",
      .feature = "hasStones", .goal = {"Stone"},
-     .piece = [](int strength) { return Stone(strength / 2).SkinVariant("Stone"); }},
+     .piece = [](int strength) { return Rock(strength / 2); }},
     {.name = "Ice",
      .words = R"(Cold Freeze Frost Frosted Frosty Frozen Glacial Glacier Ice Iced Icy Polar Snow
                   Snowy Winter)",

@@ -208,7 +208,7 @@ LEVEL(FoggyFences, .spins = 3, .gems = 5, .features = "hasCoverage hasFences", .
                  ".fwwwf.",
                  "..www..",
                  "..fff.."}, {{"w", "_Cloudy"}, {"f", "_Fences"}});
-  FallingBursts(level, 5, kDown, 4.5);
+  FallingBursts(level, 5, Specials::VerticalSplash, 4.5);
   level.Put("_Cloudy", Coverage(3));
   level.Put("_Fences", Fence());
   level.ClearPatterns();
@@ -226,7 +226,7 @@ LEVEL(StarBeams, .spins = 3, .gems = 6, .features = "hasLinks hasFences hasMissi
                  "...2...",
                  "...2..."}, {{"#", "_Missing"}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.MissingSquares("_Missing");
-  FallingBursts(level, 6, kDown, 3.5);
+  FallingBursts(level, 6, Specials::VerticalSplash, 3.5);
   PutJailedStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Put("Row_5_Large", Fence());
   ConnectJailedStarstones(level);
@@ -240,7 +240,7 @@ LEVEL(ArchOfStars, .spins = 4, .gems = 5, .features = "hasStones hasFences", .st
                  ".1...3.",
                  ".f.2.f.",
                  ".1...3."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"f", "_Fences"}});
-  FallingBursts(level, 5, kDown, 5.5);
+  FallingBursts(level, 5, Specials::VerticalSplash, 5.5);
   PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Put("_Fences", Fence());
   level.GemsRemain("Starstone");
