@@ -157,8 +157,9 @@ LEVEL(LithicShelves, .spins = 3, .gems = 4,
   level.SpawnGemOnBreak().Each({1, 2, 3, 4}, PieceData().Weight(11));
   level.Totems({{{1, 4}, "End", 4, 4, "Totem1_End2"},
                 {{1, 5}, "Line", 2, 1, "Totem1_Line1"},
-                {{1, 6}, "Line", 2, 1, "Totem1_Line2"},
+                {{1, 6}, "Line", 2, 1, "Totem1_Line1"},
                 {{1, 7}, "End", 2, 1, "Totem1_End1"}});
+  level.TotemMixes("Line", 2, "Totem1_Line2", 1);
   level.Totems({{{5, 4}, "End", 4, 4, "Totem2_End2"},
                 {{5, 5}, "Line", 2, 1, "Totem2_Line1"},
                 {{5, 6}, "Line", 2, 1, "Totem2_Line2"},
