@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
@@ -230,7 +231,7 @@ bool Canvas::DrawTurned(const Corners& corners, SDL_Texture* texture, const Pain
   const bool isUpright = across.y == 0 && down.x == 0;
   const Point size{std::hypot(across.x, across.y), std::hypot(down.x, down.y)};
   const bool leans = std::abs(across.x * down.x + across.y * down.y) > 0.02 * size.x * size.y;
-  if (isUpright || leans) return false;
+  if (isUpright || leans || std::max(size.x, size.y) > kLargestTexture) return false;
   Flush();
   const Point start = (corners[0] + corners[2]) * 0.5 - size * 0.5;
   const SDL_FRect place{float(start.x), float(start.y), float(size.x), float(size.y)};
@@ -247,6 +248,20 @@ bool Canvas::DrawTurned(const Corners& corners, SDL_Texture* texture, const Pain
   return true;
 }
 
+// The software renderer scales an upright picture as a whole before it clips it, in as much memory as that takes.
+static void CropIfHuge(std::span<SDL_Vertex, 4> quad) {
+  const SDL_FPoint from = quad[0].position, to = quad[2].position;
+  const bool isUpright = quad[1].position.y == from.y && quad[3].position.x == from.x;
+  if (!isUpright || std::max(std::abs(to.x - from.x), std::abs(to.y - from.y)) <= kLargestTexture) return;
+  if (from.x == to.x || from.y == to.y) return;
+  for (SDL_Vertex& vertex : quad) {
+    SDL_FPoint& place = vertex.position;
+    place = {std::clamp<float>(place.x, 0, kLargestTexture), std::clamp<float>(place.y, 0, kLargestTexture)};
+    vertex.tex_coord = {std::clamp((place.x - from.x) / (to.x - from.x), 0.f, 1.f),
+                        std::clamp((place.y - from.y) / (to.y - from.y), 0.f, 1.f)};
+  }
+}
+
 void Canvas::AddToBatch(const Corners& corners, SDL_Texture* texture, const Paint& paint) {
   if (texture != texture_ || paint.additive != paint_.additive || paint.smooth != paint_.smooth) {
     Flush();
@@ -259,6 +274,7 @@ void Canvas::AddToBatch(const Corners& corners, SDL_Texture* texture, const Pain
   for (int i = 0; i < 4; ++i) {
     vertices_.push_back({{float(corners[i].x), float(corners[i].y)}, color, kTextureCorners[i]});
   }
+  if (isSoftware_) CropIfHuge(std::span(vertices_).last<4>());
   for (int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
 }
 

@@ -58,7 +58,9 @@ std::string GoalText::Task() const {
   return goal_.IsToClear() ? Fill("Goal.All", 0) : Fill("Goal.Count", goal_.count);
 }
 
-std::string GoalText::Limit() const { return Filled(Translated("Goal.Spins"), "spins", std::to_string(spins_)); }
+std::string GoalText::Limit() const {
+  return spins_ == 1 ? Translated("Goal.OneSpin") : Filled(Translated("Goal.Spins"), "spins", std::to_string(spins_));
+}
 
 std::string GoalText::Left(int count) const {
   return goal_.kind == board::GoalKind::Finish ? Task() : Fill("Goal.Left", count);

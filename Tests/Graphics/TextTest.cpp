@@ -68,6 +68,15 @@ TEST(Text, LinesBreakWhereTheLanguageAllowsIt) {
   }
 }
 
+TEST(Text, AHugeOneIsDrawnFromATextureOfBoundedSize) {
+  const auto canvas = Canvas::InMemory({40, 40}, 1);
+  canvas->Begin({0, 0, 0});
+  canvas->DrawText("████████", {.font = "Qlassik_TB.ttf", .size = 16},
+                   Transform::Scale({1000, 1000}) * Transform::Move({-5, -9}), {});
+  canvas->End();
+  EXPECT_GT(Pixels(*canvas).At(20, 20).red, 128);
+}
+
 TEST(Text, DrawnTextTakesTheMeasuredPlace) {
   for (double scale : {1.0, 2.5}) {
     for (const char* text : {"HHHHHHHHHHH", "Уровень", "星を集めよう"}) {

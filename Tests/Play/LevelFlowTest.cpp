@@ -92,6 +92,19 @@ TEST_F(LevelFlowTest, ThePlaySignLeadsToTheNextLevelAndAWinOpensTheOneAfter) {
   EXPECT_TRUE(IsOnMenu());
 }
 
+TEST_F(LevelFlowTest, NoButtonCoversACell) {
+  for (const char* trick : {"Hammer", "SuperMatch", "Shifter"}) Give(trick, 1);
+  const AutoPlayer player = Open("SafeLab2");
+  player.PlayOne();
+  for (const Cell cell : player.Game().present) {
+    player.AwaitTurn();
+    if (board::Plays(player.Game()).Has(cell)) continue;
+    const int commands = Flow().Commands();
+    player.Tap(cell);
+    EXPECT_EQ(Flow().Commands(), commands + 1) << cell.x << ", " << cell.y;
+  }
+}
+
 TEST_F(LevelFlowTest, TheAuditTellsOfASpoiltViewAndMendsIt) {
   const AutoPlayer player = Open(21);
   Flow().Board().ViewAt({0, 6}).position = {0, 0};
@@ -215,6 +228,7 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
   EXPECT_TRUE(CurrentScreenObject()->TopDialog());
   EXPECT_EQ(player.Game().phase, Phase::OutOfSpins);
   EXPECT_EQ(Card().Owned("Gold"), 9);
+  EXPECT_EQ(Find("TopBar")["GoldButton"]["NewMarker"].score, 9.0);
 }
 
 TEST_F(LevelFlowTest, LeavingWorksAtAnyMoment) {

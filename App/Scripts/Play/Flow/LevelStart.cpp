@@ -55,12 +55,13 @@ void ClearGameScreen(const Actor& gameScreen) {
   Hide(Squares(views));
 }
 
-// The trick panel and the score come from opposite edges.
+// These panels have different places by device and setting.
 struct Edges {
-  const char *tricks, *score;
+  const char *tricks, *score, *gems;
 };
 Edges EdgesOf(const Actor& views) {
-  return views["TrickPanel"].position.y > 300 ? Edges{"bottom", "top"} : Edges{"top", "bottom"};
+  const auto nearest = [&](const char* panel) { return views[panel].position.y > 300 ? "bottom" : "top"; };
+  return {nearest("TrickPanel"), nearest("ScoreContainer"), nearest("SpecialGemPanel")};
 }
 
 bool HasRoomForLogo() {
@@ -101,8 +102,8 @@ void SlidePanelsOn(const Actor& views, const Value& stats, bool isLevelGame) {
   if (isLevelGame || Config().Get("PayToWinChallenge") == true) slide("TrickPanel", edges.tricks);
   slide("ScoreContainer", edges.score);
   slide("RemainingSpinsContainer", "bottom");
-  if (stats["isLabEventGame"]) slide("LabGoalButton", "top");
-  if (std::ranges::any_of(kSpecialGemCounters, isShown)) slide("SpecialGemPanel", "top");
+  if (stats["isLabEventGame"]) slide("LabGoalButton", "bottom");
+  if (std::ranges::any_of(kSpecialGemCounters, isShown)) slide("SpecialGemPanel", edges.gems);
   slide("MenuButton", "bottom");
   slide("TopScoresContainer", "top");
   if (HasRoomForLogo() && views["Logo"].visible) slide("Logo", "top");
@@ -113,7 +114,7 @@ void SlidePanelsOff(const Actor& views) {
   const std::pair<const char*, const char*> ways[] = {
       {"TopScoresContainer", "top"},   {"RemainingSpinsContainer", "bottom"}, {"MenuButton", "bottom"},
       {"TrickPanel", edges.tricks},    {"ScoreContainer", edges.score},       {"MultiplierPanel", edges.score},
-      {"SpecialGemPanel", "top"},      {"LabGoalButton", "top"}};
+      {"SpecialGemPanel", edges.gems},     {"LabGoalButton", "bottom"}};
   for (const auto& [name, edge] : ways) {
     if (views[name].visible) SlideOff(views[name], kSlideTime, edge);
   }

@@ -5,6 +5,7 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
+#include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
@@ -13,6 +14,7 @@
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppGameViews)
 
@@ -152,6 +154,14 @@ Value DebugWinOptions() {
 
 }  // namespace
 
+// The bar is seen over dialogs, which pause the game.
+SCRIPT(ShowOwnedGold, Actor counter) {
+  for (;; ScriptDelay(250, "DialogTimers")) {
+    const int gold = PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold");
+    if (counter.score != gold) counter.Call("SetScore", {gold, true});
+  }
+}
+
 TEMPLATE(NoMoreSpinsPanel) {
   return Hidden(Placed("Actor", MidTop, Point{}, Table{
       {"size", ScreenSize()},
@@ -177,7 +187,11 @@ Value ScreenExtras() {
       }},
       {"TapHerePointer", Table{{"resource", "TapHerePointer"}}},
       {"NoMoreSpinsPanel", Table{{"resource", "NoMoreSpinsPanel"}}},
-      {"TopBar", Table{{"resource", "TopBar"}, {"visible", false}}},
+      {"TopBar", Table{
+          {"resource", "TopBar"},
+          {"visible", false},
+          {"GoldButton", Table{{"NewMarker", Table{{"scripts", {"ShowOwnedGold"}}}}}},
+      }},
       {"TopBar_SpecialGems", Table{
           {"resource", "TopBar_SpecialGems"},
           {"visible", false},

@@ -4,6 +4,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -165,17 +166,18 @@ Value TopScoresContainer() {
   });
 }
 
+// Between the spins and the tricks, since at the top it would cover a cell of a short screen.
 Value LabGoalButton() {
-  const Value offset = PlayLayout({.iphone5 = {0, 38}, .iphoneX = {0, 76}, .ipad = {8, 35}, .otherwise = {8, 20}});
-  return Hidden(Placed("AppButton", TopRight, offset, Table{
+  const Value offset = PlayLayout({.iphoneX = {4, -32}, .otherwise = {4, -2}});
+  return Hidden(Placed("AppButton", MidBottom, offset, Table{
       {"useFrames", false},
-      {"extraScale", 0.65},
+      {"maxDimensions", {40, 40}},
       {"zorder", 2},
       {"OnPostSpawn", [](Actor self) {
          self.image = Seasonal("LabLevelIcon.png", "LabLevelIcon_xmas.png", "BreastCancerIcon_Map.png");
        }},
       {"OnButtonClick", OwnClick(TellLabGoal)},
-      {"helpLabel", With(Bold(30), Placed("GameLabelBold", Center, Point{7, 0}, Table{
+      {"helpLabel", With(Bold(20), Placed("GameLabelBold", Center, Point{0, 4}, Table{
           {"text", "?"},
           {"fgColor", "White"},
           {"highlightColor", "Rillane_DarkBlue"}, {"highlightOffset", {1, 1}}, {"highlightAlpha", 255},
@@ -196,7 +198,7 @@ Value MultiplierPanel() {
       {"image", Layout({.iphone4 = kSmall, .ipad = kSmall, .otherwise = "GamePanel_Circle_alt.png"})},
       {"alignment", Center},
       {"alignTo", MidTop},
-      {"alignmentOffset", PlayLayout({.iphone4 = {0, 15}, .iphone5 = {2, 28}, .iphoneX = {2, 60}, .ipad = {56, 24},
+      {"alignmentOffset", PlayLayout({.iphone4 = {0, 15}, .iphone5 = {2, 28}, .iphoneX = {2, 60}, .ipad = {0, 25},
                                       .androidNotch = {0, 52}, .otherwise = {2, 18}})},
       {"zorder", 4},
       {"visible", false},
@@ -208,16 +210,18 @@ Value SpecialGemPanel() {
   const auto counter = [](const char* look, const char* place, double x) {
     return Hidden(Placed(look, place, Point{x, 0}));
   };
-  const Value offset = PlayLayout({.iphone4 = {0, 0}, .iphone5 = {0, 52}, .iphoneX = {0, 92}, .ipad = {0, 13},
-                                   .android = {0, 42}, .androidShort = {0, 5}, .androidNotch = {0, 60},
-                                   .otherwise = {0, 2}});
-  return Placed("Actor", MidTop, offset, Table{
+  const bool fitsAboveBoard = BoardTop() >= 75;  // else it stands between the spins and the tricks
+  const double width = fitsAboveBoard ? 134 : ScreenSize().x - 270;
+  const bool isWide = width > 100;
+  const char* const pair = isWide ? "SpecialGem_group1" : "SpecialGem_group3";
+  const Point offset = fitsAboveBoard ? Point{0, BoardTop() - 35} : Point{6, -10};
+  return Placed("Actor", fitsAboveBoard ? MidTop : MidBottom, offset, Table{
       {"image", kMediumBanner},
-      {"size", Layout({.iphone4 = {56, 26}, .ipad = {92, 28}, .otherwise = {134, 30}})},
+      {"size", {width, 30}},
       {"zorder", 2},
       {"SpecialGem1_1", counter("SpecialGem_group1", Center, 0)},
-      {"SpecialGem2_1", counter("SpecialGem_group1", MidLeft, 8)},
-      {"SpecialGem2_2", counter("SpecialGem_group1", MidRight, -12)},
+      {"SpecialGem2_1", counter(pair, MidLeft, isWide ? 8 : -2)},
+      {"SpecialGem2_2", counter(pair, MidRight, isWide ? -12 : 2)},
       {"SpecialGem3_1", counter("SpecialGem_group3", MidLeft, 0)},
       {"SpecialGem3_2", counter("SpecialGem_group3", Center, 0)},
       {"SpecialGem3_3", counter("SpecialGem_group3", MidRight, 0)},

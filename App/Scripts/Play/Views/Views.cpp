@@ -7,7 +7,9 @@
 #include "OrvoEngine/Scripts/Utility.h"
 
 Node PlayLayout(PerDevice values) {
-  if (values.pc.IsNone()) values.pc = values.iphone5;
+  for (Node* value : {&values.iphone6, &values.iphone6Plus, &values.pc}) {
+    if (value->IsNone()) *value = values.iphone5;
+  }
   return Layout(values);
 }
 

@@ -6,7 +6,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
-// Like Layout. The desktop's window is as high as the long phones', so it takes their values where it has none.
+// Like Layout. The later phones and the desktop's window are as high as an iphone5, and take its values.
 Node PlayLayout(PerDevice values);
 
 // From the screen's top.
