@@ -27,8 +27,7 @@ TEST(Images, AFileThatArrivesLaterReplacesItsStandIn) {
 }
 
 TEST(Images, ABrokenFileIsLoggedOnceAndStoodInFor) {
-  AddImageFile("Torn.png", "no picture");
-  AddImageFile("Torn2.svg", "<svg");
+  const auto files = {AddImageFile("Torn.png", "no picture"), AddImageFile("Torn2.svg", "<svg")};
   TakeLogLines();
   for (const char* name : {"Torn.png", "Torn2.png", "Torn.png", "Torn2.png"}) {
     EXPECT_FALSE(FindImage(name).hasFile);
@@ -36,6 +35,8 @@ TEST(Images, ABrokenFileIsLoggedOnceAndStoodInFor) {
     EXPECT_TRUE(RasterizeImage(FindImage(name), 0, 10, 10));
   }
   EXPECT_EQ(TakeLogLines().size(), 2);
+  for (const auto& file : files) std::filesystem::remove(file);  // later tests would come across them
+  AddImageFile("Whole.svg", "<svg width='1' height='1'></svg>");
 }
 
 TEST(Images, StandInsOfDifferentStatesAndColoursDiffer) {

@@ -12,19 +12,20 @@
 #include "Host/Graphics/Canvas.h"
 
 // Files in a folder of their own, which is mounted as long as the program runs.
-inline void AddImageFile(const std::string& name, const std::string& content) {
+inline std::filesystem::path AddImageFile(const std::string& name, const std::string& content) {
   static const std::filesystem::path folder = [] {
     std::string pattern = (std::filesystem::temp_directory_path() / "pictures-XXXXXX").string();
     const std::filesystem::path made = mkdtemp(pattern.data());
-    std::filesystem::create_directories(made / "App/Added");
+    std::filesystem::create_directories(made / "App/Images");
     static const struct Cleaner {
       std::filesystem::path folder;
       ~Cleaner() { std::filesystem::remove_all(folder); }
     } cleaner{made};
     return made;
   }();
-  std::ofstream(folder / "App/Added" / name) << content;
+  std::ofstream(folder / "App/Images" / name) << content;
   MountAssets(folder.string());
+  return folder / "App/Images" / name;
 }
 
 class Pixels {
