@@ -92,6 +92,14 @@ TEST_F(LevelFlowTest, ThePlaySignLeadsToTheNextLevelAndAWinOpensTheOneAfter) {
   EXPECT_TRUE(IsOnMenu());
 }
 
+TEST_F(LevelFlowTest, TheDevelopersButtonsWinWithTheirStars) {
+  const AutoPlayer player = Open(1);
+  player.PlayOne();
+  for (const char* button : {"DebugWinOptions", "Win2StarButton"}) player.Click(button);
+  EXPECT_FALSE(player.AwaitTurn());
+  EXPECT_EQ(Card().StarsOfLevel(1), 2);
+}
+
 TEST_F(LevelFlowTest, NoButtonCoversACell) {
   for (const char* trick : {"Hammer", "SuperMatch", "Shifter"}) Give(trick, 1);
   const AutoPlayer player = Open("SafeLab2");
