@@ -17,47 +17,30 @@ void EventPlayer::Play(const board::Events& events) {
   AnnounceScore();
 }
 
+void EventPlayer::BeginCause(const Step& step) {
+  const board::Events& cause = step.cause;
+  // clang-format off
+  switch (step.kind) {
+    case Step::Spin:       return Spin(std::get<board::Spun>(cause[0]));
+    case Step::Refusal:    return Refuse(std::get<board::Refused>(cause[0]));
+    case Step::Cover:      return Cover(std::get<board::Covered>(cause[0]));
+    case Step::Match:      return Match(std::get<board::Match>(cause[0]));
+    case Step::Patterns:   return ApplyPatterns(std::get<board::PatternsApplied>(cause[0]).patterns);
+    case Step::Phase:      return EnterPhase(std::get<board::PhaseChanged>(cause[0]));
+    case Step::Bites:      return Bite(step);
+    case Step::Flights:    return Fly(EventsOf<board::Swapped>(cause));
+    case Step::Changes:    return Change(step);
+    case Step::Bombs:      return CountBombs(EventsOf<board::Counted>(cause));
+    case Step::ExtraSpins: return SpendExtraSpins(step);
+    case Step::Notes:      return Note(cause);
+  }
+  // clang-format on
+}
+
 void EventPlayer::Play(const Step& step) {
   const board::Events& cause = step.cause;
   views_["GlobalDropDelay"] = 0;
-  switch (step.kind) {
-    case Step::Spin:
-      Spin(std::get<board::Spun>(cause[0]));
-      break;
-    case Step::Refusal:
-      Refuse(std::get<board::Refused>(cause[0]));
-      break;
-    case Step::Cover:
-      Cover(std::get<board::Covered>(cause[0]));
-      break;
-    case Step::Match:
-      Match(std::get<board::Match>(cause[0]));
-      break;
-    case Step::Patterns:
-      ApplyPatterns(std::get<board::PatternsApplied>(cause[0]).patterns);
-      break;
-    case Step::Bites:
-      Bite(step);
-      break;
-    case Step::Flights:
-      Fly(EventsOf<board::Swapped>(cause));
-      break;
-    case Step::Changes:
-      Change(step);
-      break;
-    case Step::Bombs:
-      CountBombs(EventsOf<board::Counted>(cause));
-      break;
-    case Step::Phase:
-      EnterPhase(std::get<board::PhaseChanged>(cause[0]));
-      break;
-    case Step::ExtraSpins:
-      SpendExtraSpins(step);
-      break;
-    case Step::Notes:
-      Note(cause);
-      break;
-  }
+  BeginCause(step);
   Drop(step.falls);
   AwaitStep();
   for (const board::Scored& scored : EventsOf<board::Scored>(cause)) score_ = scored.score;

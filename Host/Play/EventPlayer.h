@@ -17,6 +17,7 @@ class EventPlayer {
 
  private:
   void Play(const Step& step);
+  void BeginCause(const Step& step);
   void Begin(const char* script, std::vector<Value> arguments);  // on the views; the step waits for it
   void AwaitStep();
 

@@ -2,9 +2,9 @@
 
 #include <climits>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Sound.h"
 

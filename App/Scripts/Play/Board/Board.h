@@ -74,7 +74,7 @@ void FlipSwitch(const Actor& view, const std::string& skin, double milliseconds)
 void PopBalloonAt(const Actor& balloon);
 void ReleaseLantern(const Actor& view, const Actor& lantern, double size);
 void ReleaseWings(const Actor& view, const char* script);
-void SpawnedPieceAnimation(const Actor& views, const Actor& view, const Actor& spawned);
+void SpawnedPieceAnimation(const Actor& view, const Actor& spawned);
 void RemoveMatchedPieceAnimation(const Actor& view);
 
 // Powerups.cpp

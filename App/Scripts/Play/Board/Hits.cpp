@@ -74,7 +74,7 @@ void PlayHit(const Actor& views, const Staged& piece, int hit, bool withScoreFla
   const int hitsLeft = data.hitsRequired - hit;
   if (data.matchProgress) UpdateMatchProgress(views, piece, hit);
   if (const Actor spawned = data.spawnedPieceView; spawned && hitsLeft == 0) {
-    RunAs(views, "SpawnedPieceAnimation", [=] { SpawnedPieceAnimation(views, view, spawned); }, matchAnimationTag);
+    RunAs(views, "SpawnedPieceAnimation", [=] { SpawnedPieceAnimation(view, spawned); }, matchAnimationTag);
   }
   if (!view) return;  // a pattern of the same match has taken it
   if (withScoreFlash && !view["isBoomerang"]) {

@@ -14,9 +14,9 @@ namespace {
 // What the scripts here need of the old view, which may be gone before they end.
 struct Old {
   explicit Old(const Actor& view)
-      : view(view), covered(view["coveredPiece"]), image(view.image), skin(view["skinVariant"]) {}
+      : view(view), covered(view["coveredPiece"]), skin(view["skinVariant"]) {}
   Actor view, covered;
-  Value image, skin;
+  Value skin;
 };
 
 void BurstOut(const Actor& spawned, double peak) {
@@ -135,6 +135,6 @@ void BringOn(const Old& old, const Actor& spawned) {
 
 }  // namespace
 
-void SpawnedPieceAnimation(const Actor&, const Actor& view, const Actor& spawned) {
+void SpawnedPieceAnimation(const Actor& view, const Actor& spawned) {
   WhileItLives(spawned, [old = Old(view), spawned] { BringOn(old, spawned); });
 }

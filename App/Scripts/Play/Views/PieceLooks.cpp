@@ -78,7 +78,7 @@ Value Totem(const Bare& bare) {
     const bool isWrong = bare.piece.icon == Name("Icon_TotemWrong");
     return Look("Totem", Table{{"iconAngle", isWrong ? Value(90 * stage) : Value()}});
   }
-  const Value flame = Filling("Torch_On.png", Table{{"alpha", stage == 4 ? 255 : 45 * std::max(0, stage - 1)}});
+  const Value flame = Filling("Torch_On.png", Table{{"alpha", stage == 4 ? 255 : 45 * (stage - 1)}});
   return Look("Torch", Table{{"skinVariant", bare.piece.skinVariant.Text()}, {"Flame", flame}});
 }
 
