@@ -101,6 +101,9 @@ void SetFields(Piece& piece, const PieceFields& values) {
   Set(piece.totalSpawns, values.totalSpawns);
   Set(piece.movementGroup, values.movementGroup);
   Set(piece.isGemSpawner, values.isGemSpawner);
+  // An obstacle that is laid over a coated gem doesn't wear its coat, which would take the obstacle's specials along.
+  const bool isObstacle = values.specials && values.matchFlags == 0u;
+  if (isObstacle && !values.cancelSpecials) piece.cancelSpecials = piece.augmentSpecials = 0;
   // New specials take an ice coat off. Steel keeps the cold, and makes ice from then on.
   if (values.specials) {
     constexpr Specials kSteel = DontMoveDown | SplashImmune | BlockSplash | DontCountForMatchSize;

@@ -129,6 +129,12 @@ TEST(BoardPatterns, OnlySteelOverIceMakesIce) {
   }
 }
 
+TEST(BoardPatterns, AStoneOverAJailedGemIsAPlainStone) {
+  Piece piece{.id = 1, .matchFlags = Blue, .specials = kJail, .cancelSpecials = kJail};
+  SetFields(piece, {.matchFlags = 0, .specials = kStone});
+  EXPECT_FALSE(piece.HasCoat());
+}
+
 TEST(BoardPatterns, ACoatOverAStoneHoldsAGem) {
   Definition level = StillLevel();
   level.namedPatterns = {

@@ -72,8 +72,8 @@ Value Gem(const Bare& bare) {
 
 // Its icon tells whether it stands right. A torch's flame grows with its stage.
 Value Totem(const Bare& bare) {
-  const int stage =
-      *std::ranges::find_if("1234", [&](char digit) { return bare.HasSkin({&digit, 1}) || !digit; }) - '0';
+  const std::string digit = bare.Skin({"1", "2", "3", "4"});
+  const int stage = digit.empty() ? 1 : std::stoi(digit);
   if (!bare.HasSkin("Torch")) {
     const bool isWrong = bare.piece.icon == Name("Icon_TotemWrong");
     return Look("Totem", Table{{"iconAngle", isWrong ? Value(90 * stage) : Value()}});
