@@ -5,7 +5,6 @@
 namespace board {
 namespace {
 
-constexpr const char* kColorNames[] = {"Blue", "Green", "Purple", "Red", "Yellow", "Orange"};
 constexpr double kColorWeight = 11;
 constexpr double kWildWeight = 2;
 
@@ -25,7 +24,7 @@ Mix DefaultBoardMix(int gemTypes) {
   Mix mix;
   for (int color = 0; color < std::clamp(gemTypes, 1, kGemColors); ++color) {
     mix.elements.push_back(
-        {.name = kColorNames[color], .weight = kColorWeight, .piece = {.matchFlags = Colors{1} << color}});
+        {.name = kGemColorNames[color], .weight = kColorWeight, .piece = {.matchFlags = Colors{1} << color}});
   }
   return mix;
 }

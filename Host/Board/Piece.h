@@ -67,6 +67,7 @@ std::optional<Special> SpecialNamed(std::string_view name);
 // Colours as bits: a piece matches every colour of its mask.
 using Colors = uint32_t;
 constexpr int kGemColors = 6;
+inline constexpr const char* kGemColorNames[kGemColors] = {"Blue", "Green", "Purple", "Red", "Yellow", "Orange"};
 constexpr Colors kDiamond = 0x1000;
 constexpr Colors kKeyGem = 0x2000;
 constexpr Colors kMatchable = 0x3F | kDiamond | kKeyGem;  // six colours of gems, and these

@@ -68,3 +68,6 @@ template <>
 struct Converter<PlayerManager*> {
   static PlayerManager* From(const Value&) { return PLAYER_MGR; }
 };
+
+// The one in play, for code that runs only while there is one.
+inline Player& ThePlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }

@@ -32,10 +32,9 @@ void MustBeGoneSoon(Actor view) {
 }  // namespace
 
 std::string ColorNameOf(const Piece& piece) {
-  constexpr const char* kNames[] = {"Blue", "Green", "Purple", "Red", "Yellow", "Orange"};
   if (piece.matchFlags == board::kWild) return "Wild";
   const int color = std::countr_zero(piece.matchFlags);
-  return color < board::kGemColors ? kNames[color] : "White";
+  return color < board::kGemColors ? board::kGemColorNames[color] : "White";
 }
 
 BoardView::BoardView(const Actor& views, const board::Game& game, const PlayRequest& request)

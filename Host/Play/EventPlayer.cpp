@@ -312,7 +312,7 @@ void EventPlayer::SpendExtraSpins(const Step& step) {
   if (!entry) return;
   const size_t spins = EventsOf<board::SpinsChanged>(step.cause).size();
   const size_t savers = EventsOf<board::SaverUsed>(step.cause).size();
-  AwaitScript(views_, "Present_Begin_EndGame_ExtraSpins", {spins, savers, hud_.Multiplier(), entries, 1});
+  AwaitScript(views_, "Present_Begin_EndGame_ExtraSpins", {spins, savers, hud_.Multiplier(), entries});
   hud_.ShowSpins(0, nullptr);
 }
 

@@ -47,10 +47,11 @@ void GameScreenObject::StartGameMusic() { LoopSoundAsMusic("Rillane_Game_loop.mp
 void GameScreenObject::ShowHelp() { ShowDialog("RillaneGameTipsDialog", {"gameTips"}, true); }
 
 void GameScreenObject::GoMenu() {
-  AskOnSheet(Translated("ConfirmLeaveLevel"), [self = Ref<GameScreenObject>(this)](bool goesOn) {
+  const auto leave = [self = Ref<GameScreenObject>(this)](bool goesOn) {
     const bool isOn = self->flow_ && self->flow_->Game().phase != board::Phase::Over;
     if (goesOn && isOn) self->RunAsFlow(&LevelFlow::Leave);
-  });
+  };
+  AskOnSheet(Translated("ConfirmLeaveLevel"), leave, "Yes");
 }
 
 PlayRequest PlayRequest::For(const Value& level, uint64_t seed) {
@@ -69,13 +70,13 @@ void PlayLevel(const PlayRequest& request) {
   const Value screen = spot ? spot["gameScreenResource"] : ToText(definition["resource"]) + (isLarge ? "_large" : "");
   auto* const shown = SwitchToScreen(screen) ? dynamic_cast<GameScreenObject*>(CurrentScreenObject()) : nullptr;
   if (!shown) throw Error("the level " + request.definitionName + " has no play screen " + ToText(screen));
-  PLAYER_MGR->GetCurrentPlayer(1)->EnterLevel(request.spot);
+  ThePlayer().EnterLevel(request.spot);
   shown->Play(request);
 }
 
 void StartLevel(Value level) {
   PlayRequest request = PlayRequest::For(level, RandomInteger(1, INT_MAX));
-  request.start.rankBonus = BonusScoreOf(*PLAYER_MGR->GetCurrentPlayer(1));
+  request.start.rankBonus = BonusScoreOf(ThePlayer());
   PlayLevel(request);
 }
 

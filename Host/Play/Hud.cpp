@@ -10,8 +10,6 @@
 
 namespace {
 
-const Player& ThePlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
-
 // A trick has its button from the level on that brings it, or when the player has one.
 bool IsOffered(const std::string& trick) {
   const int from = trick == "SuperMatch" ? 22 : trick == "Shifter" ? 14 : 7;

@@ -21,8 +21,6 @@ using board::Phase;
 
 namespace {
 
-Player& ThePlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
-
 Actor AddViews(const Actor& screen) {
   screen["RootActor"]["AllGameViews"] = Resource("RillaneGameViewsIPhone");
   return screen["RootActor"]["AllGameViews"];

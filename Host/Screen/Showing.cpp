@@ -24,9 +24,10 @@ void ShowDialog(std::string_view name, const std::vector<Value>& data, bool paus
 
 void TellOnSheet(const std::string& text) { ShowDialog(kSheet, {text}, /*pausesGame=*/true); }
 
-void AskOnSheet(const std::string& text, std::function<void(bool)> answer) {
+void AskOnSheet(const std::string& text, std::function<void(bool)> answer, const char* agreeKey) {
   if (!CurrentScreenObject()) return answer(false);
-  ShowDialog(kSheet, {text, MakeFunction([answer](bool goesOn) { answer(goesOn); })}, /*pausesGame=*/true);
+  const Value reply = MakeFunction([answer](bool goesOn) { answer(goesOn); });
+  ShowDialog(kSheet, {text, reply, Translated(agreeKey)}, /*pausesGame=*/true);
 }
 
 void ShowNotices() {

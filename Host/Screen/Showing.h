@@ -17,8 +17,8 @@ void ShowDialog(std::string_view name, const std::vector<Value>& data = {}, bool
 // With "Okay".
 void TellOnSheet(const std::string& text);
 
-// With "Go on" and "Cancel". It answers once, with false also when its screen goes or there is none.
-void AskOnSheet(const std::string& text, std::function<void(bool goesOn)> answer);
+// With "Cancel" and a button that agrees. It answers once, with false also when its screen goes or there is none.
+void AskOnSheet(const std::string& text, std::function<void(bool goesOn)> answer, const char* agreeKey = "Go on");
 
 // From now on the notices of Host/System/Notices.h come on the sheet.
 void ShowNotices();

@@ -4,9 +4,15 @@
 #include <string_view>
 
 #include "Host/Core/Function.h"
+#include "Host/Core/Table.h"
 
 // {"font", FontOfSize("DialogFont", 20)}
 Value FontOfSize(std::string_view font, double size);
+
+// By the name of its file.
+inline Value EngineFont(const char* file, double size, const char* style = "") {
+  return Table{{"resource", "Font"}, {"fontName", file}, {"fontSize", size}, {"fontStyle", style}};
+}
 
 // The words of a font's `fontStyle`, such as "bold" and "italic".
 Value FontStyle(Rest words);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "Host/Actor/Actor.h"
+#include "OrvoEngine/Scripts/Font.h"
 
 namespace menu {
 
@@ -13,10 +14,6 @@ Value DefaultSky();
 void StopWiggling(const Actor& actor);
 
 inline bool IsWindowRestored(const Value& event) { return event["eventName"] == "SDL_WINDOWEVENT_RESTORED"; }
-
-inline Value EngineFont(const char* file, double size, const char* style = "") {
-  return Table{{"resource", "Font"}, {"fontName", file}, {"fontSize", size}, {"fontStyle", style}};
-}
 
 inline Value Picture(const char* image, const char* alignment, Point offset, int zorder) {
   return Table{

@@ -320,7 +320,7 @@ class MenuScreenObject : public ScreenObject {
   void OnSimulatorFinish() {}  // the menu has no daily challenge to go on with
 
   // There is no map yet, so the sign leads straight to the next level.
-  void GoMap() { StartLevel(PLAYER_MGR->GetCurrentPlayer(1)->ReachedLevel()); }
+  void GoMap() { StartLevel(ThePlayer().ReachedLevel()); }
 
   bool OnClickWithin(ActorObject& button) override {
     if (button.name == "playQuestButton") Leave("GoMap");

@@ -14,7 +14,7 @@ namespace {
 Value ScoreLabel(const char* alignment, double x, double widthLimit, const Value& setValue) {
   return Table{
       {"resource", "Label"},
-      {"font", menu::EngineFont("dabd____.ttf", 16)},
+      {"font", EngineFont("dabd____.ttf", 16)},
       {"fgColor", "White"},
       {"shadowColor", "Black"},
       {"shadowOffset", {1, 1}},

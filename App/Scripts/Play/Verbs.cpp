@@ -1,6 +1,7 @@
 #include "App/Scripts/Play/Verbs.h"
 
 #include "Host/Play/Scripts.h"
+#include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -29,6 +30,8 @@ std::vector<Actor> ViewsOnCells(const Actor& layer, std::string_view prefix) {
   std::erase_if(views, [prefix](const Actor& view) { return !ToText(view.name).starts_with(prefix); });
   return views;
 }
+
+bool HasSmallSpinButton() { return Config().Get("EnableSmallSpinButton") == true; }
 
 void FlashWord(const Actor& views, Word word, double milliseconds, const char* edge) {
   RunScriptWithParams(views, "GoodJobWord", word.image, STRINGS(word.text), milliseconds, edge);

@@ -28,6 +28,12 @@ Actor CellAt(const Actor& cells, int x, int y);
 // The views named "<prefix>_<x>_<y>" in a layer, such as the gem eaters.
 std::vector<Actor> ViewsOnCells(const Actor& layer, std::string_view prefix);
 
+// The tree `AllGameViews` of a play screen, from the screen or anything on it.
+inline Actor ViewsOf(const Actor& actor) { return actor.screen().FindChild("AllGameViews"); }
+
+// It stays on the screen between spins.
+bool HasSmallSpinButton();
+
 // The screen that shows the board's views.
 inline Actor GameScreenOf(const Actor& views) { return views.parent().parent(); }
 

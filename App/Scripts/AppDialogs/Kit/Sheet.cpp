@@ -14,11 +14,12 @@ MODULE(AppDialogs)
 namespace {
 
 // With a function to answer to, it is a question.
-void Fill(Actor sheet, std::string text, Value answer) {
+void Fill(Actor sheet, std::string text, Value answer, Value agreeLabel) {
   sheet["text"].text = text;
   sheet["answer"] = answer;
   sheet["OkayButton"].visible = !answer;
   sheet["GoOnButton"].visible = sheet["CancelButton"].visible = static_cast<bool>(answer);
+  if (agreeLabel) sheet["GoOnButton"].text = agreeLabel;
 }
 
 void Answer(const Actor& sheet, bool goesOn) {

@@ -39,8 +39,6 @@ namespace {
 
 constexpr int kRows = 12;
 
-Player& ThePlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
-
 void Show(const Actor& label, const Value& text) {
   label.text = text;
   label.visible = true;

@@ -41,7 +41,6 @@ void ParticlesAt(const Actor& actor, Words effects, Point offset = {});  // they
 void CopySplashIcons(const Actor& from, const Actor& to);
 void AddScore(const Actor& views, double points);
 void DoRillaneScoreFlash(const Actor& views, const Actor& view, double score, int specialCount = 0);
-inline Actor ViewsOf(const Actor& view) { return view.screen().FindChild("AllGameViews"); }
 
 // How long the drops that start with a match, a bite or a tornado wait for it. Nothing: it is not known yet.
 void SetDropDelay(const Actor& views, std::optional<double> milliseconds);

@@ -1,6 +1,7 @@
 // The bonus of a won level: the jackpot's cue, the spins and spin savers that are left and turn into multiplier steps
 // and special gems, and the bonus of the player's star card.
 
+#include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
@@ -43,33 +44,21 @@ std::vector<Actor> TakeConstellation(const char* list) {
 }
 
 void SendTrail(const Actor& views, const Actor& from, const Actor& to) {
-  const Actor trail = CreateInstance(Table{
-      {"class", "hgeParticleSystemActor"},
-      {"file", "SuperWildTrail2.orvo_particle"},
-      {"position", views.GlobalToLocalCoord(from.GetGlobalPoint(Center))},
-      {"destination", views.GlobalToLocalCoord(to.GetGlobalPoint(Center))},
-      {"duration", Slowed(50)},
-  });
-  views.AddChild(trail);
-  for (const char* script : {"FlyToDestination", "BoomAtDestination"}) trail.AddScript(script);
+  SendSparkle(views, "SuperWildTrail2", from.GetGlobalCenterPoint(), to.GetGlobalCenterPoint(), Slowed(50))
+      .AddScript("BoomAtDestination");
 }
 
-void MakeSuperWild(const Actor& view, double pieceScale) {
-  const Point center = view.GetGlobalPoint(Center), scale = view.extraScale;
-  view.ApplyProperties(Resource("Gems_WildcardSuperGemGamePieceView"));
-  view["SuperMatchGemDecoration"] = Resource("SuperMatchGemDecoration");
-  view.extraScale = scale * pieceScale;
-  view.SetGlobalPoint(Center, center);
-}
-
-void GiveSpecial(const Actor& view, const std::string& special, double pieceScale) {
-  if (special == "ClearKeyColorOnMatch") return MakeSuperWild(view, pieceScale);
-  if (!special.ends_with("Splash")) return;
-  for (const std::string& part : {special + "Decoration", special + "Aura"}) view[part] = Resource(part);
+void GiveSpecial(const Actor& view, const std::string& special) {
+  if (special == "ClearKeyColorOnMatch") {
+    ApplyLook(view, "WildcardSuperGem");
+    view["SuperMatchGemDecoration"] = Resource("SuperMatchGemDecoration");
+  } else {
+    for (const std::string& part : {special + "Decoration", special + "Aura"}) view[part] = Resource(part);
+  }
 }
 
 // One spin or saver becomes a step of the multiplier, and makes the entry's piece a special one.
-void Convert(const Actor& views, const Actor& from, const Value& entry, int multiplier, double pieceScale) {
+void Convert(const Actor& views, const Actor& from, const Value& entry, int multiplier) {
   const Actor badge = views["MultiplierPanel"], label = badge["MultiplierLabel"];
   const Actor piece = entry ? entry["pieceView"] : Value();
   PlaySound("laserShot1.ogg");
@@ -78,7 +67,7 @@ void Convert(const Actor& views, const Actor& from, const Value& entry, int mult
   ScriptDelay(50);
 
   label.text = Int2Comma(multiplier) + "x";
-  if (piece) GiveSpecial(piece, entry["specials"].String(), pieceScale);
+  if (piece) GiveSpecial(piece, entry["specials"].String());
   MultiplierOn(views, multiplier);
   PlaySound("pop_sparkle_01.ogg");
   badge.visible = true;
@@ -131,8 +120,7 @@ SCRIPT(Present_Begin_EndGame_BurstGems_Secondary, Actor) {}
 
 // `updatedPieces` has an entry for each spin and then each saver: a `pieceView`, if any, and the name of its
 // `specials`.
-SCRIPT(Present_Begin_EndGame_ExtraSpins, Actor views, int spins, int savers, int oldMultiplier, Value updatedPieces,
-       double pieceViewScaling) {
+SCRIPT(Present_Begin_EndGame_ExtraSpins, Actor views, int spins, int savers, int oldMultiplier, Value updatedPieces) {
   didJackpot_Rillane = true;
   AnimateStarConstellation();
   if (!didJackpot_Jackpot) CueJackpot(views);
@@ -140,7 +128,7 @@ SCRIPT(Present_Begin_EndGame_ExtraSpins, Actor views, int spins, int savers, int
   if (spins == 1) ScriptDelay(Slowed(500));
   for (int step = 1; step <= spins + savers; ++step) {
     const Actor from = step <= spins ? SpendSpin(views, spins - step) : SpendSaver(views, step - spins);
-    Convert(views, from, updatedPieces[step], oldMultiplier + step, pieceViewScaling);
+    Convert(views, from, updatedPieces[step], oldMultiplier + step);
   }
   if (spins == 1) ScriptDelay(Slowed(300));
 

@@ -30,7 +30,6 @@ constexpr const char* kComingAndGoing[] = {
 // All parts of the board go the same way, so that the pieces stay on their cells.
 Point BoardsWay() { return {ScreenSize().x, 0}; }
 
-Actor ViewsOf(const Actor& gameScreen) { return gameScreen.FindChild("AllGameViews"); }
 std::vector<Actor> Squares(const Actor& views) {
   return ViewsOnCells(views["AllUnmatchedSpaces"], "BoardSpaceMatchedView_");
 }

@@ -5,7 +5,6 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/Module.h"
-#include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Scaler.h"
@@ -23,9 +22,6 @@ constexpr const char* kHeartBeat = "HeartBeatLoop";
 
 Point SpinButtonPos;         // where the button rests
 bool Spin_Say_Yeah = false;  // the last spin was a free one
-
-// It stays on the screen between spins.
-bool HasSmallSpinButton() { return Config().Get("EnableSmallSpinButton") == true; }
 
 void ResetSpinButton(const Actor& button) { FindGlobal("Script.SpinButton_Reset").Call({button}); }
 

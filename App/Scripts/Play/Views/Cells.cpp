@@ -221,8 +221,8 @@ TEMPLATE(RillaneSlotAvailabilityView) {
       {"resource", "Actor"},
       {"size", {40, 40}},
       {"noSlotAvailability", Hidden(Placed("Actor", Center, Point{}, Table{
-          {"size", {47, 47}}, {"bigX", mark(Center, "Red", FontFile("fult____.ttf", 30))}}))},
-      {"finiteSlotAvailability", mark(BottomRight, "White", FontFile("Dozize_Rariroz.ida", 12))},
+          {"size", {47, 47}}, {"bigX", mark(Center, "Red", EngineFont("fult____.ttf", 30))}}))},
+      {"finiteSlotAvailability", mark(BottomRight, "White", EngineFont("Dozize_Rariroz.ida", 12))},
       {"infiniteSlotAvailability", Hidden(PlacedImage("VisionOverlay.png", Center))},
       {"UpdateAvailability", [](Actor self, int count, bool showInfinite) {
          self["noSlotAvailability"].visible = count == 0;

@@ -14,7 +14,6 @@
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
-#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppGameViews)
 
@@ -124,6 +123,11 @@ Value OutOfSpinsButtons() {
   });
 }
 
+void ShowOwnedGold(Actor counter) {
+  const int gold = ThePlayer().Owned("Gold");
+  if (counter.score != gold) counter.Call("SetScore", {gold, true});
+}
+
 Value DebugButton(const char* sign, double x, const Value& more = {}) {
   return Placed("AppButton", MidBottom, Point{x, 0}, With(Table{
       {"image", "btnRoundBlank.png"},
@@ -154,14 +158,6 @@ Value DebugWinOptions() {
 
 }  // namespace
 
-// The bar is seen over dialogs, which pause the game.
-SCRIPT(ShowOwnedGold, Actor counter) {
-  for (;; ScriptDelay(250, "DialogTimers")) {
-    const int gold = PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold");
-    if (counter.score != gold) counter.Call("SetScore", {gold, true});
-  }
-}
-
 TEMPLATE(NoMoreSpinsPanel) {
   return Hidden(Placed("Actor", MidTop, Point{}, Table{
       {"size", ScreenSize()},
@@ -190,7 +186,7 @@ Value ScreenExtras() {
       {"TopBar", Table{
           {"resource", "TopBar"},
           {"visible", false},
-          {"GoldButton", Table{{"NewMarker", Table{{"scripts", {"ShowOwnedGold"}}}}}},
+          {"GoldButton", Table{{"NewMarker", Table{{"Tick", ShowOwnedGold}, {"ignoreGamePause", true}}}}},
       }},
       {"TopBar_SpecialGems", Table{
           {"resource", "TopBar_SpecialGems"},

@@ -17,8 +17,6 @@ namespace {
 
 using namespace board;
 
-constexpr const char* kColorNames[] = {"Blue", "Green", "Purple", "Red", "Yellow", "Orange"};
-
 // A piece as the rows see it.
 struct Bare {
   explicit Bare(const Piece& whole)
@@ -35,7 +33,7 @@ struct Bare {
   // "" for a piece without a colour, or with several.
   std::string Color() const {
     const int number = std::countr_zero(piece.matchFlags);
-    return piece.HasOneColor() && number < kGemColors ? kColorNames[number] : "";
+    return piece.HasOneColor() && number < kGemColors ? kGemColorNames[number] : "";
   }
 
   // The first of these words that its skin holds, or "".

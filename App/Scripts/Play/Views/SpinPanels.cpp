@@ -91,7 +91,7 @@ void ShowTimeLeft(Actor labels, double secondsLeft, bool withEffects) {
 
 Value TimeLimitLabels() {
   const Value white = Table{{"fgColor", "White"}, {"shadowColor", "Black"}, {"shadowOffset", {1, 1}},
-                            {"shadowAlpha", 100}, {"font", FontFile("Dozize_Rariroz.ida", 20)}};
+                            {"shadowAlpha", 100}, {"font", EngineFont("Dozize_Rariroz.ida", 20)}};
   return Table{
       {"resource", "Actor"},
       {"header", Hidden(PlacedText("Label", "TimeLeftHeader", MidTop, {}, white))},

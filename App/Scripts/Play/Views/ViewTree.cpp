@@ -9,15 +9,12 @@
 #include "Host/Core/Globals.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
-#include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppGameViews)
 
 namespace {
-
-bool HasSmallSpinButton() { return Config().Get("EnableSmallSpinButton") == true; }
 
 void AnimateIn(Actor button) {
   button.alignmentOffset = Point(button.alignmentOffset);  // back to its laid-out place

@@ -30,10 +30,6 @@ void DefineRow(const std::string& name, const Value& properties) {
   DefineTemplate(name, properties);
 }
 
-Value FontFile(const char* file, double size) {
-  return Table{{"resource", "Font"}, {"fontName", file}, {"fontSize", size}};
-}
-
 Value Hidden(const Value& properties) { return With(properties, Table{{"visible", false}}); }
 
 Value Filling(const Value& image, const Value& more) {
