@@ -3,6 +3,7 @@
 #include "Host/Board/Goals.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Powerups.h"
 #include "Host/Managers/Products.h"
 #include "Host/Play/BoardView.h"
 #include "Host/Play/Scripts.h"
@@ -11,10 +12,7 @@
 namespace {
 
 // A trick has its button from the level on that brings it, or when the player has one.
-bool IsOffered(const std::string& trick) {
-  const int from = trick == "SuperMatch" ? 22 : trick == "Shifter" ? 14 : 7;
-  return ThePlayer().ReachedLevel() >= from || ThePlayer().Owned(trick) > 0;
-}
+bool IsOffered(const std::string& trick) { return IsUnlocked(trick) || ThePlayer().Owned(trick) > 0; }
 
 // There are three buttons. A short level's fourth trick has the second.
 std::vector<std::string> TricksOf(const Value& definition) {

@@ -1,0 +1,21 @@
+// What the player and his friends do for each other. Asked, once a day, each of them puts a life into his inbox; and
+// each day one of them needs help. He has friends once his account is linked.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+bool HasAskedFriendsToday();
+void AskFriendsForLives(std::function<void(bool wereAsked)> done);
+
+// Who sent the lives that wait, the oldest first.
+std::vector<std::string> Inbox();
+
+// Takes the lives at these places of the inbox, counted from 1. After a failure they are still there.
+void AcceptLives(const std::vector<int>& places, std::function<void(bool wereTaken)> done);
+
+// Nobody once he has been helped.
+std::optional<std::string> FriendInNeed();
+void HelpFriendInNeed();
