@@ -1,5 +1,6 @@
 // The play screen, and what other screens take from it: the pictures of the lands.
 
+#include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
@@ -32,21 +33,14 @@ std::string OwnBackground(int land) {
   }
 }
 
-// The lands from 51 on show the picture of an earlier one; only 52 has its own.
-constexpr int kBackgroundsFrom51[] = {
-    5,  52, 27, 28, 3,  35, 30, 39, 42, 19, 31, 16, 34, 48, 43, 36, 47, 40, 24, 41,  // 51 to 70
-    11, 37, 33, 21, 32, 8,  9,  22, 13, 45, 25, 29, 14, 18, 44, 38, 4,  6,  7,  26,  // 71 to 90
-    20, 23, 49, 17, 2,  10, 46, 15, 1,  50, 27, 3,  30, 52, 39, 5,  47, 31, 16, 28,  // 91 to 110
-    35, 8,  19, 48, 34, 40, 43, 37, 9,  32, 11, 36, 29, 14, 24, 18, 33, 42, 22, 21,  // 111 to 130
-    7,  17, 13, 25, 38, 4,  26, 44, 41, 49, 23, 20, 15, 46, 6,  10, 45, 2,  1,  50,  // 131 to 150
-};
-
 }  // namespace
 
 ON_LOAD {
   Record& backgrounds = GlobalRecord("LandBackgroundTable");
-  for (int land = 1; land <= 50; ++land) backgrounds.Append(OwnBackground(land));
-  for (const int land : kBackgroundsFrom51) backgrounds.Append(OwnBackground(land));
+  for (int land = 1; land <= kLandsWithArt; ++land) {
+    const bool isLaterArt12 = land > 50 && ArtOfLand(land) == 12;  // those show the picture of land 52
+    backgrounds.Append(OwnBackground(isLaterArt12 ? 52 : ArtOfLand(land)));
+  }
 }
 
 // The screen's templates. Its class is the controller, in Host/Play.

@@ -40,7 +40,24 @@ constexpr const char* kLandNames[] = {
     "Tea Party", "Star Canyon", "Coconut Falls", "Storm Volcano", "Buried Pyramid",  // 141
 };
 
+constexpr int kArtsFrom51[] = {
+    5,  12, 27, 28, 3,  35, 30, 39, 42, 19, 31, 16, 34, 48, 43, 36, 47, 40, 24, 41,  // 51 to 70
+    11, 37, 33, 21, 32, 8,  9,  22, 13, 45, 25, 29, 14, 18, 44, 38, 4,  6,  7,  26,  // 71 to 90
+    20, 23, 49, 17, 2,  10, 46, 15, 1,  50, 27, 3,  30, 12, 39, 5,  47, 31, 16, 28,  // 91 to 110
+    35, 8,  19, 48, 34, 40, 43, 37, 9,  32, 11, 36, 29, 14, 24, 18, 33, 42, 22, 21,  // 111 to 130
+    7,  17, 13, 25, 38, 4,  26, 44, 41, 49, 23, 20, 15, 46, 6,  10, 45, 2,  1,  50,  // 131 to 150
+};
+
 }  // namespace
+
+int ArtOfLand(int land) {
+  if (land < 1 || land > kLandsWithArt) throw Error("ArtOfLand: there is no land " + std::to_string(land));
+  return land <= 50 ? land : kArtsFrom51[land - 51];
+}
+
+ON_LOAD {
+  for (int land = 1; land <= kLandsWithArt; ++land) GlobalRecord("JumpGateLandImages").Set(land, ArtOfLand(land));
+}
 
 ON_LOAD {
   Record& lands = GlobalRecord("Lands");

@@ -24,6 +24,10 @@ constexpr int CaveLevelsInLand(int land) {
   return land <= 11 ? 5 : land <= 29 ? 10 : 15;
 }
 
+// The first 50 lands have an art of their own, which bears their number. The later ones use these again.
+constexpr int kLandsWithArt = 150;
+int ArtOfLand(int land);
+
 // The map's lands as scripts know them: a record for each, with its name and the images of its cells.
 namespace Lands {
 Value GetLand(int land);
