@@ -4,14 +4,15 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
+#include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/SpecialGems.h"
 
 namespace {
 
 constexpr int64_t kMostOwned = 2'000'000'000;
 constexpr int kFirstGold = 50;
 constexpr int kGoldForStars[] = {1, 3, 5};
-constexpr std::string_view kSpecialGems[] = {"SpecialRed", "SpecialBlue", "SpecialGreen"};
 
 constexpr std::string_view kSeenGems = "SpecialGems";
 
@@ -37,6 +38,19 @@ Value LevelSpot::Entry() const {
   return list ? list[number] : Value();
 }
 
+int LevelSpot::Land() const { return sideLand ? sideLand : LandOfLevel(number); }
+
+GameKind LevelSpot::Kind() const {
+  if (IsCaveLevel()) return GameKind::TreasureCave;
+  if (sideLand != 1 || !Entry()) return GameKind::Level;
+  return Entry()["gameScreenResource"].View().starts_with("GameScreen_KOM") ? GameKind::Mountain : GameKind::LabEvent;
+}
+
+bool LevelSpot::IsTunnel() const { return sideLand > 1 && number <= SidePathsInLand(sideLand); }
+bool LevelSpot::IsCaveLevel() const { return sideLand > 1 && !IsTunnel(); }
+
+int TotalLands() { return FindGlobal("TotalLands").Integer(); }
+
 Record& Player::Section(std::string_view name) const {
   if (!record_->Get(name).IsRecord()) record_->Set(name, new Record);
   return record_->Get(name).AsRecord();
@@ -47,11 +61,23 @@ int Player::Owned(std::string_view thing) const {
   return static_cast<int>(std::clamp<int64_t>(WholeNumber(Section("Possessions"), thing), 0, kMostOwned));
 }
 
+int Player::LevelsWonInARow() const {
+  const int last = LastLevelOfLand(TotalLands());
+  int won = 0;
+  while (won < last && StarsOfLevel(won + 1) > 0) ++won;
+  return won;
+}
+
+// A card from before there were gates has passed those that its won levels lie behind.
+int Player::OpenLand() const {
+  const int passed = static_cast<int>(std::clamp<int64_t>(WholeNumber(*record_, "OpenLand"), 1, TotalLands()));
+  return std::max(passed, LandOfLevel(LevelsWonInARow()));
+}
+
 int Player::ReachedLevel() const {
-  const int last = static_cast<int>(GlobalRecord("Levels").Length());
-  int level = 1;
-  while (level < last && StarsOfLevel(level) > 0) ++level;
-  return level;
+  const int won = LevelsWonInARow();
+  const bool isAtLandsEnd = won == LastLevelOfLand(LandOfLevel(won));
+  return isAtLandsEnd && OpenLand() == LandOfLevel(won) ? won : won + 1;
 }
 
 int Player::StarsOfLevel(int level) const { return ResultOf({level}).stars; }
@@ -73,9 +99,8 @@ void Player::KeepResult(LevelSpot spot, LevelResult result) {
 }
 
 void Player::EnterLevel(LevelSpot spot) {
-  const Value entry = spot.Entry();
   currentLevel_ = spot.sideLand ? 0 : spot.number;
-  isPlayingVadILevel_ = entry && entry["gameScreenResource"].View().starts_with("GameScreen_KOM");
+  isPlayingVadILevel_ = spot.Kind() == GameKind::Mountain;
 }
 
 bool Player::HasSeen(std::string_view category, std::string_view key) const {
@@ -88,8 +113,7 @@ void Player::SetSeen(std::string_view category, std::string_view key, bool seen)
 }
 
 bool Player::HasSeenSpecialGems() const {
-  return std::any_of(
-      std::begin(kSpecialGems), std::end(kSpecialGems), [&](std::string_view gem) { return HasSeen(kSeenGems, gem); });
+  return std::ranges::any_of(kSpecialGems, [&](const char* gem) { return HasSeen(kSeenGems, gem); });
 }
 
 int Player::GetGoldForStarAward(int star, int) const { return star >= 1 && star <= 3 ? kGoldForStars[star - 1] : 0; }

@@ -6,6 +6,8 @@
 
 #include "Host/Core/Record.h"
 
+enum class GameKind { Level, Challenge, LabEvent, TreasureCave, Mountain };
+
 // Where a level is played. Results go by it and not by the definition's name, since a few stand at two spots.
 struct LevelSpot {
   int number = 0;    // the level's on the main path, else its index in the land's side levels
@@ -15,6 +17,12 @@ struct LevelSpot {
   static LevelSpot Of(std::string_view definitionName);
 
   Value Entry() const;  // of `Levels` or `SideLevels`; nothing when there is no such spot
+  int Land() const;
+  GameKind Kind() const;  // a tunnel's is Level, the Burst tournament's LabEvent
+  bool IsTunnel() const;
+  bool IsCaveLevel() const;
+
+  bool operator==(const LevelSpot&) const = default;
 };
 
 struct LevelResult {
@@ -33,6 +41,8 @@ class Player {
   // What he owns, by the names that rewards use: "Gold", "SpecialRed", "SpecialBlue", "SpecialGreen", and those
   // of tricks and boosts. Only `Trade` changes it.
   int Owned(std::string_view thing) const;
+
+  int OpenLand() const;  // the highest whose gate he has passed
 
   // The furthest level of the main path that he may play, and the stars that he has won in one.
   int ReachedLevel() const;
@@ -57,7 +67,12 @@ class Player {
   bool IsPlayingVadILevel() const { return isPlayingVadILevel_; }  // whether the mountain event has it
 
  private:
+  int LevelsWonInARow() const;
+
   Ref<Record> record_;
   int currentLevel_ = 0;
   bool isPlayingVadILevel_ = false;
 };
+
+// How many lands are in play.
+int TotalLands();

@@ -4,6 +4,7 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/Caves.h"
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
@@ -22,17 +23,21 @@ Value RowOf(std::string_view statistic) {
   return row ? row : GlobalRecord("CommodityStatistics").Get(statistic);
 }
 
-// In a treasure cave the stars are chests. Those of land 1's hidden slots are their events' business.
+// In a treasure cave the stars are chests. Those of the events' levels pay, but count for nothing.
 void CountStars(Player& player, const GameReport& report) {
-  const int before = player.ResultOf(report.spot).stars, won = report.result.stars;
-  if (won <= before || report.spot.sideLand == 1) return;
-  const Value entry = report.spot.Entry();
-  const std::string land = ToText(entry["landNumber"]);
-  if (entry["alias"]) return RaiseStatistic(player, "cave" + land + "Chests", won - before);
-  RaiseStatistic(player, "land" + land + "Stars", won - before);
-  RaiseStatistic(player, "stars", won - before);
-  if (!Config().Get("GoldEnabled")) return;
-  for (int star = before + 1; star <= won; ++star) Trade({.gives = {{"Gold", player.GetGoldForStarAward(star)}}});
+  const LevelSpot spot = report.spot;
+  const std::string land = std::to_string(spot.Land());
+  for (int star = player.ResultOf(spot).stars + 1; star <= report.result.stars; ++star) {
+    if (spot.IsCaveLevel()) {
+      RaiseStatistic(player, "cave" + land + "Chests", 1);
+      Trade({.gives = {Caves::InChest(spot, star)}});
+      continue;
+    }
+    if (Config().Get("GoldEnabled")) Trade({.gives = {{"Gold", player.GetGoldForStarAward(star)}}});
+    if (spot.Kind() != GameKind::Level) continue;
+    RaiseStatistic(player, "land" + land + "Stars", 1);
+    RaiseStatistic(player, "stars", 1);
+  }
 }
 
 void CountStatistics(Player& player, const GameReport& report) {

@@ -5,11 +5,13 @@
 #include <vector>
 
 #include "Host/Managers/Player.h"
+#include "Host/Managers/Trade.h"
 
 // A game that was played to its end.
 struct GameReport {
   LevelSpot spot;
   LevelResult result;  // no star when it was lost
+  std::vector<Goods> specialGems;
   int matches = 0;
   int gems = 0;
   int diamonds = 0;

@@ -6,9 +6,12 @@
 #include "Host/Board/Player.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/Journey.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Products.h"
+#include "Host/Managers/SpecialGems.h"
 #include "Host/Play/Audit.h"
+#include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Play/TrickInput.h"
 #include "Host/Screen/Showing.h"
@@ -105,7 +108,7 @@ void LevelFlow::Run() {
   AwaitScript(screen_, "Present_GameOver", {game_.won, Value(), views_, stats_["isKingOfTheMountainGame"]});
   AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
   if (game_.won) PlayScene(false);
-  StartScript(screen_, "ExitToReturnScreen", {request_.returnScreen});
+  EndOuting(request_, settled_);
 }
 
 void LevelFlow::Leave() {
@@ -115,14 +118,18 @@ void LevelFlow::Leave() {
   board::Finish(game_);
   Settle();
   AwaitScript(views_, "SlideAndClearGameScreen_LeaveLevel", {screen_});
-  StartScript(screen_, "ExitToReturnScreen", {request_.returnScreen});
+  ComeBack(request_, {request_.spot, game_.won});
 }
 
 // Before anything of the end is shown, so that neither leaving nor closing the window loses a win.
 void LevelFlow::Settle() {
   views_["MenuButton"].active = false;
   report_.result = {board::Stars(game_), Clamped(game_.score)};
-  CountGame(ThePlayer(), report_);
+  report_.specialGems = ByKind(game_.specialGems);
+  settled_ = Journey::Settle(report_);
+  settled_.levelName = ToText(definition_["levelName"]);
+  settled_.mainGoalText = hud_.Goal().Task();
+  std::ranges::transform(game_.definition->stars, settled_.starScores.begin(), Clamped);
 }
 
 void LevelFlow::PlayScene(bool isIntro) const {

@@ -2,6 +2,7 @@
 // once; the screen tells it afterwards, and is then held against the model.
 #pragma once
 
+#include "Host/Managers/EndGameStats.h"
 #include "Host/Managers/Progress.h"
 #include "Host/Play/EventPlayer.h"
 #include "Host/Play/PlayInput.h"
@@ -47,6 +48,7 @@ class LevelFlow {
   EventPlayer player_;
   PlayInput input_;
   GameReport report_;
+  EndGameStats settled_;
   int commands_ = 0;
   bool isSpinOffered_ = false;
 };

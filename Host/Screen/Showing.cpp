@@ -22,6 +22,15 @@ void ShowDialog(std::string_view name, const std::vector<Value>& data, bool paus
   screen->StartDialog(exists ? name : "NotYetDialog", name, pausesGame, data);
 }
 
+void AwaitDialog(std::string_view name, const std::vector<Value>& data) {
+  ShowDialog(name, data);
+  AwaitNoDialog();
+}
+
+void AwaitNoDialog() {
+  while (CurrentScreenObject()->IsDialogDisplaying({})) ScriptObject::Current()->WaitForTick();
+}
+
 void TellOnSheet(const std::string& text) { ShowDialog(kSheet, {text}, /*pausesGame=*/true); }
 
 void AskOnSheet(const std::string& text, std::function<void(bool)> answer, const char* agreeKey) {

@@ -14,6 +14,10 @@ std::string Translated(std::string_view key);
 // happens before the first screen.
 void ShowDialog(std::string_view name, const std::vector<Value>& data = {}, bool pausesGame = false);
 
+// For a running script. The first waits for the dialog and for whatever that opens.
+void AwaitDialog(std::string_view name, const std::vector<Value>& data = {});
+void AwaitNoDialog();
+
 // With "Okay".
 void TellOnSheet(const std::string& text);
 

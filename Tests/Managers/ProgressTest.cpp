@@ -36,7 +36,7 @@ TEST_F(Progress, CountsAStarOnceAndPaysForIt) {
   EXPECT_EQ(StatisticOf(Player1(), "levels"), 3);
   EXPECT_EQ(Player1().ResultOf(path_).stars, 2);
   EXPECT_EQ(Player1().ResultOf(path_).score, 9000);
-  EXPECT_EQ(Player1().Owned("Gold"), 50 + 1 + 3 + 1 + 3 + 5);
+  EXPECT_EQ(Player1().Owned("Gold"), 50 + (1 + 3) + (1 + 3 + 5) + (2 + 5));
 }
 
 TEST_F(Progress, KeepsApartTwoSpotsOfOneDefinition) {

@@ -1,9 +1,9 @@
-// The kinds of game, and the pictures of what each has to win: stars, medals, flasks, chests or crowns.
+// The pictures of what each kind of game has to win: stars, medals, flasks, chests or crowns.
 #pragma once
 
 #include <string>
 
-enum class GameKind { Level, Challenge, LabEvent, TreasureCave, Mountain };
+#include "Host/Managers/Player.h"
 
 // The first that applies.
 GameKind KindOfGame(bool isLevelGame, bool isLabEventGame, bool isTreasureCaveLevel, bool isMountainGame);

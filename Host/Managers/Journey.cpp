@@ -1,0 +1,95 @@
+#include "Host/Managers/Journey.h"
+
+#include <utility>
+
+#include "Host/Core/Table.h"
+#include "Host/Managers/Caves.h"
+#include "Host/Managers/Gates.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/SpecialGems.h"
+#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Trade.h"
+
+namespace {
+
+std::optional<Journey::Begun> begun;
+
+Refill& LivesFor(LevelSpot spot) { return spot.Kind() == GameKind::Mountain ? TICKETS_MGR->tickets : LIVES_MGR->lives; }
+
+// Not where time has filled them up meanwhile.
+void GiveLifeBack(const Journey::Begun& game) {
+  Refill& lives = LivesFor(game.spot);
+  if (game.livesBefore > 0 && (lives.IsPending() || lives.Count() < game.livesBefore)) lives.Add(1);
+}
+
+void PaySpecialGems(const GameReport& report) {
+  if (report.specialGems.empty()) return;
+  Trade({.gives = report.specialGems});
+  const Value gems = new Record;
+  for (const Goods& goods : report.specialGems) gems.Set(goods.thing, goods.amount);
+  ShowLater("Claim", Table{{"gems", gems}});
+}
+
+// The tunnels and the cave that a first win opens.
+void ShowWhatOpens(LevelSpot won) {
+  std::vector<LevelSpot> entrances = TunnelsOf(won.Land());
+  if (const std::vector<LevelSpot> cave = Caves::LevelsOf(won.Land()); !cave.empty()) entrances.push_back(cave[0]);
+  for (const LevelSpot spot : entrances) {
+    if (HangsOn(spot) == won) ShowLater("Tunnel", List{spot.number, spot.sideLand});
+  }
+}
+
+void BookWin(const GameReport& report) {
+  Gates::CountWin();
+  PaySpecialGems(report);
+  if (!IsWon(report.spot)) ShowWhatOpens(report.spot);
+}
+
+EndGameStats StatsBeforeStars(const GameReport& report) {
+  const Player& player = ThePlayer();
+  const LevelResult best = player.ResultOf(report.spot);
+  EndGameStats stats{
+      .kind = report.spot.Kind(),
+      .spot = report.spot,
+      .score = report.result.score,
+      .stars = report.result.stars,
+      .oldStars = best.stars,
+      .newStars = std::max(best.stars, report.result.stars),
+      .oldPersonalBest = best.score,
+      .oldGold = player.Owned("Gold"),
+      .doShowQuickQuest = QQ_MGR->ShouldCurrentLevelShowIcon()};
+  for (const char* gem : kSpecialGems) stats.oldSpecialGems[gem] = player.Owned(gem);
+  return stats;
+}
+
+}  // namespace
+
+bool Journey::Begin(LevelSpot spot, const std::vector<std::string>& boosts) {
+  const int livesBefore = LivesFor(spot).IsInfinite() ? 0 : LivesFor(spot).Count();
+  Deal deal{.takes = {{spot.Kind() == GameKind::Mountain ? "Tickets" : "Lives", 1}}};
+  for (const std::string& boost : boosts) deal.takes.push_back({boost, 1});
+  if (Trade(deal) != Traded::Done) return false;
+  begun = Begun{spot, boosts, livesBefore};
+  return true;
+}
+
+const std::optional<Journey::Begun>& Journey::BegunGame() { return begun; }
+
+EndGameStats Journey::Settle(const GameReport& report) {
+  const OneWrite write;
+  const std::optional<Begun> game = std::exchange(begun, {});
+  const bool isWon = report.result.stars > 0 && report.spot.Entry();
+  if (isWon && game && game->spot == report.spot) GiveLifeBack(*game);
+  if (isWon) BookWin(report);
+
+  EndGameStats stats = StatsBeforeStars(report);
+  const Earned earned = CountGame(ThePlayer(), report);
+  for (const std::string& award : earned.awards) ShowLater("Award", award);
+  for (const int card : earned.starCards) ShowLater("StarCard", card);
+  stats.currentStars = static_cast<int>(StatisticOf(ThePlayer(), "stars"));
+  stats.isQuickQuestComplete = stats.doShowQuickQuest && !QQ_MGR->ShouldCurrentLevelShowIcon();
+  return stats;
+}

@@ -1,0 +1,14 @@
+// What was booked and is still to be shown on the map. It stands on the player's card until its presentation has
+// ended, so a kill repeats a show and never a payment.
+#pragma once
+
+#include <string_view>
+
+#include "Host/Core/Value.h"
+
+// `what` is anything that a card can keep, but nothing or false.
+void ShowLater(std::string_view kind, const Value& what);
+
+// The oldest of that kind; nothing when none waits.
+Value NextToShow(std::string_view kind);
+void MarkShown(std::string_view kind);

@@ -1,0 +1,79 @@
+#include "Host/Map/Unasked.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/ToShow.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/TimeOfDay.h"
+
+namespace {
+
+constexpr int kFirstLevelWithOffers = 8;
+constexpr int kOffersADay = 2;
+
+// Shows its dialog if that is due, and tells whether it was. It may wait.
+using Step = bool (*)();
+
+// The dialog gets what was booked for it.
+bool ShowBooked(const char* kind, const char* dialog) {
+  const Value what = NextToShow(kind);
+  if (!what) return false;
+  AwaitDialog(dialog, {what});
+  MarkShown(kind);
+  return true;
+}
+
+// clang-format off
+const std::vector<Step> kOwed = {
+    [] { return ShowBooked("Award", "AwardDialog"); },
+    // the streak's reward, the quick quest
+
+    // the sign-in that failed
+
+    [] { return ShowBooked("StarCard", "StarCardWonDialog"); },
+
+    // the events' results, the crate
+
+    // unlocked boosts, thanks for the first sign-in
+};
+
+const std::vector<Step> kFirstTimeLessons = {
+    // the bubbles
+
+    // the caves' welcome
+
+    // the tips
+};
+
+const std::vector<Step> kOffers = {
+    // the events' welcomes
+
+    // the packs
+
+    // the prompts to sign in and to share
+
+    // the ratings prompt
+};
+// clang-format on
+
+bool TakeFirst(const std::vector<Step>& steps) {
+  return std::ranges::any_of(steps, [](Step step) { return step(); });
+}
+
+}  // namespace
+
+bool ShowOwed() { return TakeFirst(kOwed); }
+
+bool ShowFirstTimeLesson() { return TakeFirst(kFirstTimeLessons); }
+
+bool ShowOffer() {
+  const Ref<Record> offers = &ThePlayer().Section("OffersShown");
+  const int64_t today = WholeNumber(*offers, "day") == Today() ? WholeNumber(*offers, "count") : 0;
+  if (today >= kOffersADay || ThePlayer().ReachedLevel() < kFirstLevelWithOffers || !TakeFirst(kOffers)) return false;
+  offers->Set("day", Today());
+  offers->Set("count", today + 1);
+  SavePlayersSoon();
+  return true;
+}

@@ -1,0 +1,108 @@
+#include "Host/Play/Outing.h"
+
+#include <climits>
+#include <utility>
+
+#include "Host/Core/Random.h"
+#include "Host/Managers/Journey.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/SpecialGems.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
+
+namespace {
+
+struct EndDialog {
+  GameKind kind;
+  const char* look;
+  const char* name;
+};
+constexpr EndDialog kEndDialogs[] = {
+    {GameKind::Level, "RillaneEndGameDialog_Level", "GameOverDialog_Level"},
+    {GameKind::LabEvent, "RillaneEndGameDialog_Level", "GameOverDialog_LabEvent"},
+    {GameKind::Mountain, "RillaneEndGameDialog_Level", "GameOverDialog_VadIEvent"},
+    {GameKind::TreasureCave, "RillaneEndGameDialog_TreasureCave", "GameOverDialog_TreasureCave"},
+    {GameKind::Challenge, "RillaneEndGameDialog_Challenge", "GameOverDialog"},
+};
+
+struct BoostName {
+  std::string_view name;
+  board::Boost boost;
+};
+constexpr BoostName kBoosts[] = {
+    {"MultiplierBonus", board::Boost::MultiplierBonus},
+    {"StartBurst", board::Boost::StartBurst},
+    {"SpinSaver", board::Boost::SpinSaver},
+    {"LuckyWilds", board::Boost::LuckyWilds},
+    {"WildBoard", board::Boost::WildBoard},
+    {"BetterBurst", board::Boost::BetterBurst},
+};
+
+std::optional<Homecoming> lastHomecoming;
+
+board::Boost BoostNamed(const std::string& name) {
+  const auto row = std::ranges::find(kBoosts, name, &BoostName::name);
+  if (row == std::end(kBoosts)) throw Error("there is no boost " + name);
+  return row->boost;
+}
+
+void PlayBegunGameFrom(const std::string& returnScreen) {
+  if (!Journey::BegunGame()) throw Error("no game was begun");
+  const Journey::Begun game = *Journey::BegunGame();
+  PlayRequest request{
+      .definitionName = game.spot.Entry()["definitionName"].String(),
+      .spot = game.spot,
+      .start = {.seed = static_cast<uint64_t>(RandomInteger(1, INT_MAX)),
+                .gemYield = ByColor(SpecialGemsAt(game.spot)),
+                .rankBonus = BonusScoreOf(ThePlayer())},
+      .returnScreen = returnScreen};
+  for (const std::string& boost : game.boosts) request.start.boosts.push_back(BoostNamed(boost));
+  PlayLevel(request);
+}
+
+// Without a life he may buy some first.
+bool BeginAgain(LevelSpot spot) {
+  if (Journey::Begin(spot, {})) return true;
+  AwaitDialog(spot.Kind() == GameKind::Mountain ? "NoMoreLivesDialog" : "MoreLivesNowDialog");
+  return Journey::Begin(spot, {});
+}
+
+}  // namespace
+
+void ShowStartDialog(LevelSpot spot) {
+  const char* const look = spot.IsCaveLevel() ? "StartQuestGameDialog_TreasureCave" : "StartQuestGameDialog";
+  const char* const name = spot.sideLand ? "StartSideLevelDialog" : "StartQuestGameDialog";
+  CurrentScreenObject()->StartDialog(look, name, false, {spot.number, spot.sideLand});
+}
+
+bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts) {
+  if (!Journey::Begin(spot, boosts)) {
+    ShowDialog("NoMoreLivesDialog");
+    return false;
+  }
+  ScreenObject& screen = *CurrentScreenObject();
+  if (screen.HasMethod("StartGame")) screen.Leave("StartQuestGame");
+  else PlayBegunGame();
+  return true;
+}
+
+void PlayBegunGame() { PlayBegunGameFrom(CurrentScreenObject()->name.String()); }
+
+void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
+  const Carried<EndGameStats> shown(stats);
+  const EndDialog& dialog = *std::ranges::find(kEndDialogs, stats.kind, &EndDialog::kind);
+  if (FindTemplate(dialog.look)) CurrentScreenObject()->StartDialog(dialog.look, dialog.name, false, {shown});
+  AwaitNoDialog();
+  if (shown->then == AfterGame::Retry && BeginAgain(request.spot)) return PlayBegunGameFrom(request.returnScreen);
+  ComeBack(request, {request.spot, stats.stars > 0, shown->then == AfterGame::Onward});
+}
+
+void ComeBack(const PlayRequest& request, const Homecoming& homecoming) {
+  lastHomecoming = homecoming;
+  ThePlayer().EnterLevel({});
+  StartScript(CurrentScreenObject(), "ExitToReturnScreen", {request.returnScreen});
+}
+
+std::optional<Homecoming> TakeHomecoming() { return std::exchange(lastHomecoming, {}); }

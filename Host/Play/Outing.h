@@ -1,0 +1,31 @@
+// The way into a level and back: its start dialog, what it costs, the play screen, the end dialog, and the screen
+// where the player set out.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "Host/Managers/EndGameStats.h"
+#include "Host/Play/PlayRequest.h"
+
+// The dialog gets the spot's `number` and `sideLand`.
+void ShowStartDialog(LevelSpot spot);
+
+// Pays for the game and leaves the current screen for it. Without a life it offers some, and answers false.
+bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts = {});
+
+// For the screens that leave with an animation: their method `StartGame`, when that has ended.
+void PlayBegunGame();
+
+// The rest of the play screen's script: the end dialog, and then what he chose in it.
+void EndOuting(const PlayRequest& request, const EndGameStats& stats);
+
+// How the last game ended, for the screen that he comes back to. It is told once.
+struct Homecoming {
+  LevelSpot spot;
+  bool isWon = false;
+  bool goesOn = false;  // to the next level, or into the cave
+};
+void ComeBack(const PlayRequest& request, const Homecoming& homecoming);
+std::optional<Homecoming> TakeHomecoming();
