@@ -1,6 +1,9 @@
 #include "Host/Managers/Products.h"
 
 #include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
 #include "Host/Services/Store.h"
 
 namespace {
@@ -38,14 +41,25 @@ std::vector<Product> ProductsOf(const std::string& thing) {
   return products;
 }
 
-Traded BuyWithGold(const Product& product) {
+std::string PriceTextOf(const Product& product) {
+  return product.gold > 0 ? Int2Comma(product.gold) : PriceText(product.dollars);
+}
+
+Traded BuyWithGold(const Product& product, const std::optional<Once>& once) {
   if (product.gold <= 0) throw Error(product.goods.thing + " has no price in gold");
-  return Trade({.takes = {{"Gold", product.gold}}, .gives = {product.goods}});
+  return Trade({.takes = {{"Gold", product.gold}}, .gives = {product.goods}, .once = once});
+}
+
+void OfferGold(int missing) {
+  if (ScreenObject* const screen = CurrentScreenObject()) {
+    screen->StartDialog("GoldDialog_WithMessage", "GoldDialog", /*pausesGame=*/false, {missing});
+  }
 }
 
 bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done) {
   return PayInStore([deal, done](Answer answer) {
-    if (answer == Answer::Yes) Trade(deal);
+    const bool isBought = answer == Answer::Yes && Trade(deal) == Traded::Done;
     if (done) done(answer);
+    if (isBought) ShowDialog("ThanksForBuyingDialog", {deal.gives.at(0).thing, deal.gives.at(0).amount});
   });
 }

@@ -16,7 +16,14 @@ struct Product {
 // The amounts in which a thing is sold, the smallest first. Tricks and boosts without prices of their own cost alike.
 std::vector<Product> ProductsOf(const std::string& thing);
 
-Traded BuyWithGold(const Product& product);
+// "" while the store gives none.
+std::string PriceTextOf(const Product& product);
 
-// Through the store; the goods are booked before `done` hears of it. False while the store is busy.
+Traded BuyWithGold(const Product& product, const std::optional<Once>& once = {});
+
+// Opens the gold dialog for a player who lacks so much.
+void OfferGold(int missing);
+
+// Through the store. The goods are booked before `done` hears of it, and the player is thanked after. False while the
+// store is busy.
 bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done = {});

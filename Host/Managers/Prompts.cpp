@@ -37,5 +37,11 @@ bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) {
   return true;
 }
 
+std::optional<Goods> RewardFeedback() {
+  const Goods gift = {"Hammer", 1};
+  if (Trade({.gives = {gift}, .once = Once{"Feedback"}}) != Traded::Done) return {};
+  return gift;
+}
+
 static const Publish publishing{
     {"RatingsPromptDialog_ShowIfConditionsAreMet", RatingsPromptDialog_ShowIfConditionsAreMet}};

@@ -2,7 +2,10 @@
 // occasion: "BeatLevel12".
 #pragma once
 
+#include <optional>
 #include <string>
+
+#include "Host/Managers/Trade.h"
 
 struct RatingFlow {
   void LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::string trigger) const;
@@ -16,3 +19,6 @@ extern UserNotifications* USER_NOTIFICATIONS;
 
 // Asks once, a player who has seen something of the game.
 bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string trigger);
+
+// Books the gift for either answer to that question. Nothing when the player has had it.
+std::optional<Goods> RewardFeedback();

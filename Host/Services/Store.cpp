@@ -19,10 +19,16 @@ std::string PriceText(double dollars) {
   return "$" + std::to_string(cents / 100) + "." + std::to_string(cents / 10 % 10) + std::to_string(cents % 10);
 }
 
+bool BeginPurchase() { return !std::exchange(isBusy, true); }
+
+void EndPurchase() {
+  Clock::CallLater(kRest, [] { isBusy = false; });
+}
+
 bool PayInStore(std::function<void(Answer)> done) {
-  if (std::exchange(isBusy, true)) return false;
+  if (!BeginPurchase()) return false;
   Request(Service::Store, [done](Answer answer) {
-    Clock::CallLater(kRest, [] { isBusy = false; });
+    EndPurchase();
     done(answer);
   });
   return true;

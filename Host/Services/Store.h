@@ -9,6 +9,10 @@
 // "" while the device is offline.
 std::string PriceText(double dollars);
 
-// One at a time: false, and `done` is never called, while another purchase goes on and for a moment after it, so that
+// Purchases, with gold too, go one at a time: none begins while another goes on and for a moment after its end, so that
 // a double click buys once.
+bool BeginPurchase();
+void EndPurchase();
+
+// False, and `done` is never called, when the purchase can't begin.
 bool PayInStore(std::function<void(Answer)> done);

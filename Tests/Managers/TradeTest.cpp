@@ -80,7 +80,7 @@ TEST_F(TradeTest, WithoutASettingTheSheetAsksAndLeavingItIsANo) {
   SwitchToScreen("EmptyScreen");
   Wait(2000);
   EXPECT_EQ(Owned("Gold"), 60);
-  EXPECT_TRUE(BuyWithMoney({})) << "the store is free again";
+  EXPECT_TRUE(BuyWithMoney({.gives = {{"Gold", 10}}})) << "the store is free again";
 }
 
 TEST_F(TradeTest, TheFirstSignInPaysOnceOutlastsAStartAndNoLogInEndsIt) {

@@ -1,0 +1,183 @@
+// The course of a purchase, and the question before gold is spent.
+
+#include "App/Scripts/AppDialogs/Shop/Buying.h"
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/Store.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr const char* kHideConfirmation = "HideGoldConfirmation";  // a seen flag, and its category
+constexpr const char* kWasConfirmationShown = "HideGoldConfirmationDefault";
+
+struct Status {
+  const char* label;
+  const char* text;
+};
+constexpr Status kUsingGold = {"ProgressLabel", "Using Gold..."};
+constexpr Status kNoMoneySpent = {"CancelledLabel", "Your purchase has been canceled and no money was spent."};
+constexpr Status kNoGoldSpent = {"CancelledLabel_Gold", "Your purchase has been canceled and no gold was spent."};
+constexpr const Status* kStatuses[] = {&kUsingGold, &kNoMoneySpent, &kNoGoldSpent};
+
+void ShowStatus(const Actor& dialog, const Status* shown) {
+  if (!dialog || !dialog.FindChild(kUsingGold.label)) return;
+  for (const Status* status : kStatuses) {
+    if (const Actor label = dialog.FindChild(status->label)) label.visible = status == shown;
+  }
+  if (const Actor description = dialog.FindChild("TextLabel")) description.visible = !shown;
+}
+
+void Celebrate(const Actor& actor) {
+  const Actor dialog = DialogOf(actor.object());
+  if (dialog && dialog["hgeParticles"]) AddScriptWithParams(actor, "Animate_GettingShopItem_dialog", dialog);
+  else actor.AddScript("Animate_GettingTricks");
+}
+
+// The player may have left the dialog while the store was asked.
+void Deliver(const Actor& dialog, const Product& product, const BuyOptions& options) {
+  ShowStatus(dialog, nullptr);
+  if (options.shownOn) Celebrate(options.shownOn);
+  if (dialog) AddScriptWithParams(dialog.screen(), "PurchaseWasMade", product.goods.thing);
+  if (dialog && !options.staysOpen) dialog.Call("Close");
+  if (options.then) options.then();
+}
+
+void PayMoney(const Actor& dialog, const Product& product, const BuyOptions& options) {
+  const bool hasBegun = BuyWithMoney({.gives = {product.goods}, .once = options.once}, [=](Answer answer) {
+    if (answer == Answer::Yes) Deliver(dialog, product, options);
+    else ShowStatus(dialog, &kNoMoneySpent);
+  });
+  if (hasBegun) ShowStatus(dialog, nullptr);
+}
+
+void PayGold(const Actor& dialog, const Product& product, const BuyOptions& options) {
+  if (!BeginPurchase()) return;
+  if (const int missing = product.gold - ThePlayer().Owned("Gold"); missing > 0) {
+    EndPurchase();
+    return OfferGold(missing);
+  }
+  const auto decide = [=](bool isConfirmed) {
+    EndPurchase();
+    if (isConfirmed && BuyWithGold(product, options.once) == Traded::Done) Deliver(dialog, product, options);
+    else ShowStatus(dialog, &kNoGoldSpent);
+  };
+  if (HasSeen(kHideConfirmation, kHideConfirmation)) return decide(true);
+  ShowStatus(dialog, &kUsingGold);
+  ShowDialog("ConfirmGoldPurchaseDialog",
+             {product.goods.thing, product.goods.amount, product.gold, MakeFunction(decide)});
+}
+
+}  // namespace
+
+bool Buy(const Actor& dialog, const Product& product, const BuyOptions& options) {
+  if (product.gold > 0) PayGold(dialog, product, options);
+  else PayMoney(dialog, product, options);
+  return true;
+}
+
+void ShowPrice(const Actor& button, const std::string& price) {
+  button.text = price.empty() ? STRINGS("Offline") : price;
+  button.active = !price.empty();
+}
+
+void ShowPrice(const Actor& button, const Product& product) {
+  ShowPrice(button, PriceTextOf(product));
+  if (button["GoldIcon"]) button["GoldIcon"].visible = product.gold > 0;
+}
+
+Value PurchaseLabels(const Value& alignment, Point offset, Point room) {
+  const Value labels = Table{};
+  for (const Status* status : kStatuses) {
+    labels.Set(status->label, PlacedText("AppDialogLabel", status->text, Center, offset, Wrapped(room.x, room.y, Table{
+        {"alignTo", alignment},
+        {"font", FontOfSize("DialogBoldFont", status == &kUsingGold ? 24 : 18)},
+        {"zorder", 1},
+        {"visible", false},
+    })));
+  }
+  return labels;
+}
+
+// The confirmation
+
+namespace {
+
+void FillConfirmation(Actor dialog, std::string thing, int amount, int price, Value decide) {
+  dialog["decide"] = decide;
+  dialog["PowerupImage"].image = ImageOf(thing);
+  dialog["PowerupImage"]["PurchaseQuantityLabel"].text = AmountText({thing, amount});
+  dialog["ConfirmationLabel"].text = Format(STRINGS("Shop.Confirm"), {NameOf(thing), Int2Comma(price)});
+}
+
+void Decide(const Actor& dialog, bool isConfirmed) {
+  const Value decide = dialog["decide"];
+  dialog["decide"] = nullptr;
+  if (decide) decide.Call({isConfirmed});
+}
+
+const DialogClass confirmation("ConfirmGoldPurchaseDialog", {
+    .open = FillConfirmation,
+    .buttons = {{"YesButton", [](Actor dialog) { Decide(dialog, true); }}},
+    .close = [](Actor dialog) { Decide(dialog, false); },
+});
+
+void HideConfirmation(const Actor& box, bool isHidden) {
+  box.frame = isHidden;
+  SetSeen(kHideConfirmation, kHideConfirmation, isHidden);
+}
+
+// It is ticked the first time, so a player who leaves it alone is asked only once.
+Value DontShowAgainCheckBox() {
+  return Placed("AppCheckBox", BottomLeft, {58, -86}, Table{
+      {"shortcutKey", "u"},
+      {"OnPostSpawn", [](Actor box) {
+         if (HasSeen(kHideConfirmation, kWasConfirmationShown)) return;
+         SetSeen(kHideConfirmation, kWasConfirmationShown, true);
+         HideConfirmation(box, true);
+       }},
+      {"OnButtonClick",
+       OwnClick([](Actor box) { HideConfirmation(box, !HasSeen(kHideConfirmation, kHideConfirmation)); })},
+  });
+}
+
+}  // namespace
+
+TEMPLATE(ConfirmGoldPurchaseDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "ConfirmGoldPurchaseDialog"},
+      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {270, 236}}})},
+      {"PowerUpShadow", PlacedImage("PowerUpShadow.png", MidTop, {-30, 170})},
+      {"titleText", DialogHeading("Confirm Purchase")},
+      {"PowerupImage", GoodsPicture(100, MidTop, {-30, 78}, Table{
+          {"scripts", {"DialogButtonGroove"}},
+          {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidLeft, {6, 6},
+                                           Table{{"alignTo", MidRight}, {"widthLimit", 90}})},
+      })},
+      {"ConfirmationLabel", Placed("AppDialogBoldLabel", Center, {0, 30},
+                                   Wrapped(230, 80, Table{{"font", FontOfSize("DialogFont", 25)}}))},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"DontShowAgainCheckBox", DontShowAgainCheckBox()},
+      {"DontShowAgainLabel", PlacedText("AppDialogLabel", "Don't Show Again", MidLeft, {98, -102}, Table{
+          {"alignTo", BottomLeft},
+          {"font", FontOfSize("MapButtonFont", 20)},
+          {"widthLimit", 190},
+      })},
+      {"ButtonBevel", ButtonBevel()},
+      {"YesButton", BevelledButton("Yes", Table{{"enterKey", true}})},
+  };
+}

@@ -1,0 +1,137 @@
+// The thanks for a purchase with money, and the question whether the game is fun. Both show a gift.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Play/Verbs.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/Prompts.h"
+#include "Host/Managers/Publisher.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+// A line whose middle lies so far below its parent's upper edge.
+Value Line(const char* key, double y, const Value& more = Table{{"widthLimit", 240}}) {
+  return With(PlacedText("AppDialogDataLabel", key, Center, {0, y}, Table{{"alignTo", MidTop}}), more);
+}
+
+Value GiftOverlay(double y, double side, const char* bottomKey) {
+  return Placed("Actor", MidTop, {0, y}, Table{
+      {"size", {240, side + 56}},
+      {"GiftTextTop", Line("", 14)},
+      {"GiftImage", GoodsPicture(side, Center, {})},
+      {"GiftTextBottom", Line(bottomKey, side + 42)},
+  });
+}
+
+void ShowGift(const Actor& dialog, const Goods& gift) {
+  const Actor overlay = dialog["GiftOverlay"];
+  overlay.visible = true;
+  overlay["GiftTextTop"].text = Format(STRINGS("Shop.YouGet"), {NameOf(gift.thing), AmountText(gift)});
+  overlay["GiftImage"].image = ImageOf(gift.thing);
+}
+
+const DialogClass thanks("ThanksForBuyingDialog", {
+    .open = [](Actor dialog, std::string thing, int amount) { ShowGift(dialog, {thing, amount}); },
+});
+
+}  // namespace
+
+TEMPLATE(ThanksForBuyingDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "ThanksForBuyingDialog"},
+      {"titleText", DialogHeading("Big Thanks!")},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"character", PlacedImage("Character_GemHold.png", MidTop, {0, 62}, Table{{"scripts", {"DialogButtonGroove"}}})},
+      {"text", Line("Thank you for supporting Rillane!", 218, Wrapped(270, 48))},
+      {"GiftOverlay", GiftOverlay(246, 76, "")},
+      {"okayButton", OkayButton()},
+  };
+}
+
+SCRIPT(Present_ThanksForBuyingDialog, Actor dialog) {
+  PlaySound("Boxing_Bell2.ogg");
+  ScriptDelay(500, "DialogTimers");
+  PlaySounds({"slot_machine_win_03.ogg", "air_cannon_pressure_release_02.ogg"});
+  FireConfetti(dialog);
+  PlaySound("crowd_indoor_cheer_02.ogg");
+}
+
+// The ratings prompt
+
+namespace {
+
+void ShowAnswer(const Actor& dialog, const char* panel) {
+  dialog["HavingFunPanel"].visible = false;
+  dialog[panel].visible = true;
+  if (const std::optional<Goods> gift = RewardFeedback()) ShowGift(dialog, *gift);
+}
+
+const DialogClass ratingsPrompt("RatingsPromptDialog", {
+    .buttons = {
+        {"YesButton", [](Actor dialog) { ShowAnswer(dialog, "ThanksPanel"); }},
+        {"NoButton", [](Actor dialog) { ShowAnswer(dialog, "SorryPanel"); }},
+        {"RateUsButton", [] { if (PENNLOW) PENNLOW->Rating_MainMenuRateApp(); }},
+        {"GetHelpButton", [] { if (PENNLOW) PENNLOW->ShowSupport(Language()); }},
+    },
+});
+
+Value Panel(bool visible, const Value& children) {
+  return With(Table{{"resource", "Actor"}, {"size", {325, 425}}, {"visible", visible}}, children);
+}
+
+Value FiveStars() {
+  const Value stars = Placed("Actor", MidTop, {0, 200});
+  for (int i = 1; i <= 5; ++i) {
+    stars.Set(Format("Heart%d", {i}),
+              PlacedImage("StarSmall.png", Center, {40.0 * (i - 3), 0}, Table{{"size", {36, 36}}}));
+  }
+  return stars;
+}
+
+Value Plea(const char* key) { return Line(key, 316, Wrapped(280, 56, Table{{"font", FontOfSize("DialogFont", 18)}})); }
+
+Value LongButton(const char* key) {
+  return PlacedText("BigDialogButton", key, MidBottom, {0, -18},
+                    Table{{"image", "ButtonPlastic_Longer_Green.png"}, {"buttonClosesDialog", true}});
+}
+
+}  // namespace
+
+TEMPLATE(RatingsPromptDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "RatingsPromptDialog"},
+      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 62}, Table{{"size", {286, 220}}})},
+      {"HavingFunPanel", Panel(true, Table{
+          {"PlayerFeedbackText", DialogHeading("Player Feedback")},
+          {"HavingFunText", PlacedText("AppTitleDialogLabel", "Having Fun?", MidTop, {0, 110},
+                                       Table{{"widthLimit", 200}})},
+          {"Hearts", FiveStars()},
+          {"YesButton", PlacedText("DialogButton", "Yes", MidTop, {-60, 326})},
+          {"NoButton", PlacedText("DialogButton", "No", MidTop, {60, 326})},
+      })},
+      {"ThanksPanel", Panel(false, Table{
+          {"ThanksText", DialogHeading("Thanks!")},
+          {"RateUsText", Plea("Rate us on the App Store")},
+          {"RateUsButton", LongButton("Be a Hero")},
+      })},
+      {"SorryPanel", Panel(false, Table{
+          {"SorryText", DialogHeading("Sorry to hear that")},
+          {"ContactUsText", Plea("RatingsPromptDialog_ContactUsText")},
+          {"GetHelpButton", LongButton("RatingsPromptDialog_GetHelpButton")},
+      })},
+      {"GiftOverlay", With(GiftOverlay(86, 116, "for letting us know."), Table{{"visible", false}})},
+      {"XButton", Table{{"resource", "CancelButton"}}},
+  };
+}
