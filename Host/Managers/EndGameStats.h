@@ -13,14 +13,14 @@ enum class AfterGame { Back, Onward, Retry };
 struct EndGameStats {
   GameKind kind = GameKind::Level;
   LevelSpot spot;  // none in the daily challenge
+  int64_t challengeDay = 0;
   std::string levelName, mainGoalText;
   std::array<int, 3> starScores{};
 
   int score = 0;
   int stars = 0;                   // of this game; none when it was lost
   int oldStars = 0, newStars = 0;  // his best here, before and after it
-  int oldPersonalBest = 0;
-  int oldDailyTop = 0;
+  int oldPersonalBest = 0;         // in the challenge, of its day
 
   int currentStars = 0;  // his total, with this game's
   int oldGold = 0;

@@ -26,11 +26,10 @@ int Setting(const std::string& key, int usual) {
 
 bool OpenFor(const std::vector<Goods>& price) {
   const int land = Gates::Waiting();
-  if (land == 0) return false;
+  if (land == 0 || !std::ranges::all_of(price, Gates::IsSocketFilled)) return false;
   const OneWrite write;
-  if (Trade({.takes = price}) != Traded::Done) return false;
   Gates::OpenUpTo(land);
-  return true;
+  return Trade({.takes = price}) == Traded::Done;
 }
 
 bool HaveFriendsAnswered() {
@@ -71,9 +70,10 @@ void Gates::AskFriends() {
 }
 
 bool Gates::OpenWithGems() { return OpenFor(CostOf(Waiting())); }
-bool Gates::OpenWithGold() { return OpenFor({{"Gold", kGoldToBypass}}); }
+
 bool Gates::OpenIfFree() {
-  return (CostOf(Waiting()).empty() || WinsToGo() == 0 || HaveFriendsAnswered()) && OpenFor({});
+  const bool isFree = CostOf(Waiting()).empty() || WinsToGo() == 0 || HaveFriendsAnswered();
+  return isFree ? OpenFor({}) : OpenFor({kPass.goods});
 }
 
 void Gates::CountWin() {

@@ -1,14 +1,14 @@
-// The gate into the next land. Once the land before it is won, it opens for special gems, for gold, or for nothing
+// The gate into the next land. Once the land before it is won, it opens for special gems, with a pass, or for nothing
 // after enough further wins or with the help of friends.
 #pragma once
 
 #include <vector>
 
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Products.h"
 
 namespace Gates {
 
-inline constexpr int kGoldToBypass = 30;
+inline const Product kPass = {.goods = {"GatePass", 1}, .gold = 30};
 
 // Of the gate into that land, in the order of its sockets. The first gate has none.
 std::vector<Goods> CostOf(int land);
@@ -23,8 +23,7 @@ void AskFriends();
 
 // Each tells whether the gate that he stands at has opened.
 bool OpenWithGems();
-bool OpenWithGold();
-bool OpenIfFree();
+bool OpenIfFree();  // or with the pass that he has bought
 
 void CountWin();  // before the win's result is kept
 

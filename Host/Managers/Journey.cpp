@@ -4,10 +4,12 @@
 
 #include "Host/Core/Table.h"
 #include "Host/Managers/Caves.h"
+#include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/Gates.h"
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Powerups.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/SpecialGems.h"
 #include "Host/Managers/ToShow.h"
@@ -18,6 +20,12 @@ namespace {
 std::optional<Journey::Begun> begun;
 
 Refill& LivesFor(LevelSpot spot) { return spot.Kind() == GameKind::Mountain ? TICKETS_MGR->tickets : LIVES_MGR->lives; }
+
+std::vector<Goods> OneOfEach(const std::vector<std::string>& things) {
+  std::vector<Goods> goods;
+  for (const std::string& thing : things) goods.push_back({thing, 1});
+  return goods;
+}
 
 // Not where time has filled them up meanwhile.
 void GiveLifeBack(const Journey::Begun& game) {
@@ -50,10 +58,12 @@ void BookWin(const GameReport& report) {
 
 EndGameStats StatsBeforeStars(const GameReport& report) {
   const Player& player = ThePlayer();
-  const LevelResult best = player.ResultOf(report.spot);
+  const LevelResult best =
+      report.challengeDay ? DailyChallenge::ResultOf(*report.challengeDay) : player.ResultOf(report.spot);
   EndGameStats stats{
-      .kind = report.spot.Kind(),
+      .kind = report.challengeDay ? GameKind::Challenge : report.spot.Kind(),
       .spot = report.spot,
+      .challengeDay = report.challengeDay.value_or(0),
       .score = report.result.score,
       .stars = report.result.stars,
       .oldStars = best.stars,
@@ -69,10 +79,17 @@ EndGameStats StatsBeforeStars(const GameReport& report) {
 
 bool Journey::Begin(LevelSpot spot, const std::vector<std::string>& boosts) {
   const int livesBefore = LivesFor(spot).IsInfinite() ? 0 : LivesFor(spot).Count();
-  Deal deal{.takes = {{spot.Kind() == GameKind::Mountain ? "Tickets" : "Lives", 1}}};
-  for (const std::string& boost : boosts) deal.takes.push_back({boost, 1});
-  if (Trade(deal) != Traded::Done) return false;
-  begun = Begun{spot, boosts, livesBefore};
+  std::vector<Goods> price = OneOfEach(boosts);
+  std::erase_if(price, [&](const Goods& boost) { return boost.thing == FreeBoostAt(spot); });
+  price.push_back({spot.Kind() == GameKind::Mountain ? "Tickets" : "Lives", 1});
+  if (Trade({.takes = price}) != Traded::Done) return false;
+  begun = Begun{.spot = spot, .boosts = boosts, .livesBefore = livesBefore};
+  return true;
+}
+
+bool Journey::BeginChallenge(const std::vector<std::string>& boosts) {
+  if (Trade({.takes = OneOfEach(boosts)}) != Traded::Done) return false;
+  begun = Begun{.challengeDay = Today(), .boosts = boosts};
   return true;
 }
 

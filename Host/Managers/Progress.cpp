@@ -5,6 +5,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Caves.h"
+#include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
@@ -40,10 +41,16 @@ void CountStars(Player& player, const GameReport& report) {
   }
 }
 
+void CountLevel(Player& player, const GameReport& report) {
+  CountStars(player, report);
+  player.KeepResult(report.spot, report.result);
+  if (QQ_MGR && !report.spot.sideLand) QQ_MGR->OnLevelWon(report.spot.number, report.result.stars);
+}
+
 void CountStatistics(Player& player, const GameReport& report) {
   const std::pair<const char*, double> counts[] = {
       {"games", 1},
-      {"levels", report.result.stars > 0 && player.ResultOf(report.spot).stars == 0},
+      {"levels", !report.challengeDay && report.result.stars > 0 && player.ResultOf(report.spot).stars == 0},
       {"totalScore", report.result.score},
       {"matches", report.matches},
       {"gems", report.gems},
@@ -114,12 +121,11 @@ std::vector<int> GiveStarCards(Player& player) {
 }  // namespace
 
 Earned CountGame(Player& player, const GameReport& report) {
-  if (!report.spot.Entry()) return {};  // a developer's test level
+  if (!report.spot.Entry() && !report.challengeDay) return {};  // a developer's test level
   const OneWrite write;
   CountStatistics(player, report);
-  CountStars(player, report);
-  player.KeepResult(report.spot, report.result);
-  if (QQ_MGR && !report.spot.sideLand) QQ_MGR->OnLevelWon(report.spot.number, report.result.stars);
+  if (report.challengeDay) DailyChallenge::Count(*report.challengeDay, report.result);
+  else CountLevel(player, report);
   return {GiveAwards(player), GiveStarCards(player)};
 }
 

@@ -1,6 +1,7 @@
 // What games add up to: a player's statistics, and the award stamps and star cards that they earn him.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -10,7 +11,8 @@
 // A game that was played to its end.
 struct GameReport {
   LevelSpot spot;
-  LevelResult result;  // no star when it was lost
+  std::optional<int64_t> challengeDay;  // in place of a spot
+  LevelResult result;                   // no star when it was lost
   std::vector<Goods> specialGems;
   int matches = 0;
   int gems = 0;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 #include <random>
 
 #include "Host/Core/Error.h"
@@ -9,12 +10,14 @@
 #include "Host/Core/Table.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Managers/ToShow.h"
 #include "Host/Managers/Trade.h"
 
 namespace {
 
 constexpr Seconds kTimeForQuest = kDay;
-constexpr int kLevels = 3;
+constexpr int kFirstLevel = 21;
+constexpr size_t kLevels = 3;
 
 struct Reward {
   const char* name;
@@ -31,18 +34,16 @@ const Reward& RewardAt(int index) {
 
 QuickQuestManager quickQuestManager;
 
-Player& CurrentPlayer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
+Record& Stored() { return ThePlayer().Section("QuickQuest"); }
 
-// Levels that the player has reached, each once, with the star that he is to win there.
+// Won levels, those that lack a star first, each with the star that he is to win there.
 Value DrawLevels(const Player& player) {
-  const int reached = player.ReachedLevel();
+  std::vector<int> numbers(static_cast<size_t>(player.ReachedLevel() - 1));
+  std::iota(numbers.begin(), numbers.end(), 1);
   // Not the game's generator: looking at a quest must not change the game's chances.
-  std::minstd_rand random(static_cast<uint32_t>(PlayerTime()));
-  std::vector<int> numbers;
-  while (static_cast<int>(numbers.size()) < std::min(kLevels, reached)) {
-    const int number = 1 + static_cast<int>(random() % static_cast<unsigned>(reached));
-    if (std::find(numbers.begin(), numbers.end(), number) == numbers.end()) numbers.push_back(number);
-  }
+  std::ranges::shuffle(numbers, std::minstd_rand(static_cast<uint32_t>(PlayerTime())));
+  std::ranges::stable_partition(numbers, [&](int number) { return player.StarsOfLevel(number) < 3; });
+  numbers.resize(kLevels);
   std::sort(numbers.begin(), numbers.end());
   const Value levels = new Record;
   for (int number : numbers) {
@@ -52,30 +53,27 @@ Value DrawLevels(const Player& player) {
   return levels;
 }
 
-// Not when the player's card is damaged, or the old quest is over.
+// Not before the first quest, or when the player's card is damaged.
 bool IsListOfLevels(const Value& levels) {
   if (!levels.IsRecord()) return false;
   const std::vector<Value>& list = levels.AsRecord().List();
   return !list.empty() && std::all_of(list.begin(), list.end(), [](const Value& level) { return level.IsRecord(); });
 }
 
+void ShowOnMap() {
+  if (!NextToShow("QuickQuest")) ShowLater("QuickQuest", true);
+}
+
 }  // namespace
 
 QuickQuestManager* QQ_MGR = &quickQuestManager;
 
-Record& QuickQuestManager::Stored() const {
-  Record& quest = CurrentPlayer().Section("QuickQuest");
-  if (!IsListOfLevels(quest.Get("levels"))) {
-    quest.Set("levels", DrawLevels(CurrentPlayer()));
-    quest.Set("endsAt", PlayerTime() + kTimeForQuest);
-    quest.Set("animationIn", -1);
-    SavePlayersSoon();
-  }
-  return quest;
+bool QuickQuestManager::IsOn() const {
+  return GetNumLevelsTotal() > 0 && WholeNumber(Stored(), "endsAt") > PlayerTime();
 }
 
 const Record& QuickQuestManager::LevelAt(int index) const {
-  const Value level = Stored().Get("levels")[index + 1];
+  const Value level = GetNumLevelsTotal() > 0 ? Stored().Get("levels")[index + 1] : Value();
   if (!level.IsRecord()) throw Error("the quick quest has no level " + std::to_string(index));
   return level.AsRecord();
 }
@@ -88,14 +86,15 @@ int QuickQuestManager::IndexOf(int level) const {
 }
 
 int QuickQuestManager::GetNumLevelsTotal() const {
-  return static_cast<int>(Stored().Get("levels").AsRecord().Length());
+  const Value levels = Stored().Get("levels");
+  return IsListOfLevels(levels) ? static_cast<int>(levels.AsRecord().Length()) : 0;
 }
 
 bool QuickQuestManager::IsComplete() const {
   for (int i = 0; i < GetNumLevelsTotal(); ++i) {
     if (!IsLevelCompleteForIndex(i)) return false;
   }
-  return true;
+  return GetNumLevelsTotal() > 0;
 }
 
 std::string QuickQuestManager::GetLevelNumberAsStringForIndex(int index) const {
@@ -118,9 +117,11 @@ std::string QuickQuestManager::GetTimeRemainingAsString() const {
 }
 
 bool QuickQuestManager::ResetIfAppropriate() {
-  if (WholeNumber(Stored(), "endsAt") > PlayerTime()) return false;
-  Stored().Set("levels", {});
-  SavePlayersSoon();
+  if (IsOn() || ThePlayer().ReachedLevel() < kFirstLevel) return false;
+  Stored().Set("levels", DrawLevels(ThePlayer()));
+  Stored().Set("endsAt", PlayerTime() + kTimeForQuest);
+  SetAnimationInIndex(-1);
+  ShowOnMap();
   return true;
 }
 
@@ -134,22 +135,19 @@ std::string QuickQuestManager::GetImagePath(bool completed, double scale) const 
   return std::string(completed ? "Quest_Cup_Won_" : "Quest_Cup_") + std::to_string(std::lround(scale * 100)) + ".png";
 }
 
-bool QuickQuestManager::ShouldCurrentLevelShowIcon() const {
-  const int index = IndexOf(CurrentPlayer().CurrentLevel());
-  return index >= 0 && !IsLevelCompleteForIndex(index);
+int QuickQuestManager::StarToWin(int level) const {
+  const int index = IsOn() ? IndexOf(level) : -1;
+  return index < 0 || IsLevelCompleteForIndex(index) ? 0 : static_cast<int>(WholeNumber(LevelAt(index), "star"));
 }
 
-int QuickQuestManager::GetCurrentLevelStarToWin() const {
-  const int index = IndexOf(CurrentPlayer().CurrentLevel());
-  return index < 0 ? 0 : static_cast<int>(WholeNumber(LevelAt(index), "star"));
-}
+int QuickQuestManager::GetCurrentLevelStarToWin() const { return StarToWin(ThePlayer().CurrentLevel()); }
 
 void QuickQuestManager::OnLevelWon(int level, int stars) {
+  if (StarToWin(level) == 0 || stars < StarToWin(level)) return;
   const int index = IndexOf(level);
-  if (index < 0 || IsLevelCompleteForIndex(index) || stars < WholeNumber(LevelAt(index), "star")) return;
-  if (WholeNumber(Stored(), "endsAt") <= PlayerTime()) return;
   Stored().Get("levels")[index + 1].Set("isWon", true);
   SetAnimationInIndex(index);
+  ShowOnMap();
   if (!IsComplete()) return;
   const OneWrite write;
   for (const Reward& reward : kRewards) Trade({.gives = {{reward.name, reward.amount}}});

@@ -7,6 +7,7 @@
 
 class QuickQuestManager {
  public:
+  bool IsOn() const;  // there is a quest, and time for it
   bool IsComplete() const;
   int GetNumLevelsTotal() const;
   std::string GetLevelNumberAsStringForIndex(int index) const;  // indexes count from 0
@@ -18,7 +19,8 @@ class QuickQuestManager {
 
   std::string GetTimeRemainingAsString() const;
 
-  // Begins a new quest when the time of the old one is over. True when it did.
+  // Begins a new quest when the time of the old one is over, or the player is far enough for his first. True when it
+  // did.
   bool ResetIfAppropriate();
 
   int GetNumRewardsToDisplay() const;
@@ -28,15 +30,17 @@ class QuickQuestManager {
   // The quest's cup, won or not yet won.
   std::string GetImagePath(bool completed, double scale) const;
 
-  // Of the level that the player is in: whether it belongs to the quest, and which star he is to win.
-  bool ShouldCurrentLevelShowIcon() const;
+  // The star that the quest asks for in that level; 0 when it asks for none, or no longer.
+  int StarToWin(int level) const;
+
+  // The same of the level that the player is in.
+  bool ShouldCurrentLevelShowIcon() const { return GetCurrentLevelStarToWin() > 0; }
   int GetCurrentLevelStarToWin() const;
 
   // To be told of each won level of the main path. Completing the quest pays its prize.
   void OnLevelWon(int level, int stars);
 
  private:
-  Record& Stored() const;
   const Record& LevelAt(int index) const;
   int IndexOf(int level) const;  // -1 when it is not in the quest
 };

@@ -333,6 +333,7 @@ void EventPlayer::Note(const board::Events& events) {
 void EventPlayer::AnnounceScore() {
   const int64_t gained = score_ - std::exchange(announcedScore_, score_);
   if (gained <= 0) return;
+  hud_.TickOffBeatenScores(score_);
   StartScript(views_, "Scored",
               {gained, std::exchange(hitPieces_, 0), false, false, std::exchange(hasKeyGem_, false), views_.screen(),
                score_, stats_, stats_["isLevelGame"], stats_["isLabEventGame"], stats_["isTreasureCaveLevel"],

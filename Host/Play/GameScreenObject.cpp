@@ -2,8 +2,10 @@
 
 #include <climits>
 
+#include "Host/Board/Levels.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Sound.h"
@@ -63,6 +65,10 @@ PlayRequest PlayRequest::For(const Value& level, uint64_t seed) {
 }
 
 Value PlayRequest::Definition() const { return GlobalRecord("LevelDefs").Get(definitionName); }
+
+std::shared_ptr<const board::Definition> PlayRequest::Rules() const {
+  return challengeDay ? DailyChallenge::GameOf(*challengeDay).rules : board::FindLevel(definitionName);
+}
 
 void PlayLevel(const PlayRequest& request) {
   const Value spot = request.spot.Entry(), definition = request.Definition();

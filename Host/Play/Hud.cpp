@@ -77,6 +77,25 @@ Hud::Hud(const Actor& views, const board::Game& game, const Value& definition)
   ShowTricks();
 }
 
+void Hud::ShowChallenge(int64_t target, int bestToday) const {
+  const Actor banners = views_["TopScoresContainer"];
+  banners["LevelGoalContainer"].visible = false;
+  banners["GoalContainer"].visible = true;
+  banners["GoalContainer"]["InnerScoreLabel"].Call("SetScore", {target, true});
+  banners["TodayContainer"]["InnerScoreLabel"].Call("SetScore", {bestToday, true});
+  if (bestToday > 0) StartScript(banners, "PanelFlip");
+}
+
+void Hud::TickOffBeatenScores(int64_t score) const {
+  for (const char* name : {"GoalContainer", "TodayContainer"}) {
+    const Actor banner = views_["TopScoresContainer"][name];
+    const double toBeat = banner["InnerScoreLabel"].score;
+    if (toBeat <= 0 || static_cast<double>(score) < toBeat) continue;
+    banner["InnerCheckMark"].visible = true;
+    StartScript(banner["InnerCheckMark"], "BeatChallenge");
+  }
+}
+
 void Hud::ShowGoal(int left) {
   const int before = std::exchange(goalLeft_, left);
   if (before == left) return;

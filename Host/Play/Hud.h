@@ -32,6 +32,10 @@ class Hud {
   Hud(const Actor& views, const board::Game& game, const Value& definition);
 
   const GoalText& Goal() const { return goal_; }
+  // The daily challenge's banners take the place of the goal's.
+  void ShowChallenge(int64_t target, int bestToday) const;
+  void TickOffBeatenScores(int64_t score) const;
+
   void ShowGoal(int left);
   void ShowSpins(int left, const char* callout = "CalloutSpinsChanging");
   void ShowMultiplier(int multiplier);

@@ -2,13 +2,14 @@
 
 #include <climits>
 
-#include "Host/Board/Levels.h"
 #include "Host/Board/Player.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/Journey.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Products.h"
+#include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/SpecialGems.h"
 #include "Host/Play/Audit.h"
 #include "Host/Play/Outing.h"
@@ -39,7 +40,7 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level) {
       {"levelNumber", request.spot.number},
       {"landNumber", land},
       {"land", land},
-      {"isLevelGame", true},
+      {"isLevelGame", !request.challengeDay},
       {"hiddenLevel", !spot || request.spot.sideLand != 0},
       {"goalScore1", level.stars[0]},
       {"goalScore2", level.stars[1]},
@@ -47,6 +48,7 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level) {
       {"isLabEventGame", screen.starts_with("GameScreen_LabLevel")},
       {"isTreasureCaveLevel", screen.starts_with("GameScreen_TreasureCave")},
       {"isKingOfTheMountainGame", screen.starts_with("GameScreen_KOM")},
+      {"starForQuickQuest", QQ_MGR->GetCurrentLevelStarToWin()},
       {"eventScore", 0},
   };
 }
@@ -81,13 +83,15 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
       views_(AddViews(screen)),
       request_(std::move(request)),
       definition_(request_.Definition()),
-      game_(board::StartGame(board::FindLevel(request_.definitionName), request_.start, &boosted_)),
+      game_(board::StartGame(request_.Rules(), request_.start, &boosted_)),
       stats_(PlayStats(request_, *game_.definition)),
       board_(views_, game_, request_),
       hud_(views_, game_, definition_),
       player_(views_, board_, hud_, stats_, game_.score),
       input_(board_),
-      report_{.spot = request_.spot, .result = {}} {
+      report_{.spot = request_.spot, .challengeDay = request_.challengeDay} {
+  if (request_.challengeDay)
+    hud_.ShowChallenge(game_.definition->stars[0], DailyChallenge::ResultOf(*request_.challengeDay).score);
   StartScript(views_, "Preshow_StartingNewGame", {screen_, stats_, hud_.Goal().Task(), hud_.Goal().Limit()});
 }
 
@@ -105,7 +109,9 @@ void LevelFlow::Run() {
           Format("level %s, seed %d, command %d", {request_.definitionName, request_.start.seed, commands_}));
   }
   views_.KillTaggedScripts("Playing");
-  AwaitScript(screen_, "Present_GameOver", {game_.won, Value(), views_, stats_["isKingOfTheMountainGame"]});
+  const bool breaksNoHeart = !game_.won && request_.challengeDay;
+  if (!breaksNoHeart)
+    AwaitScript(screen_, "Present_GameOver", {game_.won, Value(), views_, stats_["isKingOfTheMountainGame"]});
   AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
   if (game_.won) PlayScene(false);
   EndOuting(request_, settled_);
@@ -134,13 +140,15 @@ void LevelFlow::Settle() {
 
 void LevelFlow::PlayScene(bool isIntro) const {
   const Value scene = definition_[isIntro ? "introScript" : "outtroScript"];
-  if (scene) AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
+  if (scene && !request_.challengeDay)
+    AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
 }
 
 void LevelFlow::Open() {
-  AwaitScript(views_, "StartingNewGame", {screen_, true});
+  AwaitScript(views_, "StartingNewGame", {screen_, stats_["isLevelGame"]});
   PresentBoosts();
-  AwaitScript(views_, "Present_FinishGameIntroIntro", {screen_, hud_.Goal().Task(), hud_.Goal().Limit(), true, stats_});
+  AwaitScript(views_, "Present_FinishGameIntroIntro",
+              {screen_, hud_.Goal().Task(), hud_.Goal().Limit(), stats_["isLevelGame"], stats_});
   StartScript(views_, "Playing");
 }
 
@@ -157,6 +165,8 @@ void LevelFlow::PresentBoosts() {
 
 // None where the wish came to nothing.
 Events LevelFlow::NextCommand() {
+  const bool isLastWord = request_.challengeDay && !Config().Get("PayToWinChallenge");
+  if (game_.phase == Phase::OutOfSpins && isLastWord) return board::Finish(game_);
   OfferWhatIsDue();
   const Wish wish = input_.Next([this](int waited) { HintAfter(waited); });
   StartScript(views_, "RemoveHint");

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "Host/Core/Random.h"
+#include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/Journey.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/SpecialGems.h"
@@ -48,22 +49,39 @@ board::Boost BoostNamed(const std::string& name) {
   return row->boost;
 }
 
+PlayRequest RequestFor(LevelSpot spot) {
+  return {.definitionName = spot.Entry()["definitionName"].String(),
+          .spot = spot,
+          .start = {.seed = static_cast<uint64_t>(RandomInteger(1, INT_MAX)),
+                    .gemYield = ByColor(SpecialGemsAt(spot)),
+                    .rankBonus = BonusScoreOf(ThePlayer())}};
+}
+
+PlayRequest RequestForChallenge(int64_t day) {
+  const DailyChallenge::Game game = DailyChallenge::GameOf(day);
+  return {.definitionName = game.rules->name, .challengeDay = day, .start = {.seed = game.seed}};
+}
+
 void PlayBegunGameFrom(const std::string& returnScreen) {
-  if (!Journey::BegunGame()) throw Error("no game was begun");
-  const Journey::Begun game = *Journey::BegunGame();
-  PlayRequest request{
-      .definitionName = game.spot.Entry()["definitionName"].String(),
-      .spot = game.spot,
-      .start = {.seed = static_cast<uint64_t>(RandomInteger(1, INT_MAX)),
-                .gemYield = ByColor(SpecialGemsAt(game.spot)),
-                .rankBonus = BonusScoreOf(ThePlayer())},
-      .returnScreen = returnScreen};
-  for (const std::string& boost : game.boosts) request.start.boosts.push_back(BoostNamed(boost));
+  const std::optional<Journey::Begun> game = Journey::BegunGame();
+  if (!game) throw Error("no game was begun");
+  PlayRequest request = game->challengeDay ? RequestForChallenge(*game->challengeDay) : RequestFor(game->spot);
+  request.returnScreen = returnScreen;
+  for (const std::string& boost : game->boosts) request.start.boosts.push_back(BoostNamed(boost));
   PlayLevel(request);
 }
 
+void LeaveForBegunGame(const char* reason) {
+  ScreenObject& screen = *CurrentScreenObject();
+  if (screen.HasMethod("StartGame")) screen.Leave(reason);
+  else PlayBegunGame();
+}
+
 // Without a life he may buy some first.
-bool BeginAgain(LevelSpot spot) {
+bool BeginAgain(const PlayRequest& request) {
+  const LevelSpot spot = request.spot;
+  if (request.challengeDay) return Journey::BeginChallenge({});
+  if (!spot.Entry()) return false;
   if (Journey::Begin(spot, {})) return true;
   AwaitDialog(spot.Kind() == GameKind::Mountain ? "NoMoreLivesDialog" : "MoreLivesNowDialog");
   return Journey::Begin(spot, {});
@@ -82,10 +100,12 @@ bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts) {
     ShowDialog("NoMoreLivesDialog");
     return false;
   }
-  ScreenObject& screen = *CurrentScreenObject();
-  if (screen.HasMethod("StartGame")) screen.Leave("StartQuestGame");
-  else PlayBegunGame();
+  LeaveForBegunGame("StartQuestGame");
   return true;
+}
+
+void SetOutForChallenge(const std::vector<std::string>& boosts) {
+  if (Journey::BeginChallenge(boosts)) LeaveForBegunGame("Challenge");
 }
 
 void PlayBegunGame() { PlayBegunGameFrom(CurrentScreenObject()->name.String()); }
@@ -95,7 +115,7 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
   const EndDialog& dialog = *std::ranges::find(kEndDialogs, stats.kind, &EndDialog::kind);
   if (FindTemplate(dialog.look)) CurrentScreenObject()->StartDialog(dialog.look, dialog.name, false, {shown});
   AwaitNoDialog();
-  if (shown->then == AfterGame::Retry && BeginAgain(request.spot)) return PlayBegunGameFrom(request.returnScreen);
+  if (shown->then == AfterGame::Retry && BeginAgain(request)) return PlayBegunGameFrom(request.returnScreen);
   ComeBack(request, {request.spot, stats.stars > 0, shown->then == AfterGame::Onward});
 }
 

@@ -14,6 +14,7 @@ void ShowStartDialog(LevelSpot spot);
 
 // Pays for the game and leaves the current screen for it. Without a life it offers some, and answers false.
 bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts = {});
+void SetOutForChallenge(const std::vector<std::string>& boosts = {});
 
 // For the screens that leave with an animation: their method `StartGame`, when that has ended.
 void PlayBegunGame();

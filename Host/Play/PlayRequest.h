@@ -1,6 +1,7 @@
 // What is to be played on the play screen.
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "Host/Board/Game.h"
@@ -8,7 +9,8 @@
 
 struct PlayRequest {
   std::string definitionName;
-  LevelSpot spot;  // none for a developer's test level
+  LevelSpot spot;                       // none for a developer's test level
+  std::optional<int64_t> challengeDay;  // of the daily challenge, which has no spot either
   board::Start start;
   std::string returnScreen = "MenuScreen";
 
@@ -16,6 +18,7 @@ struct PlayRequest {
   static PlayRequest For(const Value& level, uint64_t seed);
 
   Value Definition() const;  // its record, which holds what the board's model doesn't need
+  std::shared_ptr<const board::Definition> Rules() const;
 };
 
 // Leaves the current screen for the level's own. The game begins with the next tick.

@@ -1,21 +1,24 @@
 #include "Host/Managers/QuickQuestManager.h"
 
-#include "Host/Core/Globals.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"
 
 namespace {
 
-// A player who has won one star in each of the first four levels.
+// A player who has three stars in the first twenty levels, but for one star in 4, 9 and 15.
 class QuickQuest : public GameTest {
  protected:
   QuickQuest() {
-    PLAYER_MGR->ClearCurrentPlayer();
-    for (int level = 1; level <= 4; ++level) Player1().KeepResult({level}, {1, 100});
+    EXPECT_FALSE(QQ_MGR->ResetIfAppropriate());
+    Debug_ReachLevel(21);
+    for (int level = 1; level <= 20; ++level) {
+      if (level != 4 && level != 9 && level != 15) ThePlayer().KeepResult({level}, {3, 100});
+    }
+    EXPECT_TRUE(QQ_MGR->ResetIfAppropriate());
   }
 
-  static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
   static int LevelAt(int index) { return std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(index)); }
 };
 
@@ -23,9 +26,10 @@ class QuickQuest : public GameTest {
 
 TEST_F(QuickQuest, IsWonWithANewStarInEachOfItsLevels) {
   ASSERT_EQ(QQ_MGR->GetNumLevelsTotal(), 3);
-  Player1().EnterLevel({LevelAt(0)});
+  EXPECT_EQ((std::vector{LevelAt(0), LevelAt(1), LevelAt(2)}), (std::vector{4, 9, 15}));
+  ThePlayer().EnterLevel({LevelAt(0)});
   EXPECT_TRUE(QQ_MGR->ShouldCurrentLevelShowIcon());
-  EXPECT_EQ(QQ_MGR->GetCurrentLevelStarToWin(), LevelAt(0) <= 4 ? 2 : 1);
+  EXPECT_EQ(QQ_MGR->GetCurrentLevelStarToWin(), 2);
   QQ_MGR->OnLevelWon(LevelAt(0), QQ_MGR->GetCurrentLevelStarToWin() - 1);
   EXPECT_FALSE(QQ_MGR->IsLevelCompleteForIndex(0));
   for (int index = 0; index < 3; ++index) {
@@ -35,7 +39,7 @@ TEST_F(QuickQuest, IsWonWithANewStarInEachOfItsLevels) {
   }
   EXPECT_TRUE(QQ_MGR->IsComplete());
   QQ_MGR->OnLevelWon(LevelAt(2), 3);
-  EXPECT_EQ(Player1().Owned("Gold"), 60);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 60);
 }
 
 TEST_F(QuickQuest, EndsAfterADay) {
@@ -43,6 +47,7 @@ TEST_F(QuickQuest, EndsAfterADay) {
   EXPECT_FALSE(QQ_MGR->ResetIfAppropriate());
   SetDeviceTime(DeviceTime() + 24 * 3600);
   EXPECT_EQ(QQ_MGR->GetTimeRemainingAsString(), "00:00:00");
+  EXPECT_EQ(QQ_MGR->StarToWin(level), 0);
   QQ_MGR->OnLevelWon(level, 3);
   EXPECT_FALSE(QQ_MGR->IsLevelCompleteForIndex(0));
   EXPECT_TRUE(QQ_MGR->ResetIfAppropriate());
