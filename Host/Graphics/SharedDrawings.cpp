@@ -1,6 +1,7 @@
 #include "Host/Graphics/SharedDrawings.h"
 
 #include <cstdio>
+#include <regex>
 #include <sstream>
 #include <unordered_map>
 #include <utility>
@@ -8,36 +9,110 @@
 #include "Host/Core/Assets.h"
 #include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Log.h"
+#include "Host/Graphics/Palettes.h"
 
 namespace {
 
 constexpr const char* kFile = "Shared.cfg";
-constexpr size_t kColorLength = 7;  // #rrggbb
 
-SharedDrawing ReadRow(const KeyValueLine& line) {
+bool AddChangesOfColor(SharedDrawing& row, const std::string& word) {
+  const size_t arrow = word.find('>');
+  if (arrow == word.npos) return false;
+  const Palette from = ColorsOf(word.substr(0, arrow));
+  const Palette to = ColorsOf(word.substr(arrow + 1));
+  if (from.empty() || from.size() != to.size()) return false;
+  for (size_t i = 0; i < from.size(); ++i) row.changesOfColor.emplace_back(from[i], to[i]);
+  return true;
+}
+
+// None, and what is wrong with it, if the text doesn't describe a drawing.
+std::optional<SharedDrawing> ReadRow(const std::string& text, std::string& problem) {
   SharedDrawing row;
-  std::istringstream words(line.value);
+  std::istringstream words(text);
   words >> row.drawing;
+  if (!HasFile(row.drawing)) {
+    problem = "there is no drawing \"" + row.drawing + "\"";
+    return {};
+  }
   for (std::string word; words >> word;) {
-    Point size;
-    if (word.size() == 2 * kColorLength + 1 && word[kColorLength] == '>') {
-      row.palette.emplace_back(word.substr(0, kColorLength), word.substr(kColorLength + 1));
-    } else if (std::sscanf(word.c_str(), "%lfx%lf", &size.x, &size.y) == 2) {
+    if (Point size; std::sscanf(word.c_str(), "%lfx%lf", &size.x, &size.y) == 2) {
       row.size = size;
-    } else {
-      LogFault(LineProblem(kFile, line.number, "\"" + word + "\" is neither a size nor a change of colour"));
+    } else if (!AddChangesOfColor(row, word)) {
+      problem = "\"" + word + "\" is neither a size nor a change of colours";
+      return {};
     }
   }
   return row;
 }
 
+// A row is only worked out when its name is asked for, to keep the start quick.
+class Rows {
+ public:
+  void Read() {
+    *this = {};
+    const std::string content = HasFile(kFile) ? ReadAsset(PathOfFile(kFile)) : "";
+    for (KeyValueLine& line : ReadKeyValues(content, kFile)) {
+      if (line.key.find('(') == line.key.npos) {
+        singles_[PlainName(line.key)] = line;
+      } else {
+        families_.push_back({std::move(line)});
+      }
+    }
+  }
+
+  const SharedDrawing* Find(const std::string& name) {
+    const auto [known, isNew] = known_.try_emplace(name);
+    if (isNew) known->second = singles_.contains(name) ? ReadSingle(singles_[name]) : FindInFamilies(name);
+    return known->second ? &*known->second : nullptr;
+  }
+
+ private:
+  struct Family {
+    KeyValueLine line;
+    std::optional<std::regex> names;
+  };
+
+  static std::optional<SharedDrawing> ReadSingle(const KeyValueLine& line) {
+    std::string problem;
+    const std::optional<SharedDrawing> row = ReadRow(line.value, problem);
+    if (!row) LogFault(LineProblem(kFile, line.number, problem));
+    return row;
+  }
+
+  static std::regex NamesOf(const KeyValueLine& line) {
+    try {
+      return std::regex(PlainName(line.key));
+    } catch (const std::regex_error& error) {
+      LogFault(LineProblem(kFile, line.number, "\"" + line.key + "\" is no regular expression: " + error.what()));
+      return {};
+    }
+  }
+
+  std::optional<SharedDrawing> FindInFamilies(const std::string& name) {
+    if (HasFile(name)) return {};
+    for (auto& [line, names] : families_) {
+      if (!name.starts_with(PlainName(line.key.substr(0, line.key.find('('))))) continue;
+      if (!names) names = NamesOf(line);
+      std::smatch match;
+      if (!std::regex_match(name, match, *names)) continue;
+      std::string whyNoMember;
+      if (auto row = ReadRow(match.format(line.value), whyNoMember)) return row;
+    }
+    return {};
+  }
+
+  std::unordered_map<std::string, KeyValueLine> singles_;
+  std::vector<Family> families_;
+  std::unordered_map<std::string, std::optional<SharedDrawing>> known_;
+};
+
 }  // namespace
 
 std::string SharedDrawing::Recolored(std::string svg) const {
   for (size_t at = svg.find('#'); at != svg.npos; at = svg.find('#', at + 1)) {
-    for (const auto& [from, to] : palette) {
-      if (svg.compare(at, kColorLength, from) != 0) continue;
-      svg.replace(at, kColorLength, to);
+    for (const auto& [from, to] : changesOfColor) {
+      if (svg.compare(at, from.size(), from) != 0) continue;
+      svg.replace(at, from.size(), to);
       break;
     }
   }
@@ -45,13 +120,8 @@ std::string SharedDrawing::Recolored(std::string svg) const {
 }
 
 const SharedDrawing* FindSharedDrawing(std::string_view name) {
-  static std::unordered_map<std::string, SharedDrawing> rows;
+  static Rows rows;
   static int version = 0;
-  if (std::exchange(version, AssetsVersion()) != AssetsVersion()) {
-    rows.clear();
-    const std::string content = HasFile(kFile) ? ReadAsset(PathOfFile(kFile)) : "";
-    for (const KeyValueLine& line : ReadKeyValues(content, kFile)) rows[PlainName(line.key)] = ReadRow(line);
-  }
-  const auto found = rows.find(PlainName(name));
-  return found == rows.end() ? nullptr : &found->second;
+  if (std::exchange(version, AssetsVersion()) != AssetsVersion()) rows.Read();
+  return rows.Find(PlainName(name));
 }

@@ -1,0 +1,50 @@
+#include "Host/Graphics/SharedDrawings.h"
+
+#include <gmock/gmock.h>
+
+#include "Host/Core/Log.h"
+#include "Tests/Graphics/TestPictures.h"
+
+namespace {
+
+// Its tables stand in for the game's while a test runs.
+class SharedDrawingsTest : public testing::Test {
+ protected:
+  void Write(const std::string& palettes, const std::string& rows) {
+    AddImageFile("Kite.svg", "<svg width='8' height='8'></svg>");
+    tables_ = {AddImageFile("Palettes.cfg", palettes), AddImageFile("Shared.cfg", rows)};
+    TakeLogLines();
+  }
+
+  void TearDown() override {
+    for (const auto& table : tables_) std::filesystem::remove(table);
+    RefreshAssets();
+  }
+
+  std::vector<std::filesystem::path> tables_;
+};
+
+TEST_F(SharedDrawingsTest, AFamilyHasTheMembersWhoseDrawingAndPaletteAreThere) {
+  Write("Warm = #111111 #222222\nSet1 = Warm #333333\nSet2 = #222222 #111111 #444444\n",
+        "Toy([0-9]+)_(.+).png = $2.png 4x6 Set1>Set$1\nToy1_Kite.png = Kite.png 9x9\n");
+  const SharedDrawing* const second = FindSharedDrawing("toy2_KITE.png");
+  ASSERT_TRUE(second);
+  EXPECT_EQ(second->Recolored("#111111 #222222 #333333 #555555"), "#222222 #111111 #444444 #555555");
+  EXPECT_EQ(FindImage("Toy2_Kite.png").size, (Point{4, 6}));
+  EXPECT_EQ(FindImage("Toy1_Kite.png").size, (Point{9, 9})) << "its own row comes first";
+  EXPECT_FALSE(FindSharedDrawing("Toy3_Kite.png"));
+  EXPECT_FALSE(FindSharedDrawing("Toy2_Yoyo.png"));
+  EXPECT_THAT(TakeLogLines(), testing::IsEmpty());
+}
+
+TEST_F(SharedDrawingsTest, ABrokenRowIsToldWithItsLine) {
+  Write("One = #111111\nTwo = #111111 #222222\n",
+        "A.png = Yoyo.png\nB.png = Kite.png One>Two\nC.png = Kite.png large\nD(.png = Kite.png\n");
+  int line = 0;
+  for (const char* name : {"A.png", "B.png", "C.png", "D.png"}) {
+    EXPECT_FALSE(FindSharedDrawing(name));
+    EXPECT_THAT(TakeLogLines(), testing::ElementsAre(testing::HasSubstr("]:" + std::to_string(++line) + ":"))) << name;
+  }
+}
+
+}  // namespace
