@@ -38,6 +38,7 @@ bool AutoPlayer::AwaitTurn() const {
   constexpr int kMostTicks = 300'000 / TICK_INTERVAL;
   for (int tick = 0; screen_ && !flow_->Input().IsAsking(); ++tick) {
     if (tick == kMostTicks) throw Error("the level doesn't come back to the player; it runs" + RunningScripts(screen_));
+    if (Game().phase == board::Phase::Over && screen_.IsDialogDisplaying()) return false;
     const Actor skip = screen_["RootActor"].FindVisibleChild("SkipButton", false);
     if (skip) ClickAt(skip.GetGlobalCenterPoint());
     Tick();

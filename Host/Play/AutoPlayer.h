@@ -13,7 +13,8 @@ class AutoPlayer {
 
   const board::Game& Game() const { return flow_->Game(); }
 
-  // Moves the time until the level waits for the player, skipping scenes. False when its screen is gone instead.
+  // Moves the time until the level waits for the player, skipping scenes. False when its end dialog has come
+  // instead, or its screen is gone.
   bool AwaitTurn() const;
 
   // The best move, else the spin button, else the end of the game. False when the level is over.

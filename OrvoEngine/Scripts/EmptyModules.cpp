@@ -3,4 +3,4 @@
 #include "Host/System/Module.h"
 
 static const bool declared = Module::Declare({
-    "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Particle", "TopScoreViewManager"});
+    "EngineStrings", "AppStoreIDs", "Enums", "Keys", "Particle"});

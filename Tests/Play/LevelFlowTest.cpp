@@ -64,6 +64,7 @@ TEST_P(SampleLevelTest, EndsOnTheScreenAsInTheModel) {
   board::PlayToTheEnd(alone);
   EXPECT_EQ(player.Game().score, alone.score);
   EXPECT_EQ(player.Game().won, alone.won);
+  CloseEndDialog();
   EXPECT_TRUE(IsOnMenu());
 }
 
@@ -89,6 +90,7 @@ TEST_F(LevelFlowTest, ThePlaySignLeadsToTheNextLevelAndAWinOpensTheOneAfter) {
   EXPECT_EQ(Card().ReachedLevel(), 2);  // while the winning move is still shown
   EXPECT_FALSE(Find("MenuButton").active);
   EXPECT_FALSE(player.AwaitTurn());
+  CloseEndDialog();
   EXPECT_TRUE(IsOnMenu());
 }
 
@@ -288,6 +290,7 @@ TEST_F(LevelFlowTest, NothingPilesUpFromMoveToMoveOrFromLevelToLevel) {
     Wait(4000);
     EXPECT_LT(CountActors(CurrentScreenObject()), actors + 30);
     player.PlayToTheEnd();
+    CloseEndDialog();
     scripts.push_back(ScriptObject::CountAlive());
   }
   EXPECT_EQ(scripts[2], scripts[1]);

@@ -23,4 +23,9 @@ class PlayTest : public GameTest {
   static Player& Card() { return *PLAYER_MGR->GetCurrentPlayer(1); }
   static void Give(const std::string& thing, int amount) { Trade({.gives = {{thing, amount}}}); }
   static bool IsOnMenu() { return CurrentScreenObject()->name == Value("MenuScreen"); }
+
+  static void CloseEndDialog() {
+    CurrentScreenObject()->StopDialog(CurrentScreenObject()->TopDialog());
+    Wait(1000);
+  }
 };

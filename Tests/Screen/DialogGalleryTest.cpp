@@ -126,6 +126,10 @@ TEST_F(DialogGalleryTest, DialogsOfTheGame) {
       {"share-limited", "LimitedShareDialog"},
       {"invite", "InviteFriendsDialog"},
       {"summary", "RillaneEndGameDialog"},
+      {"start", "StartQuestGameDialog", {22}},
+      {"quest-complete", "QuestCompleteDialog"},
+      {"beat-this", "BeatThisDialog", {"Ada", 125000, "Can you do better?"}},
+      {"saved-game", "LoadSavedGameDialog", {"Level 12"}},
       {"sheet-notice", "StandInDialog", {STRINGS("Notice.CardUnread")}},
       {"sheet-question", "StandInDialog", {STRINGS("StandIn.SignIn"), MakeFunction([] {})}},
   };

@@ -43,3 +43,26 @@ std::string StarBesideItsScore(GameKind kind, int star) {
   if (kind == GameKind::Level) return "StarBig_achieved.png";
   return kind == GameKind::Mountain ? UnlitMeterStar(kind) : LitMeterStar(kind, star);
 }
+
+std::string GoalImage(GameKind kind, int star, bool isWon) {
+  struct Pictures {
+    std::string medal, heart, crown;
+  };
+  static const Pictures kByStar[] = {
+      {"Medal_big_bronze.png", "BreastCancer_Heart_Bronze.png", "Goal_CrownLeft"},
+      {"Medal_big_silver.png", "BreastCancer_Heart_Silver.png", "Goal_CrownMiddle"},
+      {"Medal_big_gold.png", "BreastCancer_Heart_Gold.png", "Goal_CrownRight"},
+  };
+  const Pictures& own = kByStar[star - 1];
+  const std::string flask = "LabLevel_Flask_" + std::to_string(star);
+  switch (kind) {
+    case GameKind::Challenge: return isWon ? own.medal : "Medal_big_off.png";
+    case GameKind::LabEvent:
+      return isWon ? Seasonal(flask + ".png", flask + "_xmas.png", own.heart)
+                   : Seasonal("LabLevel_Flask_Slot.png", "", "BreastCancer_Heart_Slot.png");
+    case GameKind::TreasureCave:
+      return isWon ? "treasureCave_chest_LargeGold.png" : "treasureCave_chest_LargeClosed.png";
+    case GameKind::Mountain: return own.crown + (isWon ? ".png" : "_Slot.png");
+    default: return isWon ? "StarBig_achieved.png" : "StarBig_off.png";
+  }
+}

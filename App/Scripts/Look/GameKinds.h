@@ -15,3 +15,4 @@ std::string Seasonal(const std::string& plain, const std::string& xmas, const st
 std::string UnlitMeterStar(GameKind kind);
 std::string LitMeterStar(GameKind kind, int star);
 std::string StarBesideItsScore(GameKind kind, int star);
+std::string GoalImage(GameKind kind, int star, bool isWon);  // the large one of the dialogs

@@ -54,22 +54,6 @@ void ChooseFriends() {
 
 const DialogClass inviteFriendsDialog("InviteFriendsDialog", {.buttons = {{"InviteFriendsButton", ChooseFriends}}});
 
-// It leaves once the player is signed in, and never signs him out.
-Value ConnectButton(double y, bool withFacebook, const Value& more = {}) {
-  return With(Table{
-      {"resources", {"AppButtonSmall", "FacebookConnectDecorator"}},
-      {"image", "ConnectButtonOptions.png"},
-      {"textWidthLimit", 120},
-      {"alignment", MidBottom},
-      {"alignmentOffset", {0, y}},
-      {"zorder", 1},
-      {"isConnectUI", true},
-      {"raveLoginType", withFacebook ? Value("Facebook") : Value()},
-      {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
-      {"Connect", [withFacebook] { SignIn(withFacebook); }},
-  }, more);
-}
-
 }  // namespace
 
 TEMPLATE(ShareDialog) {
@@ -101,7 +85,7 @@ TEMPLATE(LimitedShareDialog) {
       {"character", PlacedImage("Character_GemHold.png", MidTop, {0, 64},
                                 Table{{"maxDimensions", {120, 120}}, {"scripts", {"DialogButtonGroove"}}})},
       {"text", PlacedText("AppDialogDataLabel", "LoginPromptText", MidTop, {0, 190}, Wrapped(230, 100))},
-      {"facebookConnectButton", ConnectButton(-72, false, Table{{"GoldArea", GoldArea()}})},
+      {"facebookConnectButton", SignInButton(-72, false, Table{{"GoldArea", GoldArea()}})},
       {"limitedShareButton",
        PlacedText("AppButtonSmall", "share", MidBottom, {0, -28}, Table{{"buttonClosesDialog", true}})},
   };
@@ -120,7 +104,7 @@ TEMPLATE(InviteFriendsDialog) {
           {"PlayerFrame", PlacedImage("PlayerFrame.png", Center, {}, Table{{"autoFillParent", true}})},
       })},
       {"TextLine2", PlacedText("AppDialogBoldLabel", "Invite Your Friends!", Center, {0, 40}, Wrapped(260, 70))},
-      {"ConnectButton", ConnectButton(-36, true)},
+      {"ConnectButton", SignInButton(-36, true)},
       {"InviteFriendsButton", Table{
           {"resources", {"AppMenuBigButton", "AuthenticationAwareDecorator"}},
           {"text", STRINGS("Invite Friends")},

@@ -156,6 +156,21 @@ Value BevelledButton(const std::string& key, const Value& more) {
   }), more);
 }
 
+Value SignInButton(double y, bool withFacebook, const Value& more) {
+  return With(Table{
+      {"resources", {"AppButtonSmall", "FacebookConnectDecorator"}},
+      {"image", "ConnectButtonOptions.png"},
+      {"textWidthLimit", 120},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {0, y}},
+      {"zorder", 1},
+      {"isConnectUI", true},
+      {"raveLoginType", withFacebook ? Value("Facebook") : Value()},
+      {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
+      {"Connect", [withFacebook] { SignIn(withFacebook); }},
+  }, more);
+}
+
 Value GoldArea() {
   return Table{
       {"resources", {"Actor", "AuthenticationAwareDecorator"}},

@@ -37,6 +37,9 @@ Value OkayButton(Point offset = {0, Dialog_Button_Y});
 Value ButtonBevel();
 Value BevelledButton(const std::string& key, const Value& more = {});
 
+// So far from its parent's lower edge. It leaves once the player is signed in, and never signs him out.
+Value SignInButton(double y, bool withFacebook, const Value& more = {});
+
 // The plate beside a sign-in button that tells what the first sign-in pays.
 Value GoldArea();
 

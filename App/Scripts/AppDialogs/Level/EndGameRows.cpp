@@ -1,6 +1,7 @@
 // The row of buttons under the score of an end dialog, and the plain summary of a game.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
@@ -28,6 +29,20 @@ Value ShareScoreButton() {
   });
 }
 
+Value Stamp(const char* image) { return Table{{"resource", "BestStamp"}, {"image", image}, {"visible", false}}; }
+
+// A caption ends left of the middle, its number begins right of it.
+Value Figure(const char* key, double y, const Value& more = {}) {
+  const bool isCaption = *key;
+  return PlacedText("AppDialogLabel", key, isCaption ? MidRight : MidLeft, {isCaption ? 0.0 : 10.0, y}, With(Table{
+      {"alignTo", MidTop},
+      {"font", FontOfSize("RillaneEndGameDialogFont", 20)},
+      {"widthLimit", isCaption ? 135 : 70},
+  }, more));
+}
+
+}  // namespace
+
 void InitScoreSharing(Actor dialog, Value text) {
   if (!SOCIAL_MGR_IsAvailable() || !text.IsText() || text == "") return;
   const Actor button = dialog.FindChild("shareScoreButton");
@@ -49,20 +64,6 @@ Value ScoreLine(const char* format, double y, double fontSize, const Value& onLa
        }},
   });
 }
-
-Value Stamp(const char* image) { return Table{{"resource", "BestStamp"}, {"image", image}, {"visible", false}}; }
-
-// A caption ends left of the middle, its number begins right of it.
-Value Figure(const char* key, double y, const Value& more = {}) {
-  const bool isCaption = *key;
-  return PlacedText("AppDialogLabel", key, isCaption ? MidRight : MidLeft, {isCaption ? 0.0 : 10.0, y}, With(Table{
-      {"alignTo", MidTop},
-      {"font", FontOfSize("RillaneEndGameDialogFont", 20)},
-      {"widthLimit", isCaption ? 135 : 70},
-  }, more));
-}
-
-}  // namespace
 
 TEMPLATE(RillaneEndGameDialogFont) { return Table{{"resource", "DialogFont"}}; }
 

@@ -48,7 +48,8 @@ TEMPLATE(PowerupButton) { return OnePicture(Icon("DialogButton", "Boost_LuckyWil
 TEMPLATE(LevelNamePanel) {
   const Value panel = Placed("Actor", MidTop, Point{}, Table{
       {"size", {313, 70}},
-      {"LevelName", Placed("StartQuestGameDialogTitleLabel", MidTop, {0, 16}, Table{{"widthLimit", 180}})},
+      {"LevelName", Placed("StartQuestGameDialogTitleLabel", Center, {0, 25},
+                           Table{{"alignTo", MidTop}, {"fontSize", 26}, {"widthLimit", 184}})},
       {"LevelInfo", Placed("StartQuestGameDialogLabel", MidTop, {0, 55}, Table{{"visible", false}})},
   });
   // Numbered from the middle outward, so that a row that is filled in order stays centred.
@@ -61,11 +62,14 @@ TEMPLATE(LevelNamePanel) {
 
 namespace {
 
-Value RowBackground() { return PlacedImage("TopTenPlayer_Panel_1.png", Center, {}, Table{{"zorder", -1}}); }
+Value RowBackground() {
+  return With(Icon("Actor", "TopTenPlayer_Panel_1.png", 86, Center), Table{{"zorder", -1}});
+}
 
 Value MailButton() {
-  return With(OnePicture(Icon("DialogButton", "MailIcon_heart.png", 34, Center, {-20, -8})), Table{
-      {"hasGiftedRecently", With(Icon("Actor", "Check.png", 32, Center), Table{{"visible", false}})},
+  return With(OnePicture(Icon("DialogButton", "MailIcon_heart.png", 26, TopLeft, {8, 26})), Table{
+      {"visible", false},
+      {"hasGiftedRecently", With(Icon("Actor", "Check.png", 24, Center), Table{{"visible", false}})},
       {"giftButtonController", Table{
           {"resource", "GiftButtonController"},
           {"OnPostSpawn", [](Actor self) { self.Call("InitGiftButtonController"); }},
@@ -86,6 +90,8 @@ bool ListsTeams(const Actor& row) {
 void SetValues(Actor row, Value values) {
   const std::string name = GetParam(values, "playerName", "").String();
   row.visible = true;
+  row["isCurrentPlayer"] = values["isCurrentPlayer"];
+  row["Name"].fgColor = row["isCurrentPlayer"] ? "Rillane_DarkOrange" : "Rillane_DarkBrown";
   row["MailButton"]["giftButtonController"].Call("UpdateWithLeaderboardData", {values});
   const bool isTeam = ListsTeams(row) && !name.empty();
   row["Name"].text = isTeam ? Format(STRINGS("TeamFormat"), {name.substr(0, name.find(' '))}) : name;
@@ -105,20 +111,21 @@ TEMPLATE(TopTenPlayer) {
       {"Leaderboard_Panel", With(RowBackground(), Table{
           {"OnPostSpawn", [](Actor self) { self.image = Format("TopTenPlayer_Panel_%d.png", {RandomInteger(1, 3)}); }},
       })},
-      {"Picture", With(Icon("RemotePlayerPicture", "PlayerPic_Empty.png", 40, TopRight, {-4, 2}), Table{
+      {"Picture", With(Icon("RemotePlayerPicture", "PlayerPic_Empty.png", 40, TopRight, {-12, 7}), Table{
           {"defaultImage", "PlayerPic_Empty.png"},
           {"PlayerFrame", With(Icon("Actor", "PlayerFrame.png", 40, Center), Table{{"zorder", 1}})},
       })},
       {"MailButton", MailButton()},
-      {"Rank", Placed("AppTitleDialogLabel", TopLeft, {2, -8}, Table{
-          {"font", FontOfSize("DialogLabelFont", 24)},
-          {"widthLimit", 20},
-          {"Friend_number1", PlacedImage("Friend_number3.png", Center, {1, 9}, Table{{"zorder", -1}})},
+      {"Rank", Placed("AppTitleDialogLabel", Center, {21, 17}, Table{
+          {"alignTo", TopLeft},
+          {"font", FontOfSize("DialogBoldFont", 16)},
+          {"widthLimit", 18},
+          {"Friend_number1", PlacedImage("Friend_number3.png", Center, {}, Table{{"zorder", -1}})},
       })},
-      {"Name", Placed("AppDialogLabel", Center, {0, -34},
-                      Table{{"alignTo", MidBottom}, {"widthLimit", 82}, {"heightLimit", 25}, {"lineSpacing", 4}})},
-      {"Score", Placed("AppTitleDialogLabel_small", MidBottom, {0, -7},
-                       Table{{"fontSize", 25}, {"widthLimit", 82}, {"heightLimit", 20}, {"zorder", 5}})},
+      {"Name", Placed("AppDialogLabel", Center, {0, -33},
+                      Table{{"alignTo", MidBottom}, {"fontSize", 14}, {"widthLimit", 78}})},
+      {"Score", Placed("AppTitleDialogLabel_small", Center, {0, -15},
+                       Table{{"alignTo", MidBottom}, {"fontSize", 17}, {"widthLimit", 78}, {"zorder", 5}})},
   };
 }
 
@@ -135,7 +142,7 @@ TEMPLATE(InviteFriendsPanel) {
       {"isConnectUI", true},
       {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
       {"Leaderboard_Panel", RowBackground()},
-      {"Text", PlacedText("AppTitleDialogLabel_small", "More Players!", MidTop, {0, 7}, Table{{"widthLimit", 70}})},
+      {"Text", PlacedText("AppTitleDialogLabel_small", "More Players!", MidTop, {0, 14}, Table{{"widthLimit", 76}})},
       {"InviteShareButton", PlacedText("AppButtonSmall", "Share", Center, {0, 10}, Table{
           {"image", "ButtonPlastic_Small_Green.png"},
           {"textWidthLimit", 60},

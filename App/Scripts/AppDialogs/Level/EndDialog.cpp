@@ -1,0 +1,169 @@
+// The dialog after a level, a cave's level or an event's: its children, its buttons, and its picture before anything
+// moves. It is opened with the game's `EndGameStats`, in which it leaves what the player chose.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Level/GoalPanel.h"
+#include "App/Scripts/AppDialogs/Level/Panels.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Actor/Template.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/EndGameStats.h"
+#include "Host/Managers/EventManager.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+using Stats = Carried<EndGameStats>;
+
+void Keep(Actor dialog, Value stats) { dialog["stats"] = stats; }
+
+void Choose(const Actor& dialog, AfterGame choice) {
+  if (dialog["stats"]) Stats(dialog["stats"])->then = choice;
+}
+
+void Retry(Actor dialog) { Choose(dialog, AfterGame::Retry); }
+
+// Only the map's paths and caves have a way on.
+void GoOn(Actor dialog) {
+  if (dialog["leadsOn"]) Choose(dialog, AfterGame::Onward);
+}
+
+void Retreat(Actor dialog, Actor button) {
+  if (button["leadsIntoCave"]) Choose(dialog, AfterGame::Onward);
+}
+
+const DialogClass endDialog("RillaneEndGameDialog", {
+    .open = Keep,
+    .buttons = {
+        {"RetryButton", Retry}, {"RetrySmallButton", Retry}, {"PlayAgainButton", Retry},
+        {"MapButton_big", GoOn}, {"MapButton", Retreat},
+    },
+});
+
+Value BigButton(const char* key, const Value& more = {}) {
+  return PlacedText("EndGameDialogBigButton", key, MidBottom, {0, -10}, With(Table{
+      {"size", {132, 52}},
+      {"font", FontOfSize("MapButtonFont", 30)},
+      {"textWidthLimit", 112},
+      {"buttonClosesDialog", true},
+      {"visible", false},
+  }, more));
+}
+
+Value SmallButton(double x, const Value& more) {
+  return With(Table{{"alignmentOffset", {x, -15}}, {"size", {76, 38}}, {"textWidthLimit", 62}}, more);
+}
+
+Value LeftButton(const char* key) {
+  return PlacedText("DialogSmallerButton", key, MidBottom, {}, SmallButton(-109, Table{
+      {"enterKey", true},
+      {"escapeKey", true},
+      {"shortcutKey", "o"},
+      {"buttonClosesDialog", true},
+      {"visible", false},
+  }));
+}
+
+// The caption ends where the number begins.
+Value BestScorePart(const char* key, const char* end, double x, const Value& more) {
+  return PlacedText("AppDialogLabel", key, end, {x, 268},
+                    With(Table{{"alignTo", MidTop}, {"font", FontOfSize("RillaneEndGameDialogFont", 17)}}, more));
+}
+
+Value MainPanel() {
+  const Value stamp = Table{{"resource", "BestStamp"}, {"size", {42, 42}}, {"visible", false}};
+  return Table{
+      {"LevelNumberPanel", LevelNumberPanel()},
+      {"LevelNamePanel", Table{{"resource", "LevelNamePanel"}}},
+      {"GoalPanel", Table{{"resource", "GoalPanel"}}},
+      {"DialogCharacter", Table{
+          {"resource", "DialogCharacter"},
+          {"alignmentOffset", {46, 246}},
+          {"size", {67, 72}},
+          {"resizeOnSetImage", false},
+          {"Radio", kNoChild},
+      }},
+      {"scoreContainer", ScoreLine("EndGameDialog_ScoreFormat", 230, 36, Table{
+          {"font", FontOfSize("DialogBoldFont", 36)},
+          {"fgColor", "Rillane_DarkBrown"},
+          {"shadowAlpha", 0},
+          {"widthLimit", 150},
+      })},
+      {"check", PlacedImage("Check.png", Center, {108, 228}, Table{{"alignTo", MidTop}, {"visible", false}})},
+      {"personalBestLabel", BestScorePart("Level Best:", MidRight, 6, Table{{"widthLimit", 84}})},
+      {"personalBest", BestScorePart("", MidLeft, 12, Table{{"widthLimit", 80}, {"bestStamp", stamp}})},
+      {"ButtonCollection", Placed("EndGameDialogButtons", MidBottom, Point{}, Table{
+          {"shareScoreButton", SmallButton(109, {})},
+          {"PlayAgainButton", kNoChild},
+          {"ChallengeFriendsButton", kNoChild},
+      })},
+      {"MapButton_big", BigButton("Next")},
+      {"RetryButton", BigButton("Retry", Table{{"scripts", {"DialogButtonGroove"}}})},
+      {"RetrySmallButton", LeftButton("Retry")},
+      {"MapButton", LeftButton("Map")},
+  };
+}
+
+bool IsLabOver() { return LAB_EVENT_MGR->GetTimeRemainingText(false) == "00:00:00"; }
+
+std::vector<const char*> ButtonsFor(const EndGameStats& stats) {
+  const std::vector<const char*> onlyNext = {"MapButton_big"}, retry = {"RetryButton", "MapButton"};
+  if (stats.kind == GameKind::Mountain) return onlyNext;
+  if (stats.kind == GameKind::LabEvent) return IsLabOver() ? onlyNext : retry;
+  return stats.stars > 0 ? std::vector{"MapButton_big", "RetrySmallButton"} : retry;
+}
+
+void Preshow(Actor dialog, Stats stats) {
+  const Actor panel = dialog["MainPanel"];
+  ShowLevelTitle(dialog, stats->spot, stats->levelName);
+  ShowHeldStars(dialog, stats->kind, stats->oldStars);
+  if (stats->oldStars == 0) ShowDiscoveryPiece(dialog, stats->spot);
+  if (stats->doShowQuickQuest) ShowQuickQuestCup(dialog, stats->oldStars, stats->isQuickQuestComplete);
+  GoalPanelOf(dialog)["LevelObjective"].text = stats->mainGoalText;
+  GoalPanelOf(dialog)["LevelObjective2"].text = Format(STRINGS("ScoreGoalFmtLua"), {Int2Comma(stats->starScores[0])});
+  panel["scoreContainer"].Call("SetScore", {stats->score});
+  panel["personalBest"].text = Int2Comma(stats->oldPersonalBest);
+
+  // After a win he comes on cheering, when the stars are counted.
+  panel["DialogCharacter"].image = "Character_Explorer_Sad3.png";
+  panel["DialogCharacter"].visible = stats->stars == 0;
+
+  for (const char* button : ButtonsFor(*stats)) panel[button].visible = true;
+  dialog["leadsOn"] = stats->kind == GameKind::Level || stats->kind == GameKind::TreasureCave;
+  if (stats->stars > 0) {
+    const Value levelName = panel["LevelNamePanel"]["LevelName"]["text"];
+    InitScoreSharing(dialog, Format(STRINGS("ShareLevelScoreFormat"), {Int2Comma(stats->score), levelName}));
+  }
+  ShowLeaderboard(dialog, LeaderboardOf(stats->spot, stats->starScores[2]));
+}
+
+}  // namespace
+
+ON_LOAD {
+  for (const std::string kind : {"Level", "LabEvent", "VadIEvent", "TreasureCave"}) {
+    DefineScript("Preshow_GameOverDialog_" + kind, MakeFunction(Preshow));
+  }
+}
+
+TEMPLATE(RillaneEndGameDialog_Level) {
+  return TwoPanelDialog(MainPanel(), "TopTenPanel",
+                        Table{{"class", "RillaneEndGameDialog"}, {"InitScoreSharing", InitScoreSharing}});
+}
+
+// It brings no bar along: the presentation shows the one that a chest's reward flies to.
+TEMPLATE(RillaneEndGameDialog_TreasureCave) {
+  return Table{
+      {"resource", "RillaneEndGameDialog_Level"},
+      {"introScriptName", "SlideOnTwoPanelsDialog"},
+      {"dialogExitScriptName", "SlideOffTwoPanelsDialog_HideTopBars"},
+      {"MainPanel", With(ChestsInARow(), Table{
+          {"MapButton", Table{{"text", STRINGS("Cave")}, {"leadsIntoCave", true}}},
+      })},
+  };
+}

@@ -1,0 +1,114 @@
+#include "App/Scripts/AppDialogs/Level/Presentation.h"
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Level/GoalPanel.h"
+#include "App/Scripts/Play/Verbs.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Actor.h"
+#include "OrvoEngine/Scripts/Rotator.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
+
+namespace {
+
+constexpr int kFlightLayer = 2020;
+constexpr double kFlightTime = 150;
+
+struct StarSounds {
+  const char *chime, *goldCoin, *starCoin, *goldEffect;
+};
+constexpr StarSounds kStarSounds[] = {
+    {"slot_machine_win_05.ogg", "coin_magic_03.ogg", "coin_magic_05.ogg", "StarToss1.bigger.yellow.less"},
+    {"slot_machine_win_06.ogg", "coin_magic_03_2.ogg", "coin_magic_05_2.ogg", "StarToss1.bigger.yellow"},
+    {"slot_machine_win_03.ogg", "coin_magic_03_7.ogg", "coin_magic_05_7.ogg", "StarToss1.bigger.yellow.more"},
+};
+
+struct Flight {
+  const char *startSound, *landingSound, *effect;
+  double popOut, popBack;  // of the counter
+};
+
+void FlyIntoCounter(const Actor& dialog, const Actor& flier, HeldCounter& held, int amount, const Flight& flight) {
+  const Actor counter = held.Counter();
+  const Actor trail = AddTrail_dialog(flier, "GoldSparkleTrail1");
+  PlaySounds({flight.startSound, "swish05.ogg"});
+  flier.layer = kFlightLayer;
+  ScaleTo(flier, Point{0.25, 0.25}, kFlightTime);
+  MoveAndWait(flier, PlaceFor(flier, counter.GetGlobalCenterPoint()) - Point(flier.size) * 0.5, kFlightTime);
+
+  flier.alpha = 0;  // its trail stays
+  trail.Call("Pause");
+  PlaySound(flight.landingSound);
+  FireEffects(dialog, counter, {flight.effect});
+  counter.Call("SetScore", {held.Add(amount), false});
+  held.Bar().AddScript("Animate_UpAndDown");
+  CorrectedPop(counter, PopTo({1.2, 1.2}, flight.popOut, flight.popBack));
+}
+
+}  // namespace
+
+HeldCounter::HeldCounter(const Actor& dialog, const char* bar, const char* button, int value)
+    : counter_(dialog.screen().FindChild(bar)[button]["NewMarker"]), ownTick_(counter_["Tick"]), value_(value) {
+  counter_["Tick"] = MakeFunction([] {});
+  counter_.Call("SetScore", {value, true});
+}
+
+HeldCounter::~HeldCounter() {
+  if (counter_ && ownTick_) counter_["Tick"] = ownTick_;
+}
+
+void FireEffects(const Actor& dialog, const Actor& at, std::initializer_list<const char*> effects) {
+  for (const char* effect : effects) FireParticle(at, effect, Center, dialog["hgeParticles"]);
+}
+
+void PopWithBurst(const Actor& dialog, const Actor& actor, const char* effect) {
+  PlaySound("pop_sparkle_01.ogg");
+  FireEffects(dialog, actor, {effect});
+  Pop(actor);
+}
+
+void LightStar(const Actor& dialog, int star, bool wobbles) {
+  const Actor button = StarGoalOf(dialog, star)["Star"];
+  PlaySound(kStarSounds[star - 1].chime);
+  PopWithBurst(dialog, button);
+  if (wobbles) button.AddScript("JelloSquare", "Star");
+  button.AddScript("SparkleLoop", "Star");
+}
+
+void FlyGold(const Actor& dialog, int star, HeldCounter& gold, int amount) {
+  const StarSounds& sounds = kStarSounds[star - 1];
+  FlyIntoCounter(dialog, StarGoalOf(dialog, star)["Gold"], gold, amount,
+                 {sounds.goldCoin, "coin_magic_06.ogg", sounds.goldEffect, 100, 50});
+}
+
+void FlyStar(const Actor& dialog, int star, HeldCounter& stars) {
+  const Actor copy = StarGoalOf(dialog, star)["FlyingStar"];
+  copy.visible = true;
+  RotateTo(copy, Revolutions(1), kFlightTime);
+  FlyIntoCounter(dialog, copy, stars, 1,
+                 {kStarSounds[star - 1].starCoin, "slot_machine_win_07.ogg", "StarToss1.bigger.yellow.less", 250, 100});
+}
+
+void PopCheck(const Actor& dialog, const Actor& check) {
+  FireEffects(dialog, check, {"StarToss1.smaller", "SparkleBurst1", "Shine2"});
+  Pop(check);
+  FireEffects(dialog, check, {"Sparks1"});
+}
+
+void BringCheckSlowly(const Actor& dialog, const Actor& check) {
+  PlaySound("Magic_SpeedPickup.ogg");
+  FadeIn(check, 500);
+  ScaleIn(check, Point{2, 2}, 500, "wait");
+  StopSound("Magic_SpeedPickup.ogg");
+  PlaySound("Magic_Respawn38.ogg");
+  PopCheck(dialog, check);
+  PlaySound("slot_machine_spin_04_short.ogg");
+  ScriptDelay(1350);
+  PlaySound("slot_machine_win_19.ogg");
+}
+
+void Exclaim(int score, int goal, std::span<const VoiceLine> lines) {
+  const auto line = std::ranges::find_if(lines, [=](const VoiceLine& row) { return score >= row.ratio * goal; });
+  if (line != lines.end()) PlaySound(line->sound);
+}

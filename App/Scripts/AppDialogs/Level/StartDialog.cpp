@@ -1,0 +1,131 @@
+// The dialog before a level: what it asks for and what it brings, the boosts to take along, and the Play button. It is
+// opened with its spot's `number` and `sideLand`.
+
+#include "App/Scripts/AppDialogs/Level/Boosts.h"
+#include "App/Scripts/AppDialogs/Level/GoalPanel.h"
+#include "App/Scripts/AppDialogs/Level/Panels.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Board/Levels.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/SpecialGems.h"
+#include "Host/Play/Hud.h"
+#include "Host/Play/Outing.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+LevelSpot SpotOf(const Actor& dialog) { return {dialog["number"].Integer(), dialog["sideLand"].Integer()}; }
+
+// A socket for each kind on the flag, and how much one gem yields.
+Value SpecialGemPanel() {
+  const Value panel = Placed("Actor", Center, {0, 4}, Table{
+      {"visible", false},
+      {"specialGemMultiplier", Placed("GameLabelChunkier", Center, {0, 21}, Table{
+          {"font", FontOfSize("DialogBoldFont", 13)},
+          {"widthLimit", 18},
+          {"background", PlacedImage("NumberMarker.png", Center, {}, Table{{"size", {24, 24}}, {"zorder", -1}})},
+      })},
+  });
+  double x = -30;
+  for (const std::string gem : kSpecialGems) {
+    panel.Set(gem, PlacedImage("Gem" + gem + "_Small_Empty.png", Center, {x += 15, 0},
+                               Table{{"size", {17, 17}}, {"resizeOnSetImage", false}}));
+  }
+  return panel;
+}
+
+void ShowSpecialGems(const Actor& badge, const std::vector<Goods>& gems) {
+  if (gems.empty()) return;
+  const Actor panel = badge["SpecialGemPanel"];
+  badge.visible = panel.visible = true;
+  badge["LevelNumber"].fontSize = 20;
+  badge["LevelNumber"].alignmentOffset = {0, -16};
+  for (const Goods& gem : gems) {
+    panel[gem.thing].image = "Gem" + gem.thing + "_Small.png";
+    panel[gem.thing].AddScript("SparkleLoop", "SpecialGem");
+  }
+  panel["specialGemMultiplier"].visible = gems[0].amount > 1;
+  panel["specialGemMultiplier"].text = Int2Comma(gems[0].amount) + STRINGS("X");
+}
+
+void ShowGoals(const Actor& dialog, const GoalText& goal, const board::Definition& level, int held) {
+  const Actor panel = GoalPanelOf(dialog);
+  panel["LevelObjective"].text = goal.Task();
+  panel["LevelObjective2"].text = goal.Limit();
+  for (int star = 1; star <= 3; ++star) StarGoalOf(dialog, star)["Star"]["goalScore"] = level.stars[star - 1];
+  if (held == 0 || held == 3) return;
+  panel["Requirement"]["Text"].text = Format(STRINGS("NextStarFormat"), {Int2Comma(level.stars[held])});
+}
+
+bool IsInQuickQuest(int level) {
+  for (int i = 0; i < QQ_MGR->GetNumLevelsTotal(); ++i) {
+    if (QQ_MGR->GetLevelNumberAsStringForIndex(i) == std::to_string(level)) return !QQ_MGR->IsLevelCompleteForIndex(i);
+  }
+  return false;
+}
+
+// Without a spot, as from the console, it is the level that he has reached.
+void Fill(Actor dialog, std::optional<int> number, std::optional<int> sideLand) {
+  const LevelSpot spot{number.value_or(ThePlayer().ReachedLevel()), sideLand.value_or(0)};
+  dialog["number"] = spot.number;
+  dialog["sideLand"] = spot.sideLand;
+  if (!spot.Entry()) throw Error(Format("there is no level %d in the side land %d", {spot.number, spot.sideLand}));
+  const std::string name = spot.Entry()["definitionName"].String();
+  const Value definition = GlobalRecord("LevelDefs").Get(name);
+  const auto level = board::FindLevel(name);
+  const int held = ThePlayer().ResultOf(spot).stars;
+
+  ShowLevelTitle(dialog, spot, ToText(definition["levelName"]));
+  ShowSpecialGems(dialog["MainPanel"]["LevelNumberPanel"], SpecialGemsAt(spot));
+  ShowGoals(dialog, GoalText(definition, *level), *level, held);
+  ShowHeldStars(dialog, spot.Kind(), held);
+  if (held == 0) ShowDiscoveryPiece(dialog, spot);
+  if (!spot.sideLand && IsInQuickQuest(spot.number)) ShowQuickQuestCup(dialog, held, false);
+  FillBoosts(dialog, definition, spot);
+  ShowLeaderboard(dialog, LeaderboardOf(spot, level->stars[2]));
+}
+
+// Without a life the dialog stays, under the offer of some.
+bool Play(Actor dialog) { return !SetOut(SpotOf(dialog), TickedBoosts(dialog)); }
+
+void GoBack(Actor dialog) {
+  const LevelSpot spot = SpotOf(dialog);
+  if (!spot.IsCaveLevel()) return;
+  dialog.Call("Close");
+  ShowDialog("TreasureCaveDialog", {spot.sideLand});
+}
+
+void TellScore(Actor, Actor star) { RunScriptWithParams(star, "FloatStarText", Int2Comma(star["goalScore"].Number())); }
+
+const DialogClass startDialog("StartQuestGameDialog", {
+    .open = Fill,
+    .buttons = {{"OkayButton", Play}, {"CancelButton", GoBack}, {"Star", TellScore}},
+});
+
+}  // namespace
+
+TEMPLATE(StartQuestGameDialog) {
+  return TwoPanelDialog(Table{
+      {"LevelNumberPanel", LevelNumberPanel(Table{{"SpecialGemPanel", SpecialGemPanel()}})},
+      {"LevelNamePanel", Table{{"resource", "LevelNamePanel"}}},
+      {"GoalPanel", Table{{"resource", "GoalPanel"}}},
+      {"BoostPanel", BoostPanel()},
+      {"ButtonBevel", PlayButtonBevel()},
+      {"OkayButton", PlayButton()},
+  }, "TopTenPanel", Table{{"class", "StartQuestGameDialog"}});
+}
+
+TEMPLATE(StartQuestGameDialog_TreasureCave) {
+  return Table{{"resource", "StartQuestGameDialog"}, {"MainPanel", ChestsInARow()}};
+}
