@@ -5,6 +5,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/EventManager.h"
+#include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -31,6 +32,7 @@ constexpr Action kActions[] = {
     {"PlayLabEvent", nullptr, [] { LAB_EVENT_MGR->ShowEventDialog(); }},
     {"PlayBTEvent", nullptr, [] { BURST_TOURNAMENT_EVENT_MGR->ShowEventDialog(); }},
     {"PlayVadIEvent", nullptr, [] { VADI_EVENT_MGR->ShowEventDialog(); }},
+    {"PlayGoPEvent", nullptr, [] { GOP_EVENT_MGR->ShowWelcomeDialog(); }},
 };
 
 }  // namespace

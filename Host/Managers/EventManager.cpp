@@ -1,70 +1,130 @@
 #include "Host/Managers/EventManager.h"
 
 #include <algorithm>
-#include <random>
+#include <array>
+#include <cmath>
 
+#include "Host/Board/Levels.h"
+#include "Host/Board/Player.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/PublishMethods.h"
+#include "Host/Core/Random.h"
 #include "Host/Managers/Authentication.h"
+#include "Host/Managers/EventGame.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/TimeText.h"
 #include "Host/Managers/Trade.h"
 #include "Host/Screen/Showing.h"
+#include "Host/Services/StandIn.h"
 
 namespace {
 
-constexpr int kOthers = 60;
-constexpr int kLevelsOfRound = 5;
+using Metric = EventManager::Metric;
 
-constexpr const char* kNames[] = {
-    "Ada",  "Bruno", "Carla", "Dario", "Edith", "Finn",  "Greta", "Hugo", "Ines",  "Jonas",
-    "Kaya", "Levi",  "Mona",  "Nils",  "Olga",  "Pablo", "Rosa",  "Sven", "Tilda", "Yuki"};
+constexpr int kWeek = 7;
+constexpr int kMostBursts = 40;  // of a rival; a won game makes about four
+constexpr int kMostScore = 2'000'000'000;
+constexpr const char* kWelcomes = "EventWelcome";
 
-const std::vector<EventPrize> kPrizes = {
-    {1, 3, 1, "Gold", 50},
-    {4, 10, 2, "Gold", 25},
-    {11, 30, 3, "Gold", 10},
-};
+constexpr std::array kRivals = {
+    "Ada",   "Bruno", "Carla", "Dario", "Edith", "Finn", "Greta", "Hugo",   "Ines", "Jonas", "Kaya", "Levi",
+    "Mona",  "Nils",  "Olga",  "Pablo", "Rosa",  "Sven", "Tilda", "Yuki",   "Amir", "Bea",   "Chen", "Dora",
+    "Emil",  "Freya", "Gus",   "Hana",  "Igor",  "Jade", "Kofi",  "Lena",   "Milo", "Nora",  "Omar", "Pia",
+    "Quinn", "Ravi",  "Suki",  "Theo",  "Uma",   "Vera", "Wim",   "Ximena", "Yara", "Zeno",  "Alba", "Boris",
+    "Cleo",  "Dev",   "Elsa",  "Farid", "Gina",  "Hal",  "Ida",   "Jun",    "Kim",  "Luis",  "Maya", "Noel"};
 
 EventManager lab({.name = "LabEvent",
+                  .welcomeDialog = "WelcomeToLabEventsDialog",
                   .icon = "Dialog_LabLevel_Flag.png",
-                  .roundLength = 3 * kDay,
-                  .mostPoints = 60000,
+                  .firstDay = 0,
+                  .days = 2,
+                  .fromLevel = 20,
+                  .metric = Metric::BestScore,
                   .description = "LabEventDescription",
-                  .metric = "LabEventMetricDescription",
-                  .progressFormat = "%s",
-                  .levelScreen = "GameScreen_LabLevel"});
+                  .metricDescription = "ScoreDescription",
+                  .progressFormat = "HighScoreFMT"});
 EventManager burst({.name = "BurstTournament",
+                    .welcomeDialog = "WelcomeToBurstTournamentDialog",
                     .icon = "Burst_Flag.png",
-                    .roundLength = 2 * kDay,
-                    .mostPoints = 900,
+                    .firstDay = 2,
+                    .days = 2,
+                    .fromLevel = 26,
+                    .metric = Metric::Bursts,
                     .description = "BurstIntroDescription",
-                    .metric = "BurstIntroDescription",
-                    .progressFormat = "BurstsEarnedFormat",
-                    .levelScreen = "GameScreen_LabLevel"});
-EventManager mountain({.name = "VadI",
-                       .icon = "Mountain_Flag.png",
-                       .roundLength = 7 * kDay,
-                       .mostPoints = 15,
-                       .description = "VadIIntroBannerText",
-                       .metric = "VadIIntroBannerText",
-                       .progressFormat = "VadIPointsEarnedFormat",
-                       .levelScreen = "GameScreen_KOM"});
+                    .metricDescription = "BurstIntroDescription",
+                    .progressFormat = "BurstsEarnedFormat"});
+EventManager mountain(
+    {.name = "VadI",
+     .welcomeDialog = "WelcomeToVadIDialog",
+     .icon = "Mountain_Flag.png",
+     .firstDay = 4,
+     .days = 3,
+     .fromLevel = 35,
+     .metric = Metric::Crowns,
+     .description = "VadIIntroBannerText",
+     .metricDescription = "VadIIntroBannerText",
+     .progressFormat = "VadIPointsEarnedFormat"});
 
-int ScoreIn(const Record& stored, const char* field) {
-  return static_cast<int>(std::clamp<int64_t>(WholeNumber(stored, field), 0, 1'000'000'000));
+// 1970 began on a Thursday.
+int64_t DaysSinceAMonday() { return Today() + 3; }
+
+// Land 1's hidden slots that play on that screen, without the copies of other levels.
+std::vector<LevelSpot> SlotsOn(std::string_view screen) {
+  std::vector<LevelSpot> slots;
+  for (LevelSpot spot{1, 1}; const Value entry = spot.Entry(); ++spot.number) {
+    const bool isCopy = entry["alias"] || LevelSpot::Of(entry["definitionName"].View()) != spot;
+    if (entry["gameScreenResource"].View().starts_with(screen) && !isCopy) slots.push_back(spot);
+  }
+  if (slots.empty()) throw Error("no event's level is played on " + std::string(screen));
+  return slots;
 }
 
-void PayPrize(const std::optional<Standing>& result) {
-  if (!result) return;
-  const auto prize = std::ranges::find_if(kPrizes, [&](const EventPrize& row) { return result->rank <= row.lastRank; });
-  if (prize != kPrizes.end()) Trade({.gives = {{prize->thing, prize->amount}}});
+// The mountain's levels stand in arcs of five. The tournament takes the lab's, half of the list further on.
+std::vector<LevelSpot> LevelsOf(Metric metric, int64_t round) {
+  const std::vector<LevelSpot> slots = SlotsOn(metric == Metric::Crowns ? "GameScreen_KOM" : "GameScreen_LabLevel");
+  const int64_t count = metric == Metric::Crowns ? EventManager::kFlags : 1;
+  const int64_t first = round * count + (metric == Metric::Bursts ? std::ssize(slots) / 2 : 0);
+  std::vector<LevelSpot> levels;
+  for (int64_t i = first; i < first + count; ++i) levels.push_back(slots[static_cast<size_t>(i) % slots.size()]);
+  return levels;
 }
 
-std::optional<Standing> PlayerIn(const std::vector<Standing>& standings) {
-  const auto player = std::ranges::find_if(standings, &Standing::isPlayer);
-  return player == standings.end() ? std::nullopt : std::optional(*player);
+// The level's third star, as far as that is about twice a usual win. Of some levels every win passes it, of others none
+// comes near, and neither would make a contest.
+double BestLabScore(LevelSpot spot) {
+  constexpr uint64_t kGames = 9;
+  const auto level = board::FindLevel(spot.Entry()["definitionName"].String());
+  std::vector<double> wins;
+  for (uint64_t seed = 1; seed <= kGames; ++seed) {
+    board::Game game = board::StartGame(level, {.seed = seed});
+    board::PlayToTheEnd(game);
+    if (game.won) wins.push_back(static_cast<double>(game.score));
+  }
+  const double thirdStar = static_cast<double>(level->stars[2]);
+  if (wins.empty()) return thirdStar;
+  std::ranges::sort(wins);
+  const double usual = wins[wins.size() / 2];
+  return std::clamp(thirdStar, 1.8 * usual, 2.5 * usual);
+}
+
+double BestRivalsScore(Metric metric, LevelSpot level) {
+  if (metric == Metric::Bursts) return kMostBursts;
+  return metric == Metric::Crowns ? 3 * EventManager::kFlags : BestLabScore(level);
+}
+
+// Each has a share of the way from nothing to the best score, and stands somewhere within it.
+std::vector<Standing> MakeRivals(double best, int64_t seed) {
+  Random random(static_cast<uint64_t>(seed));
+  auto names = kRivals;
+  std::vector<Standing> rivals;
+  for (int place = 0, count = std::ssize(names); place < count; ++place) {
+    std::swap(names[place], names[place + random.Below(count - place)]);
+    const double share = place == 0 ? 1 : 1 - (place + random.Fraction()) / count;
+    const int score = static_cast<int>(std::clamp<double>(std::round(best * share), 1, kMostScore));
+    rivals.push_back({place + 1, std::string(names[place]) + " (bot)", score, false});
+  }
+  return rivals;
 }
 
 }  // namespace
@@ -73,101 +133,194 @@ EventManager* LAB_EVENT_MGR = &lab;
 EventManager* BURST_TOURNAMENT_EVENT_MGR = &burst;
 EventManager* VADI_EVENT_MGR = &mountain;
 
-int64_t EventManager::Round() const { return PlayerTime() / kind_.roundLength; }
-
-// What the player did in this round, and in the last one that he took part in until he has its prize.
-Record& EventManager::Stored() const {
-  Record& stored = PLAYER_MGR->GetCurrentPlayer(1)->Section(kind_.name);
-  if (WholeNumber(stored, "round") == Round()) return stored;
-  const OneWrite write;
-  if (WholeNumber(stored, "score") > 0) {
-    PayPrize(ResultIn(stored));  // an older one that he never claimed would be lost now
-    stored.Set("endedRound", stored.Get("round"));
-    stored.Set("endedScore", stored.Get("score"));
+EventPrize PrizeOfRank(int rank) {
+  for (const EventPrize& prize : kEventPrizes) {
+    if (rank >= prize.firstRank && rank <= prize.lastRank) return prize;
   }
-  stored.Set("round", Round());
-  stored.Set("score", 0);
-  return stored;
+  return {rank, rank, 0, "", 0};
 }
 
-std::string EventManager::GetNFDescriptionText() const { return Translated(kind_.description); }
+int64_t EventManager::Round() { return DaysSinceAMonday() / kWeek; }
 
-std::string EventManager::GetMetricDescriptionText(bool) const { return Translated(kind_.metric); }
+Seconds EventManager::TimeToEnd(int64_t round) const {
+  const int64_t lastDay = round * kWeek + kind.firstDay + kind.days - 1;
+  return (lastDay - DaysSinceAMonday()) * kDay + TimeToTomorrow();
+}
+
+// A journey to the west can bring back a day whose round was claimed already.
+bool EventManager::IsOn() const {
+  const Seconds left = TimeToEnd(Round());
+  return left > 0 && left <= kind.days * kDay && ThePlayer().StarsOfLevel(kind.fromLevel - 1) > 0 &&
+         !WasTraded({kind.name, Round()});
+}
+
+std::string EventManager::GetNFDescriptionText() const { return Translated(kind.description); }
+
+std::string EventManager::GetMetricDescriptionText(bool) const { return Translated(kind.metricDescription); }
 
 std::string EventManager::GetProgressDescriptionText(int progress) const {
-  return Format(Translated(kind_.progressFormat), {Int2Comma(progress < 0 ? GetCurrentPlayerScore() : progress)});
+  return Format(Translated(kind.progressFormat), {Int2Comma(progress < 0 ? GetCurrentPlayerScore() : progress)});
 }
 
 std::string EventManager::GetTimeRemainingText(bool isForLabel) const {
-  const Seconds left = (Round() + 1) * kind_.roundLength - PlayerTime();
+  const Seconds left = IsOn() ? TimeToEnd(Round()) : 0;
   if (!isForLabel || left < kDay) return LongCountdown(left);
   return std::to_string(left / kDay) + "d " + LongCountdown(left % kDay).substr(0, 5);
 }
 
-int EventManager::GetCurrentPlayerScore() const { return ScoreIn(Stored(), "score"); }
+const EventManager::Contest& EventManager::ContestOf(int64_t round) const {
+  if (!contest_ || contest_->round != round) {
+    const std::vector<LevelSpot> levels = LevelsOf(kind.metric, round);
+    contest_ = {round, levels, MakeRivals(BestRivalsScore(kind.metric, levels[0]), round * kWeek + kind.firstDay)};
+  }
+  return *contest_;
+}
 
-void EventManager::AddScore(int points) {
-  Stored().Set("score", GetCurrentPlayerScore() + points);
+// The card holds a record for each round that the player scored in, until that round is claimed.
+int EventManager::Stored(int64_t round, const Value& field) const {
+  const Value stored = ThePlayer().Section(kind.name).Get(round);
+  if (!stored.IsRecord()) return 0;
+  return static_cast<int>(std::clamp<int64_t>(WholeNumber(stored.AsRecord(), field), 0, kMostScore));
+}
+
+void EventManager::Store(int64_t round, const Value& field, int64_t value) {
+  Record& rounds = ThePlayer().Section(kind.name);
+  if (!rounds.Get(round).IsRecord()) rounds.Set(round, new Record);
+  rounds.Get(round).Set(field, value);
   SavePlayersSoon();
 }
 
-std::vector<Standing> EventManager::Standings() const { return StandingsOf(Round(), GetCurrentPlayerScore()); }
+LevelSpot EventManager::SpotOf(int flag) const {
+  const std::vector<LevelSpot>& levels = ContestOf(Round()).levels;
+  if (flag < 1 || flag > std::ssize(levels)) throw Error(Format("%s has no level %d", {kind.name, flag}));
+  return levels[flag - 1];
+}
 
-std::vector<Standing> EventManager::StandingsOf(int64_t round, int playersScore) const {
-  std::vector<Standing> standings;
-  std::minstd_rand random(static_cast<uint32_t>(round + kind_.mostPoints));
-  for (int i = 0; i < kOthers; ++i) {
-    const int most = std::max(1, kind_.mostPoints * (kOthers - i) / kOthers);
-    standings.push_back(
-        {0, kNames[random() % std::size(kNames)], static_cast<int>(most - random() % (most / 4 + 1)), false});
+int EventManager::StarsOfFlag(int flag) const { return std::min(Stored(Round(), flag), 3); }
+
+int EventManager::HighestOpenFlag() const {
+  int flag = 1;
+  while (flag < kFlags && StarsOfFlag(flag) > 0) ++flag;
+  return flag;
+}
+
+int EventManager::ScoreIn(int64_t round) const { return Stored(round, "score"); }
+
+int EventManager::CountGame(int64_t round, int flag, const GameReport& report) {
+  if (kind.metric == Metric::BestScore) {
+    Store(round, "score", std::max(ScoreIn(round), report.result.score));
+    return report.result.score;
   }
-  if (playersScore > 0) standings.push_back({0, PLAYER_MGR->GetCurrentPlayerName(), playersScore, true});
-  std::stable_sort(
-      standings.begin(), standings.end(), [](const Standing& a, const Standing& b) { return a.score > b.score; });
-  for (size_t i = 0; i < standings.size(); ++i) standings[i].rank = static_cast<int>(i) + 1;
+  int earned = report.burstsMade + report.endGameBursts;
+  if (kind.metric == Metric::Crowns) {
+    earned = std::max(0, report.result.stars - Stored(round, flag));
+    Store(round, flag, Stored(round, flag) + earned);
+  }
+  Store(round, "score", int64_t{ScoreIn(round)} + earned);
+  return earned;
+}
+
+void EventManager::AddScore(int points) {
+  Store(Round(), "score", int64_t{GetCurrentPlayerScore()} + points);
+  Store(Round(), "posted", GetCurrentPlayerScore());
+}
+
+void EventManager::PostScore(int64_t round) {
+  if (IsPosted(round) || !IsSignedIn()) return;
+  Request(Service::Scores, [this, round, score = ScoreIn(round)](Answer answer) {
+    const bool isStillHis = score <= ScoreIn(round);  // the round may be claimed by now, or the player another
+    if (answer == Answer::Yes && isStillHis) Store(round, "posted", std::max(score, Stored(round, "posted")));
+  });
+}
+
+bool EventManager::IsPosted(int64_t round) const { return ScoreInStandings(round) >= ScoreIn(round); }
+
+// At the end of a round all that he has won counts, posted or not.
+int EventManager::ScoreInStandings(int64_t round) const {
+  return Stored(round, TimeToEnd(round) > 0 ? "posted" : "score");
+}
+
+// He wins ties.
+std::optional<Standing> EventManager::PlayersStanding(int64_t round) const {
+  const int score = ScoreInStandings(round);
+  if (score == 0) return {};
+  const auto isAhead = [score](const Standing& rival) { return rival.score > score; };
+  const int ahead = static_cast<int>(std::ranges::count_if(ContestOf(round).rivals, isAhead));
+  return Standing{ahead + 1, PLAYER_MGR->GetCurrentPlayerName(), score, true};
+}
+
+std::vector<Standing> EventManager::Standings(int64_t round) const {
+  std::vector<Standing> standings = ContestOf(round).rivals;
+  if (const std::optional<Standing> player = PlayersStanding(round)) {
+    const auto his = standings.insert(standings.begin() + player->rank - 1, *player);
+    std::for_each(his + 1, standings.end(), [](Standing& behind) { ++behind.rank; });
+  }
   return standings;
 }
 
 std::string EventManager::GetRankText() const {
-  const std::optional<Standing> player = PlayerIn(Standings());
+  const std::optional<Standing> player = PlayersStanding(Round());
   return player ? "#" + std::to_string(player->rank) : "";
 }
 
-const std::vector<EventPrize>& EventManager::Prizes() const { return kPrizes; }
-
-std::optional<Standing> EventManager::Result() const { return ResultIn(Stored()); }
-
-std::optional<Standing> EventManager::ResultIn(const Record& stored) const {
-  return PlayerIn(StandingsOf(WholeNumber(stored, "endedRound"), ScoreIn(stored, "endedScore")));
+std::optional<int64_t> EventManager::UnclaimedRound() const {
+  std::optional<int64_t> earliest;
+  for (const Record::Entry& entry : ThePlayer().Section(kind.name).Entries()) {
+    if (!entry.key.IsNumber() || entry.key.Number() < 0 || entry.key.Number() > static_cast<double>(Round())) continue;
+    const int64_t round = entry.key.Integer();
+    if (ScoreIn(round) > 0 && TimeToEnd(round) <= 0) earliest = std::min(round, earliest.value_or(round));
+  }
+  return earliest;
 }
 
 void EventManager::ClaimPrize() {
+  const std::optional<int64_t> round = UnclaimedRound();
+  if (!round) return;
+  const EventPrize prize = PrizeOfRank(PlayersStanding(*round)->rank);
+  Deal deal{.once = Once{kind.name, *round}};
+  if (prize.tier > 0) deal.gives = {{prize.thing, prize.amount}};
   const OneWrite write;
-  PayPrize(Result());
-  Stored().Set("endedScore", {});
+  Trade(deal);
+  ThePlayer().Section(kind.name).Set(*round, {});
 }
 
-std::string EventManager::LevelName(int number) const {
-  if (number < 1 || number > kLevelsOfRound) throw Error(Format("%s has no level %d", {kind_.name, number}));
-  std::vector<std::string> names;
-  for (const Value& spot : FindGlobal("SideLevels.1").AsRecord().List()) {
-    const Value name = spot["definitionName"];
-    const bool isOfThisEvent = GlobalRecord("LevelDefs").Get(name)["resource"] == kind_.levelScreen;
-    if (isOfThisEvent && !spot["alias"]) names.push_back(name.String());
-  }
-  if (names.empty()) throw Error(std::string("there are no levels for ") + kind_.name);
-  return names[static_cast<size_t>(Round() * kLevelsOfRound + number - 1) % names.size()];
+void EventManager::ShowEventDialog() const {
+  if (UnclaimedRound()) ShowResultsDialog();
+  else if (IsWelcomeDue()) ShowWelcomeDialog();
+  else if (IsOn()) ShowDialog(std::string(kind.name) + "IntroDialog");
+  else TellOnSheet(Translated("EventIsOver"));
 }
 
-void EventManager::PlayEventGame(int number) const { FindGlobal("StartLevel").Call({LevelName(number)}); }
+bool EventManager::IsWelcomeDue() const { return IsOn() && !HasSeen(kWelcomes, kind.name); }
 
-void EventManager::ShowEventDialog() const { ShowDialog(std::string(kind_.name) + "IntroDialog"); }
-void EventManager::ShowPrizeDialog(bool) const { ShowDialog(std::string(kind_.name) + "PrizeDialog"); }
-void EventManager::ShowLeaderboardDialog(bool) const { ShowDialog(std::string(kind_.name) + "LeaderboardDialog"); }
+void EventManager::ShowWelcomeDialog() const {
+  SetSeen(kWelcomes, kind.name, true);
+  ShowDialog(kind.welcomeDialog);
+}
+
+void EventManager::ShowResultsDialog() const {
+  const std::optional<int64_t> round = UnclaimedRound();
+  if (!round) return;
+  const EventPrize prize = PrizeOfRank(PlayersStanding(*round)->rank);
+  ShowDialog(std::string(kind.name) + "ResultsDialog", {prize.tier > 0, prize.tier, prize.thing, prize.amount});
+}
+
+void EventManager::ShowPrizeDialog(bool) const { ShowDialog(std::string(kind.name) + "PrizeDialog"); }
+
+void EventManager::ShowLeaderboardDialog(bool isFromResults) const {
+  const int64_t round = isFromResults ? UnclaimedRound().value_or(Round()) : Round();
+  ShowDialog(std::string(kind.name) + "LeaderboardDialog", {round});
+}
 
 void EventManager::LogIn() const { SignIn(); }
 
+void EventManager::PlayEventGame(std::optional<int> flag) {
+  if (!IsOn() || !IsSignedIn() || UnclaimedRound()) return ShowEventDialog();
+  if (flag.value_or(1) <= HighestOpenFlag()) OfferEventGame(*this, flag.value_or(1));
+}
+
 static const std::vector<PublishMethods<EventManager>::Row> methods = {
+    {"IsOn", &EventManager::IsOn},
     {"GetIconImage", &EventManager::GetIconImage},
     {"GetNFDescriptionText", &EventManager::GetNFDescriptionText},
     {"GetMetricDescriptionText", &EventManager::GetMetricDescriptionText},
@@ -178,7 +331,6 @@ static const std::vector<PublishMethods<EventManager>::Row> methods = {
     {"GetCrownsEarned", &EventManager::GetCrownsEarned},
     {"AddScore", &EventManager::AddScore},
     {"ClaimPrize", &EventManager::ClaimPrize},
-    {"LevelName", &EventManager::LevelName},
     {"PlayEventGame", &EventManager::PlayEventGame},
     {"ShowEventDialog", &EventManager::ShowEventDialog},
     {"ShowPrizeDialog", &EventManager::ShowPrizeDialog},

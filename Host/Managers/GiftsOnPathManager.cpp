@@ -1,62 +1,80 @@
 #include "Host/Managers/GiftsOnPathManager.h"
 
+#include <algorithm>
+
 #include "Host/Core/PublishMethods.h"
+#include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/TimeText.h"
-#include "Host/Managers/Trade.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
 
-constexpr Seconds kRoundLength = 4 * kDay;
+constexpr const char* kName = "GiftsOnPath";
+constexpr int kDaysOfRound = 4;
+constexpr int kFromLevel = 12;
 constexpr int kLevelsAhead = 3;
 
-const std::vector<CratePrize> kPrizes = {{"Gold", 10}, {"Hammer", 1}, {"SpinSaver", 1}};
+const std::vector<Goods> kPrizes = {{"Gold", 10}, {"Hammer", 1}, {"SpinSaver", 1}};
 
 GiftsOnPathManager giftsOnPathManager;
 
-int64_t Round() { return PlayerTime() / kRoundLength; }
+int64_t Round() { return Today() / kDaysOfRound; }
+int LastLevel() { return LastLevelOfLand(TotalLands()); }
+
+Record& Stored() { return ThePlayer().Section(kName); }
+int64_t RoundOfCrate() { return WholeNumber(Stored(), "round"); }
 
 }  // namespace
 
 GiftsOnPathManager* GOP_EVENT_MGR = &giftsOnPathManager;
 
-Record& GiftsOnPathManager::Stored() const {
-  Player& player = *PLAYER_MGR->GetCurrentPlayer(1);
-  Record& stored = player.Section("GiftsOnPath");
-  if (WholeNumber(stored, "round") != Round()) {
-    stored.Set("round", Round());
-    stored.Set("level", player.ReachedLevel() + kLevelsAhead);
-    SavePlayersSoon();
-  }
-  return stored;
+void GiftsOnPathManager::Renew() {
+  if (RoundOfCrate() >= Round() || CanOpenCrate()) return;
+  const int reached = ThePlayer().ReachedLevel(), level = std::min(reached + kLevelsAhead, LastLevel());
+  if (reached < kFromLevel || ThePlayer().StarsOfLevel(level) > 0) return Stored().Set("level", {});
+  Stored().Set("round", Round());
+  Stored().Set("level", level);
+  SavePlayersSoon();
 }
+
+bool GiftsOnPathManager::IsOn() const { return CrateLevel() > 0 && RoundOfCrate() == Round() && !CanOpenCrate(); }
 
 std::string GiftsOnPathManager::GetNFDescriptionText() const { return Translated("GoPDlgWelcomeHeader"); }
 
 std::string GiftsOnPathManager::GetTimeRemainingText() const {
-  return LongCountdown((Round() + 1) * kRoundLength - PlayerTime());
+  const int64_t wholeDays = kDaysOfRound - 1 - Today() % kDaysOfRound;
+  return LongCountdown(RoundOfCrate() == Round() ? wholeDays * kDay + TimeToTomorrow() : 0);
 }
 
-int GiftsOnPathManager::CrateLevel() const { return static_cast<int>(WholeNumber(Stored(), "level")); }
-
-bool GiftsOnPathManager::CanOpenCrate() const {
-  return CrateLevel() > 0 && PLAYER_MGR->GetCurrentPlayer(1)->ReachedLevel() > CrateLevel();
+int GiftsOnPathManager::CrateLevel() const {
+  return static_cast<int>(std::clamp<int64_t>(WholeNumber(Stored(), "level"), 0, LastLevel()));
 }
 
-const std::vector<CratePrize>& GiftsOnPathManager::Prizes() const { return kPrizes; }
+bool GiftsOnPathManager::CanOpenCrate() const { return CrateLevel() > 0 && ThePlayer().StarsOfLevel(CrateLevel()) > 0; }
+
+const std::vector<Goods>& GiftsOnPathManager::Prizes() const { return kPrizes; }
 
 bool GiftsOnPathManager::OpenCrate() {
   if (!CanOpenCrate()) return false;
   const OneWrite write;
-  Stored().Set("level", 0);
-  for (const CratePrize& prize : kPrizes) Trade({.gives = {{prize.thing, prize.amount}}});
-  return true;
+  Stored().Set("level", {});
+  return Trade({.gives = kPrizes, .once = Once{kName, RoundOfCrate()}}) == Traded::Done;
+}
+
+bool GiftsOnPathManager::IsWelcomeDue() const { return IsOn() && WholeNumber(Stored(), "welcomed") < Round(); }
+
+void GiftsOnPathManager::ShowWelcomeDialog() {
+  Stored().Set("welcomed", RoundOfCrate());
+  SavePlayersSoon();
+  ShowDialog("GoPEventWelcomeDialog");
 }
 
 static const PublishMethods<GiftsOnPathManager> publishing(
     "GOP_EVENT_MGR", GOP_EVENT_MGR,
     {
+        {"Renew", &GiftsOnPathManager::Renew},
+        {"IsOn", &GiftsOnPathManager::IsOn},
         {"GetNFIconAssetName", &GiftsOnPathManager::GetNFIconAssetName},
         {"GetNFDescriptionText", &GiftsOnPathManager::GetNFDescriptionText},
         {"GetTimeRemainingText", &GiftsOnPathManager::GetTimeRemainingText},

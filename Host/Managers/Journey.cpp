@@ -5,7 +5,9 @@
 #include "Host/Core/Table.h"
 #include "Host/Managers/Caves.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/EventGame.h"
 #include "Host/Managers/Gates.h"
+#include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
@@ -84,6 +86,8 @@ bool Journey::Begin(LevelSpot spot, const std::vector<std::string>& boosts) {
   price.push_back({spot.Kind() == GameKind::Mountain ? "Tickets" : "Lives", 1});
   if (Trade({.takes = price}) != Traded::Done) return false;
   begun = Begun{.spot = spot, .boosts = boosts, .livesBefore = livesBefore};
+  BeginEventGame(spot);
+  GOP_EVENT_MGR->Renew();  // a crate whose time ran out while the map was open is not won any more
   return true;
 }
 
@@ -101,6 +105,7 @@ EndGameStats Journey::Settle(const GameReport& report) {
   const bool isWon = report.result.stars > 0 && report.spot.Entry();
   if (isWon && game && game->spot == report.spot) GiveLifeBack(*game);
   if (isWon) BookWin(report);
+  SettleEventGame(report);
 
   EndGameStats stats = StatsBeforeStars(report);
   const Earned earned = CountGame(ThePlayer(), report);

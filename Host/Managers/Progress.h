@@ -20,6 +20,7 @@ struct GameReport {
   int superWilds = 0;
   int keys = 0;
   int burstsMade = 0;
+  int endGameBursts = 0;  // of the spins that were left
   int extraTurns = 0;
   int bestPlay = 0;
   int bestMultiplier = 0;

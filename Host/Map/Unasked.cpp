@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <vector>
 
+#include "Host/Managers/EventManager.h"
+#include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Screen/Showing.h"
@@ -25,6 +27,24 @@ bool ShowBooked(const char* kind, const char* dialog) {
   return true;
 }
 
+bool ShowResults(const EventManager& event) {
+  if (!event.UnclaimedRound()) return false;
+  event.ShowResultsDialog();
+  return true;
+}
+
+bool ShowCrate() {
+  if (!GOP_EVENT_MGR->CanOpenCrate()) return false;
+  ShowDialog("GoPEventClaimDialog");
+  return true;
+}
+
+bool Welcome(auto& event) {
+  if (!event.IsWelcomeDue()) return false;
+  event.ShowWelcomeDialog();
+  return true;
+}
+
 // clang-format off
 const std::vector<Step> kOwed = {
     [] { return ShowBooked("Award", "AwardDialog"); },
@@ -34,7 +54,10 @@ const std::vector<Step> kOwed = {
 
     [] { return ShowBooked("StarCard", "StarCardWonDialog"); },
 
-    // the events' results, the crate
+    [] { return ShowResults(*LAB_EVENT_MGR); },
+    [] { return ShowResults(*BURST_TOURNAMENT_EVENT_MGR); },
+    [] { return ShowResults(*VADI_EVENT_MGR); },
+    ShowCrate,
 
     // unlocked boosts, thanks for the first sign-in
 };
@@ -48,7 +71,10 @@ const std::vector<Step> kFirstTimeLessons = {
 };
 
 const std::vector<Step> kOffers = {
-    // the events' welcomes
+    [] { return Welcome(*LAB_EVENT_MGR); },
+    [] { return Welcome(*BURST_TOURNAMENT_EVENT_MGR); },
+    [] { return Welcome(*VADI_EVENT_MGR); },
+    [] { return Welcome(*GOP_EVENT_MGR); },
 
     // the packs
 

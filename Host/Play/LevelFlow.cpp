@@ -6,6 +6,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/EventGame.h"
 #include "Host/Managers/Journey.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Products.h"
@@ -55,6 +56,21 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level) {
 
 int Clamped(int64_t score) { return static_cast<int>(std::min<int64_t>(score, INT_MAX)); }
 
+int CountEndGameBursts(const Events& events) {
+  int bursts = 0;
+  bool spendsSpins = false;
+  for (const board::Event& event : events) {
+    if (const auto* change = std::get_if<board::PhaseChanged>(&event)) {
+      spendsSpins = change->phase == Phase::EndGameExtraSpins;
+    } else if (const auto* gem = std::get_if<board::Changed>(&event)) {
+      bursts += spendsSpins && gem->piece.Is(board::kBursts) && !(gem->oldSpecials & board::kBursts);
+    }
+  }
+  return bursts;
+}
+
+bool IsTournament() { return EventOfGame() == BURST_TOURNAMENT_EVENT_MGR; }
+
 }  // namespace
 
 void Tally(GameReport& report, const Events& events) {
@@ -71,6 +87,7 @@ void Tally(GameReport& report, const Events& events) {
       report.keys += hit.piece.matchFlags == board::kKeyGem;
     }
   }
+  report.endGameBursts += CountEndGameBursts(events);
   report.bestPlay = std::max(report.bestPlay, Clamped(points));
   for (const board::Spun& spun : EventsOf<board::Spun>(events)) {
     report.extraTurns += spun.kind == board::SpinKind::Free;
@@ -103,6 +120,7 @@ void LevelFlow::Run() {
     if (events.empty()) continue;
     ++commands_;
     Tally(report_, events);
+    stats_.Set("eventScore", IsTournament() ? report_.burstsMade + report_.endGameBursts : game_.score);
     if (game_.phase == Phase::Over) Settle();
     player_.Play(events);
     Audit(game_, board_, hud_,
@@ -180,7 +198,7 @@ Events LevelFlow::NextCommand() {
     case Wish::Continue:
       return Continue();
     case Wish::EndGame:
-      return EndGame();
+      return GoesOnForBursts() ? Continue() : EndGame();
     case Wish::DebugEnd:
       return EndAsDeveloper(wish.stars);
     default:
@@ -269,6 +287,14 @@ Events LevelFlow::Continue() {
   AwaitScript(views_, tokens > 0 ? "HideOutOfSpinsPanel_ContinueToken" : "HideOutOfSpinsPanel", {tokens - 1});
   StartScript(screen_, "ShowNoMoreSpinsDialog_SpinsAdded");
   return board::Continue(game_);
+}
+
+// A game of the tournament keeps its bursts only when it is won, so he is asked once more.
+bool LevelFlow::GoesOnForBursts() {
+  if (!IsTournament() || report_.burstsMade == 0 || std::exchange(wasAskedAboutBursts_, true)) return false;
+  const auto goesOn = std::make_shared<bool>(false);
+  AwaitDialog("BurstTournamentContinueDialog", {report_.burstsMade, MakeFunction([goesOn] { *goesOn = true; })});
+  return *goesOn;
 }
 
 Events LevelFlow::EndGame() {

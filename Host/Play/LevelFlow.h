@@ -33,6 +33,7 @@ class LevelFlow {
   board::Events Spin();
   board::Events UseTrick(const std::string& name);
   board::Events Continue();
+  bool GoesOnForBursts();
   board::Events EndGame();
   board::Events EndAsDeveloper(int stars);
   void Settle();
@@ -51,6 +52,7 @@ class LevelFlow {
   EndGameStats settled_;
   int commands_ = 0;
   bool isSpinOffered_ = false;
+  bool wasAskedAboutBursts_ = false;
 };
 
 // Adds what a command did to the game's statistics.

@@ -3,8 +3,10 @@
 #include <climits>
 #include <utility>
 
+#include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/EventGame.h"
 #include "Host/Managers/Journey.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/SpecialGems.h"
@@ -114,6 +116,7 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
   const Carried<EndGameStats> shown(stats);
   const EndDialog& dialog = *std::ranges::find(kEndDialogs, stats.kind, &EndDialog::kind);
   if (FindTemplate(dialog.look)) CurrentScreenObject()->StartDialog(dialog.look, dialog.name, false, {shown});
+  ShowEventClaim();
   AwaitNoDialog();
   if (shown->then == AfterGame::Retry && BeginAgain(request)) return PlayBegunGameFrom(request.returnScreen);
   ComeBack(request, {request.spot, stats.stars > 0, shown->then == AfterGame::Onward});
@@ -122,7 +125,12 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
 void ComeBack(const PlayRequest& request, const Homecoming& homecoming) {
   lastHomecoming = homecoming;
   ThePlayer().EnterLevel({});
+  EndEventGame();
   StartScript(CurrentScreenObject(), "ExitToReturnScreen", {request.returnScreen});
 }
 
 std::optional<Homecoming> TakeHomecoming() { return std::exchange(lastHomecoming, {}); }
+
+static const Publish publishing{{"ShowStartDialog", [](int number, int sideLand) {
+                                   ShowStartDialog({number, sideLand});
+                                 }}};

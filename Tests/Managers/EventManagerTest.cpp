@@ -1,51 +1,206 @@
 #include "Host/Managers/EventManager.h"
 
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Board/Levels.h"
+#include "Host/Board/Player.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/EventGame.h"
+#include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/LandSizes.h"
+#include "Host/Play/LevelFlow.h"
+#include "Host/System/Settings.h"
+#include "Tests/EventDays.h"
 #include "Tests/GameTest.h"
 
 namespace {
 
 class Events : public GameTest {
  protected:
-  Events() { PLAYER_MGR->ClearCurrentPlayer(); }
+  static void WinUpTo(int last) {
+    for (int level = 1; level <= last; ++level) ThePlayer().KeepResult({level}, {1, 100});
+  }
+  static void Join(const EventManager& event) {
+    WinUpTo(34);
+    WaitForRoundOf(event);
+    SignIn();
+    Wait(1000);
+  }
+  static int Count(EventManager& event, int flag, const GameReport& report) {
+    const int earned = event.CountGame(EventManager::Round(), flag, report);
+    event.PostScore(EventManager::Round());
+    Wait(400);
+    return earned;
+  }
+  static int Rank(const EventManager& event) {
+    const std::optional<Standing> player = event.PlayersStanding(EventManager::Round());
+    return player ? player->rank : 99;
+  }
+  static int Gold() { return ThePlayer().Owned("Gold"); }
 
-  static void StayAway(int days) { SetDeviceTime(DeviceTime() + days * 24 * 3600); }
+  // The simple player's game at a flag, on the model alone.
+  static void PlayFor(EventManager& event, int flag, uint64_t seed) {
+    const std::string name = event.SpotOf(flag).Entry()["definitionName"].String();
+    board::Game game = board::StartGame(board::FindLevel(name), {.seed = seed});
+    GameReport report{};
+    while (game.phase == board::Phase::Playing) {
+      const auto cell = board::BestMove(game);
+      Tally(report, cell ? board::Play(game, *cell) : board::Spin(game));
+    }
+    report.result = {board::Stars(game), static_cast<int>(game.score)};
+    if (game.won) Count(event, flag, report);
+  }
+
+  EventManager &lab = *LAB_EVENT_MGR, &burst = *BURST_TOURNAMENT_EVENT_MGR, &mountain = *VADI_EVENT_MGR;
 };
 
 }  // namespace
 
-TEST_F(Events, APlayerRisesInTheStandingsAndClaimsHisPrizeOnceTheRoundIsOver) {
-  EXPECT_EQ(VADI_EVENT_MGR->GetRankText(), "");
-  VADI_EVENT_MGR->AddScore(1);
-  const std::string firstRank = VADI_EVENT_MGR->GetRankText();
-  VADI_EVENT_MGR->AddScore(20);
-  EXPECT_NE(firstRank, "#1");
-  EXPECT_EQ(VADI_EVENT_MGR->GetRankText(), "#1");
-  EXPECT_FALSE(VADI_EVENT_MGR->Result());
-
-  StayAway(7);
-  EXPECT_EQ(VADI_EVENT_MGR->GetCrownsEarned(), 0);
-  ASSERT_TRUE(VADI_EVENT_MGR->Result());
-  EXPECT_EQ(VADI_EVENT_MGR->Result()->rank, 1);
-  VADI_EVENT_MGR->ClaimPrize();
-  VADI_EVENT_MGR->ClaimPrize();
-  EXPECT_FALSE(VADI_EVENT_MGR->Result());
-  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 100);
-}
-
-TEST_F(Events, AResultWaitsWhileThePlayerStaysAway) {
-  LAB_EVENT_MGR->AddScore(1'000'000);
-  StayAway(30);
-  ASSERT_TRUE(LAB_EVENT_MGR->Result());
-  EXPECT_EQ(LAB_EVENT_MGR->Result()->score, 1'000'000);
-  EXPECT_EQ(LAB_EVENT_MGR->GetTimeRemainingText(false).size(), std::string("00:00:00").size());
-}
-
-TEST_F(Events, APrizeThatWasNeverClaimedIsPaidWhenTheNextOneTakesItsPlace) {
-  for (int round = 0; round < 2; ++round) {
-    VADI_EVENT_MGR->AddScore(100);
-    StayAway(7);
+TEST_F(Events, OneRunsAtATimeForThoseWhoHaveComeFarEnough) {
+  const auto week = [&] {
+    std::string on;
+    for (int day = 0; day < 7; ++day) {
+      WaitForWeekday(day);
+      on += std::string(lab.IsOn() ? "L" : "") + (burst.IsOn() ? "B" : "") + (mountain.IsOn() ? "M" : "") + ".";
+    }
+    return on;
+  };
+  const std::pair<int, const char*> rows[] = {
+      {18, "......."}, {19, "L.L......"}, {25, "L.L.B.B...."}, {34, "L.L.B.B.M.M.M."}};
+  for (const auto& [won, expected] : rows) {
+    WinUpTo(won);
+    EXPECT_EQ(week(), expected) << won;
   }
-  VADI_EVENT_MGR->ClaimPrize();
-  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 150);
+  EXPECT_EQ(lab.GetTimeRemainingText(false), "00:00:00");
+  EXPECT_EQ(mountain.GetTimeRemainingText(true), "12:00:00");
+  WaitForRoundOf(mountain);
+  EXPECT_EQ(mountain.GetTimeRemainingText(true), "2d 12:00");
+  EXPECT_EQ(mountain.GetTimeRemainingText(false), "60:00:00");
+}
+
+TEST_F(Events, EachCountsByItsOwnMeasure) {
+  Join(lab);
+  for (const int score : {5000, 9000, 7000}) Count(lab, 1, {.result = {1, score}});
+  EXPECT_EQ(lab.GetCurrentPlayerScore(), 9000);
+
+  for (int game = 0; game < 2; ++game) Count(burst, 1, {.result = {1, 100}, .burstsMade = 3, .endGameBursts = 2});
+  EXPECT_EQ(burst.GetCurrentPlayerScore(), 10);
+
+  EXPECT_EQ(Count(mountain, 1, {.result = {2, 100}}), 2);
+  EXPECT_EQ(Count(mountain, 1, {.result = {1, 100}}), 0);
+  EXPECT_EQ(Count(mountain, 1, {.result = {3, 100}}), 1);
+  EXPECT_EQ(Count(mountain, 2, {.result = {1, 100}}), 1);
+  EXPECT_EQ(mountain.GetCrownsEarned(), 4);
+  EXPECT_EQ(mountain.HighestOpenFlag(), 3);
+  WaitDays(7);
+  EXPECT_EQ(mountain.HighestOpenFlag(), 1);
+}
+
+TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
+  constexpr int kWeeks = 11;
+  Join(lab);
+  for (EventManager* event : {&lab, &burst, &mountain}) {
+    std::vector<int> ranks;
+    for (int week = 0; week < kWeeks; ++week) {
+      // Whichever tests ran before, the same weeks are played.
+      SetDeviceTime(1'800'000'000 + week * 7 * kDay);
+      ResumePlayerTime(*Ref<Record>(new Record));
+      WaitForRoundOf(*event);
+      const int games = event == &lab ? 3 : 6;
+      for (int game = 0; game < games; ++game)
+        PlayFor(*event, event == &mountain ? mountain.HighestOpenFlag() : 1, 100 + game);
+      ranks.push_back(Rank(*event));
+    }
+    std::ranges::sort(ranks);
+    EXPECT_GT(ranks[kWeeks / 2], 10) << event->kind.name;
+    EXPECT_LE(ranks[kWeeks / 2], 40) << event->kind.name;
+  }
+}
+
+TEST_F(Events, ThePlayerWinsATieAndThoseBehindMoveDown) {
+  Join(mountain);
+  mountain.AddScore(15);
+  const std::vector<Standing> standings = mountain.Standings(EventManager::Round());
+  EXPECT_TRUE(standings[0].isPlayer);
+  EXPECT_EQ(standings[1].score, 15);
+  EXPECT_EQ(standings[1].rank, 2);
+  EXPECT_EQ(standings.back().rank, 61);
+  EXPECT_EQ(mountain.GetRankText(), "#1");
+}
+
+TEST_F(Events, APrizeWaitsForItsClaimAndIsPaidOnce) {
+  Join(mountain);
+  const int gold = Gold();
+  mountain.AddScore(15);
+  mountain.ClaimPrize();
+  EXPECT_EQ(Gold(), gold) << "the round is still on";
+  WaitDays(7);
+  mountain.AddScore(9);
+  WaitDays(700);
+  PLAYER_MGR->Save();
+  for (const int paid : {50, 60, 60}) {
+    PLAYER_MGR->Load();
+    mountain.ClaimPrize();
+    PLAYER_MGR->Load();
+    EXPECT_EQ(Gold(), gold + paid);
+  }
+  EXPECT_FALSE(mountain.UnclaimedRound());
+}
+
+TEST_F(Events, AClockThatIsSetBackReopensNoRound) {
+  Join(lab);
+  lab.AddScore(100);
+  WaitDays(2);
+  WaitDays(-2);
+  EXPECT_FALSE(lab.IsOn());
+  EXPECT_TRUE(lab.UnclaimedRound());
+}
+
+TEST_F(Events, AScoreThatCouldNotBePostedWaitsOnTheCard) {
+  Join(burst);
+  Config().Set("StandIn_Scores", "Fail");
+  Count(burst, 1, {.result = {1, 100}, .burstsMade = 50});
+  EXPECT_EQ(burst.GetRankText(), "");
+
+  Config().Set("StandIn_Scores", {});
+  SignOut();
+  PostEventScores();
+  Wait(1000);
+  EXPECT_EQ(burst.GetRankText(), "");
+
+  SignIn();
+  Wait(1000);
+  PLAYER_MGR->Load();
+  PostEventScores();
+  PostEventScores();
+  Wait(1000);
+  EXPECT_EQ(burst.GetRankText(), "#1");
+  EXPECT_EQ(burst.GetCurrentPlayerScore(), 50);
+}
+
+TEST_F(Events, ACrateLiesAheadForARoundAndOnceWonWaitsUntilItIsOpened) {
+  GiftsOnPathManager& gifts = *GOP_EVENT_MGR;
+  const auto crateAfter = [&](int won, int days) {
+    WinUpTo(won);
+    WaitDays(days);
+    gifts.Renew();
+    return gifts.CrateLevel();
+  };
+  EXPECT_EQ(crateAfter(10, 0), 0);
+  EXPECT_EQ(crateAfter(11, 0), 15);
+  EXPECT_FALSE(gifts.OpenCrate());
+  EXPECT_EQ(crateAfter(12, 0), 15);
+  EXPECT_EQ(crateAfter(12, 4), 16);
+  EXPECT_EQ(crateAfter(16, 40), 16);
+
+  const int gold = Gold();
+  EXPECT_TRUE(gifts.OpenCrate());
+  PLAYER_MGR->Load();
+  EXPECT_FALSE(gifts.OpenCrate());
+  EXPECT_EQ(Gold(), gold + 10);
+  EXPECT_EQ(ThePlayer().Owned("Hammer"), 1);
+
+  const int last = LastLevelOfLand(TotalLands());
+  EXPECT_EQ(crateAfter(last - 2, 4), last);
+  WinUpTo(last);
+  EXPECT_TRUE(gifts.OpenCrate());
+  EXPECT_EQ(crateAfter(last, 4), 0);
 }

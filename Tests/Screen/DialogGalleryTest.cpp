@@ -1,11 +1,14 @@
 // Every dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
 
 #include "Host/Console/Console.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/Leaderboards.h"
 #include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Screen.h"
+#include "Tests/EventDays.h"
 #include "Tests/Pictures.h"
 #include "Tests/Widgets/ScreenTest.h"
 
@@ -50,6 +53,12 @@ bool Overlap(Rect a, Rect b) {
   return common.x > 3 && common.y > 3;
 }
 
+// A button's own text, or that of a badge on it.
+bool LiesOn(const Piece& piece, const Piece& holder) {
+  const Actor parent = piece.actor.parent();
+  return parent == holder.actor || (parent.parent() == holder.actor && IsWithin(piece.place, holder.place));
+}
+
 std::string Describe(const Piece& piece) { return piece.actor.parent().object().Text() + "/" + ToText(piece.actor); }
 
 class DialogGalleryTest : public ScreenTest {
@@ -65,7 +74,7 @@ class DialogGalleryTest : public ScreenTest {
     for (auto piece = pieces.begin(); piece != pieces.end(); ++piece) {
       EXPECT_TRUE(IsWithin(piece->place, {{}, ScreenSize()})) << Describe(*piece);
       for (auto before = pieces.begin(); before != piece; ++before) {
-        const bool liesOnIt = piece->actor.parent() == before->actor;
+        const bool liesOnIt = LiesOn(*piece, *before);
         EXPECT_TRUE(liesOnIt ? IsWithin(piece->place, before->place) : !Overlap(piece->place, before->place))
             << Describe(*piece) << " and " << Describe(*before);
       }
@@ -134,6 +143,43 @@ TEST_F(DialogGalleryTest, DialogsOfTheGame) {
       {"sheet-question", "StandInDialog", {STRINGS("StandIn.SignIn"), MakeFunction([] {})}},
   };
   for (const auto& row : rows) LookAtDialog(std::string("dialog-") + row.picture, row.dialog, row.data);
+}
+
+TEST_F(DialogGalleryTest, TimedEvents) {
+  const auto look = [](const std::string& dialog, const std::string& variant, const std::vector<Value>& data = {}) {
+    SwitchToScreen("EmptyScreen");
+    CurrentScreenObject()->StartDialog(dialog, dialog, false, data);
+    Wait(3500);
+    Look("event-" + dialog + variant);
+  };
+  for (int level = 1; level < 35; ++level) ThePlayer().KeepResult({level}, {1, 100});
+  for (EventManager* event : {LAB_EVENT_MGR, BURST_TOURNAMENT_EVENT_MGR, VADI_EVENT_MGR}) {
+    const std::string name = event->kind.name;
+    WaitForRoundOf(*event);
+    SignOut();
+    look(event->kind.welcomeDialog, "");
+    look(name + "IntroDialog", "-signed-out");
+    look(name + "PrizeDialog", "-unranked");
+    SignIn();
+    Wait(1000);
+    event->AddScore(event->Standings(EventManager::Round())[7].score);
+    for (const char* dialog : {"IntroDialog", "PrizeDialog", "LeaderboardDialog"}) look(name + dialog, "");
+    Tap(CurrentScreen().FindChild("MeButton"));
+    Look("event-" + name + "LeaderboardDialog-me");
+    for (const char* result : {"success", "error", "noProgress"}) {
+      const std::vector<Value> lab = {result, "Score", 1234567, 2, "Gold", 25, 8, 1234567, 1000};
+      look(name + "ClaimDialog", std::string("-") + result,
+           event == LAB_EVENT_MGR ? lab : std::vector<Value>{result, 2, 2, 8, 12, 10});
+    }
+    look(name + "ResultsDialog", "-won", {true, 2, "Gold", 25});
+    look(name + "ResultsDialog", "-lost", {false});
+  }
+  look("BurstTournamentContinueDialog", "", {7});
+  GOP_EVENT_MGR->Renew();
+  for (const char* dialog : {"GoPEventWelcomeDialog", "GoPEventLockedDialog", "GoPEventClaimDialog"}) look(dialog, "");
+  ThePlayer().KeepResult({GOP_EVENT_MGR->CrateLevel()}, {1, 100});
+  Tap(CurrentScreen().FindChild("OKButton"));
+  Look("event-GoPEventClaimDialog-open");
 }
 
 TEST_F(DialogGalleryTest, EveryPageOfCreditsAndTips) {

@@ -130,17 +130,14 @@ TEST_F(OptionsTest, TipsStayWithinTheirSet) {
   ExpectFault("noSuchTips");
 }
 
-TEST_F(OptionsTest, AnOffersButtonOpensItsDialogOnceAndAnEventsPerformsItsAction) {
+TEST_F(OptionsTest, AnOffersButtonOpensItsDialogOnce) {
   const Actor screen = CurrentScreenObject()->Root();
   screen["pack"] = Resource("WelcomePackButton");
-  screen["lab"] =
-      Table{{"resource", "LabEventButton"}, {"visible", true}, {"size", {50, 50}}, {"alignment", Center}, {"layer", 9}};
-  Click({"lab"});
-  EXPECT_EQ(TopName(), "LabEventIntroDialog");
+  Wait(1000);
   EXPECT_FALSE(screen["pack"].visible);
   for (int level = 1; level < 8; ++level) PLAYER_MGR->GetCurrentPlayer(1)->KeepResult({level}, {1, 100});
   Wait(1000);
   EXPECT_TRUE(screen["pack"].visible);
   EXPECT_EQ(TopName(), "WelcomePackDialog");
-  EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 2u);
+  EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 1u);
 }

@@ -53,25 +53,32 @@ Value PackButton(OfferManager*& manager, const char* image, const Value& hideBut
   };
 }
 
-Value EventButton(EventManager*& manager, const char* action, double rankX, double timeX) {
+// It shows itself on its event's days. Until the player has a rank, the time stands alone in the middle.
+Value EventButton(EventManager*& manager, const char* action) {
   return Table{
       {"resource", "AppWhiteButton_small"},
-      {"image", ""},
+      {"image", manager->kind.name + std::string("_MapButton.png")},
       {"visible", false},
       {"action", action},
-      {"rankLabel", Placed("AppDialogLabel", Center, {rankX, -7}, Table{
+      {"Tick", [&manager](Actor self) {
+         self.visible = manager->IsOn();
+         if (!self.visible) return;
+         const std::string rank = manager->GetRankText();
+         self["rankLabel"].text = rank;
+         self["timeRemainingLabel"].text = manager->GetTimeRemainingText(true);
+         self["timeRemainingLabel"].alignmentOffset = {24, rank.empty() ? 0.0 : 11.0};
+       }},
+      {"rankLabel", Placed("AppDialogLabel", Center, {24, -9}, Table{
           {"font", FontOfSize("DialogBoldFont", 20)},
           {"fgColor", "White"},
           {"highlightColor", "Rillane_DarkBlue"},
           {"shadowColor", "Rillane_DarkBlue"},
-          {"widthLimit", 55},
-          {"Tick", [&manager](Actor self) { self.text = manager->GetRankText(); }},
+          {"widthLimit", 48},
       })},
-      {"timeRemainingLabel", Placed("AppDialogLabel", Center, {timeX, 10}, Table{
+      {"timeRemainingLabel", Placed("AppDialogLabel", Center, Point{}, Table{
           {"font", FontOfSize("AppGameFont", 16)},
           {"fgColor", "White"},
           {"widthLimit", 48},
-          {"Tick", [&manager](Actor self) { self.text = manager->GetTimeRemainingText(true); }},
       })},
   };
 }
@@ -112,6 +119,6 @@ TEMPLATE(OfferPackButton) {
   };
 }
 
-TEMPLATE(LabEventButton) { return EventButton(LAB_EVENT_MGR, "PlayLabEvent", 20, 24); }
-TEMPLATE(BurstTournamentButton) { return EventButton(BURST_TOURNAMENT_EVENT_MGR, "PlayBTEvent", 26, 26); }
-TEMPLATE(VadIButton) { return EventButton(VADI_EVENT_MGR, "PlayVadIEvent", 26, 26); }
+TEMPLATE(LabEventButton) { return EventButton(LAB_EVENT_MGR, "PlayLabEvent"); }
+TEMPLATE(BurstTournamentButton) { return EventButton(BURST_TOURNAMENT_EVENT_MGR, "PlayBTEvent"); }
+TEMPLATE(VadIButton) { return EventButton(VADI_EVENT_MGR, "PlayVadIEvent"); }

@@ -5,7 +5,7 @@
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/EventManager.h"
+#include "Host/Managers/EventGame.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/System/Module.h"
 #include "Host/System/ModuleFiles.h"
@@ -193,11 +193,11 @@ SCRIPT(ShowGoalDialog, Actor parent, Actor cover, Value goal1, Value goal2, Acto
 SCRIPT(ShowLabEventGoalDialog, Actor parent, Actor cover, Actor, std::string levelName, double eventScore) {
   const Value y = Layout({.iphoneX = -110, .otherwise = -25});
   const Actor flash = AddFlash(parent, cover, "LabGoalFlash", y.Number());
-  const std::string best = Int2Comma(LAB_EVENT_MGR->GetCurrentPlayerScore());
+  const EventManager& event = EventOfGame() ? *EventOfGame() : *LAB_EVENT_MGR;  // the tournament plays here too
   AddPanel(flash, levelName, "Dedizo");
-  flash["metricText"] = TextLine(LAB_EVENT_MGR->GetMetricDescriptionText(false), 22, -24, 25);
+  flash["metricText"] = TextLine(event.GetMetricDescriptionText(false), 22, -24, 25);
   flash["currentScoreText"] = TextLine(Format(STRINGS("CurrentScoreFMT"), {Int2Comma(eventScore)}), 22, 0, 25);
-  flash["highScoreText"] = TextLine(Format(STRINGS("HighScoreFMT"), {best}), 22, 24, 25);
+  flash["highScoreText"] = TextLine(event.GetProgressDescriptionText(-1), 22, 24, 25);
   Present(flash);
 }
 

@@ -1,0 +1,157 @@
+// Gifts on Path: the news of a crate, a look into it while it is locked, and its opening.
+
+#include "App/Scripts/AppDialogs/Events/EventSkins.h"
+#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Play/Verbs.h"
+#include "App/Scripts/Play/Views/Views.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr const char* kBrown = "Rillane_DarkBrown";
+
+void AddPrizes(const Actor& area) {
+  constexpr double kPitch = 80;
+  const std::vector<Goods>& prizes = GOP_EVENT_MGR->Prizes();
+  double x = -kPitch * static_cast<double>(prizes.size() - 1) / 2;
+  for (const Goods& prize : prizes) {
+    const Actor icon = CreateInstance(Placed("GoPEventClaimPrize", Center, Point{x, 0}));
+    icon.image = "Prize_" + prize.thing + ".png";
+    icon["amountBadge"]["amountLabel"].text = Int2Comma(prize.amount);
+    area.AddChild(icon);
+    x += kPitch;
+  }
+}
+
+void GoToCrate(Actor dialog) {
+  if (dialog.screen().HasMethod("ScrollToCrate")) dialog.screen().Call("ScrollToCrate");
+}
+
+void FillLocked(Actor dialog) {
+  dialog.FindChild("InstructionText").text = Format(STRINGS("GoPDlgLockedFormat"), {GOP_EVENT_MGR->CrateLevel()});
+  AddPrizes(dialog.FindChild("PrizeArea"));
+}
+
+void CelebrateAndClose(Actor dialog) {
+  RunScriptWithParams(dialog, "GoP_ClaimReward");
+  while (dialog.HasTaggedScript("GoP_ClaimReward")) ScriptBreak();
+  dialog.screen().StopDialog(dialog);
+}
+
+// The dialog stays until the prizes have been seen.
+bool OpenCrate(Actor dialog, Actor button) {
+  if (!GOP_EVENT_MGR->OpenCrate()) return false;
+  button.active = false;
+  dialog.FindChild("CrateClosed").visible = false;
+  dialog.FindChild("CrateOpen").visible = true;
+  AddPrizes(dialog.FindChild("PrizeArea"));
+  SwishIn(dialog.FindChild("PrizeArea"), 150);
+  dialog.RunScript(MakeFunction(CelebrateAndClose));
+  return true;
+}
+
+const DialogClass welcome("GoPEventWelcomeDialog", {.buttons = {{"OKButton", GoToCrate}}});
+const DialogClass locked("GoPEventLockedDialog", {.open = FillLocked});
+const DialogClass claim("GoPEventClaimDialog", {.buttons = {{"OKButton", OpenCrate}}});
+
+Value Crate(double y, double scale) {
+  return Placed("GoPEventCrateAndBallons", Center, Point{0, y}, Table{{"alignTo", MidTop}, {"extraScale", scale}});
+}
+
+Value Glider() { return PlacedImage("SugarGlider.png", BottomLeft, {0, -8}, Table{{"size", {86, 100}}, {"zorder", 4}}); }
+
+Value CrateDialog(const char* name, const char* titleKey, const char* buttonKey, const Value& panel, const Value& more) {
+  return With(Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", name},
+      {"BackgroundOverlay", PlacedImage("Dialog_CrateBackground.png", MidTop, {0, 48}, panel)},
+      {"GoPIcon", Table{{"resource", "GoPEventDialogIcon"}}},
+      {"TitleText", EventHeading(titleKey, kBrown)},
+      {"OKButton", EventActionButton(buttonKey)},
+  }, more);
+}
+
+}  // namespace
+
+TEMPLATE(GoPEventDialogIcon) {
+  return PlacedImage("Path_Crate.png", TopLeft, {8, -4}, Table{
+      {"size", {56, 52}},
+      {"TimeRemainingLabel", EventText("", 32, 14, "White", Table{
+          {"widthLimit", 48},
+          {"shadowColor", kBrown},
+          {"highlightColor", kBrown},
+          {"Tick", [](Actor self) { self.text = GOP_EVENT_MGR->GetTimeRemainingText(); }},
+      })},
+  });
+}
+
+TEMPLATE(GoPEventClaimPrize) {
+  return Table{
+      {"resource", "Actor"},
+      {"size", {70, 70}},
+      {"resizeOnSetImage", false},
+      {"amountBadge", PlacedImage("NumberMarker.png", BottomRight, {}, Table{
+          {"size", {30, 30}},
+          {"amountLabel", EventText("", 14, 18, "White", Table{{"widthLimit", 20}})},
+      })},
+  };
+}
+
+TEMPLATE(GoPEventCrateAndBallons) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Dialog_Crate_Claim_Closed.png"},
+      {"Balloons", PlacedImage("Dialog_Crate_Claim_Balloons.png", Center, {0, -100})},
+      {"Rope", PlacedImage("Dialog_Crate_Claim_Rope.png", Center)},
+  };
+}
+
+TEMPLATE(GoPEventWelcomeDialog) {
+  const Value panel = Table{
+      {"HeaderText", EventText("GoPDlgWelcomeHeader", 36, 24, kBrown, Wrapped(260, 58))},
+      {"CrateAndBallons", Crate(196, 0.75)},
+      {"FooterText", EventText("GoPDlgWelcomeFooter", 264, 20, kBrown, Wrapped(190, 50))},
+  };
+  return CrateDialog("GoPEventWelcomeDialog", "GoPDlgWelcomeTitle", "GoPDlgPlayButton", panel,
+                     Table{{"CloseButton", EventCloseButton()}, {"Character", Glider()}});
+}
+
+TEMPLATE(GoPEventLockedDialog) {
+  const Value panel = Table{
+      {"CrateAndBallons", Crate(130, 0.75)},
+      {"PrizeArea", EventPicture("", 206, Table{{"size", {250, 35}}})},
+      {"InstructionText", EventText("", 270, 22, kBrown, Wrapped(270, 50))},
+  };
+  return CrateDialog("GoPEventLockedDialog", "GoPDlgLockedTitle", "GoPDlgPlayButton", panel,
+                     Table{{"CloseButton", EventCloseButton()}});
+}
+
+TEMPLATE(GoPEventClaimDialog) {
+  const Value crates = EventPicture("", 220, Table{
+      {"CrateClosed", Crate(0, 1)},
+      {"CrateOpen", Hidden(EventPicture("Dialog_Crate_Claim_Open.png", -5, Table{
+          {"Light", EventPicture("Dialog_Light.png", -50)},
+          {"PrizeArea", EventPicture("", -56, Table{{"size", {260, 110}}})},
+      }))},
+  });
+  return CrateDialog("GoPEventClaimDialog", "GoPDlgClaimTitle", "GoPDlgOpenButton", Table{{"CrateContainer", crates}},
+                     Table{{"Character", Glider()}});
+}
+
+SCRIPT(GoP_ClaimReward, Actor dialog) {
+  PlaySounds({"Boxing_Bell2.ogg", "slot_machine_win_03.ogg", "air_cannon_pressure_release_02.ogg"});
+  FireConfetti(dialog);
+  PlaySound("crowd_indoor_cheer_02.ogg");
+  WaitInDialog(800);
+  PlaySound("slot_machine_win_08.ogg");
+  WaitInDialog(800);
+}

@@ -1,0 +1,120 @@
+// A ranked event's main dialog: what counts, the time left, the standings, and the ways to its prizes, its leaders and
+// its game. A player who is not signed in is asked to log in instead.
+
+#include "App/Scripts/AppDialogs/Events/EventSkins.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+// The button shows what his rank would win, and the first prize until he has one.
+void Fill(const Actor& dialog, const EventSkin& skin) {
+  for (const char* name : {"PrizesButton", "LeadersButton", "LeaderboardArea", "PlayButton"}) {
+    dialog[name].visible = IsSignedIn();
+  }
+  dialog["MessageLabel"].visible = dialog["ConnectButton"].visible = !IsSignedIn();
+  if (!IsSignedIn()) return;
+  const std::optional<Standing> player = skin.manager->PlayersStanding(EventManager::Round());
+  const EventPrize prize = PrizeOfRank(player ? player->rank : 1);
+  ShowPrize(dialog["PrizesButton"], prize.thing, prize.amount);
+  if (prize.tier == 0) dialog["PrizesButton"]["textAlignmentOffset"] = Point{0, -2};
+  dialog["LeaderboardArea"].Call("Load", {EventManager::Round()});
+}
+
+void Play(const EventSkin& skin) {
+  const bool isOnOwnMap = &skin == &kMountainSkin && skin.manager->IsOn();
+  if (isOnOwnMap) SwitchToScreen("VadIMapScreen");
+  else skin.manager->PlayEventGame();
+}
+
+DialogClass::Behaviour Intro(const EventSkin& skin) {
+  return {
+      .open = [&skin](Actor dialog) { Fill(dialog, skin); },
+      .buttons = {
+          {"PrizesButton", [&skin] { skin.manager->ShowPrizeDialog(); }},
+          {"LeadersButton", [&skin] { skin.manager->ShowLeaderboardDialog(false); }},
+          {"PlayButton", [&skin] { Play(skin); }},
+          {"ConnectButton", [&skin] { skin.manager->LogIn(); }},
+      },
+  };
+}
+
+const DialogClass labIntro("LabEventIntroDialog", Intro(kLabSkin));
+const DialogClass burstIntro("BurstTournamentIntroDialog", Intro(kBurstSkin));
+const DialogClass mountainIntro("VadIIntroDialog", Intro(kMountainSkin));
+
+Value Objectives(const EventSkin& skin) {
+  return With(EventRibbon(skin, 100), Table{
+      {"DescriptionLabel", EventText(skin.manager->kind.metricDescription, 19, 20, skin.ribbonTextColor,
+                                     Table{{"widthLimit", 246}})},
+      {"TimeRemainingLabel", EventText("", 40, 17, skin.ribbonTextColor, Table{
+          {"Tick", [&skin](Actor self) {
+             if (self.parent().parent()["isDebug"]) return;
+             self.text = STRINGS("Ends in ") + skin.manager->GetTimeRemainingText(true);
+           }},
+      })},
+  });
+}
+
+Value IntroDialog(const EventSkin& skin, const char* playKey, const char* logInKey) {
+  return WithTitle(skin, EventDialog(skin, Table{
+      {"class", skin.Named("IntroDialog")},
+      {"ErasedBackground", Objectives(skin)},
+      {"CancelButton", EventCloseButton()},
+      {"PrizesButton", With(EventBlueButton("PRIZES", "Button_Prize.png", {-73, 176}), Table{
+          {"textWidthLimit", 72},
+          {"textAlignmentOffset", {-25, -2}},
+          {"PrizeIcon", PrizeIcon(34, MidRight, {-24, -3})},
+          {"PrizeQuantityCircle", PrizeQuantityCircle(MidRight, {-4, 0})},
+      })},
+      {"LeadersButton", EventBlueButton("LEADERS", "Button_Leader.png", {73, 176})},
+      {"LeaderboardArea", Placed(skin.Named("LeaderboardArea").c_str(), MidTop, Point{0, 222})},
+      {"PlayButton", EventActionButton(playKey)},
+      {"MessageLabel", EventText(logInKey, 236, 26, skin.textColor, Wrapped(230, 150))},
+      {"ConnectButton", EventActionButton("Log In")},
+  }));
+}
+
+void Present(const Actor& dialog, bool isDebug) {
+  dialog["isDebug"] = isDebug;
+  PlaySound("carnival_game_win_ding_08.ogg");
+}
+
+// For developers, who give the time themselves.
+void PresentWithTime(const Actor& dialog, const char* prefixKey, const std::string& time) {
+  Present(dialog, true);
+  dialog.FindChild("TimeRemainingLabel").text = STRINGS(prefixKey) + time;
+}
+
+}  // namespace
+
+TEMPLATE(LabEventIntroDialog) {
+  return IntroDialog(kLabSkin, "Play", "Log in to compete in Level Lab events and win big prizes!");
+}
+TEMPLATE(BurstTournamentIntroDialog) { return IntroDialog(kBurstSkin, "Play", "BurstTournamentLogInPrompt"); }
+TEMPLATE(VadIIntroDialog) { return IntroDialog(kMountainSkin, "Play!", "VadILogInPrompt"); }
+
+SCRIPT(Present_LabEventIntroDialog, Actor dialog) { Present(dialog, false); }
+SCRIPT(Present_BurstTournamentIntroDialog, Actor dialog) {
+  Present(dialog, false);
+  ChooseFlagAgain(dialog, kBurstSkin);
+}
+SCRIPT(Present_VadIIntroDialog, Actor dialog) { Present(dialog, false); }
+
+SCRIPT(Present_LabEventIntroDialogDebug, Actor dialog, std::string metric, std::string timeRemaining) {
+  PresentWithTime(dialog, "Ends in ", timeRemaining);
+  dialog.FindChild("DescriptionLabel").text = STRINGS(metric + "Description");
+}
+SCRIPT(Present_BurstTournamentIntroDialogDebug, Actor dialog, Value /*metric*/, std::string timeRemaining) {
+  PresentWithTime(dialog, "Ends in ", timeRemaining);
+}
+SCRIPT(Present_VadIIntroDialogDebug, Actor dialog, Value /*metric*/, std::string timeRemaining) {
+  PresentWithTime(dialog, "VadIClimbEnds", timeRemaining);
+}

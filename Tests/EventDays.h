@@ -1,0 +1,16 @@
+// For tests of the timed events: the calendar.
+#pragma once
+
+#include "Host/Managers/EventManager.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/TimeText.h"
+
+inline void WaitDays(int days) { SetDeviceTime(DeviceTime() + days * kDay); }
+
+// To noon of the next day of the week with that number. Monday is 0.
+inline void WaitForWeekday(int weekday) {
+  do SetDeviceTime(DeviceTime() + TimeToTomorrow() + kDay / 2);
+  while ((Today() + 3) % 7 != weekday);
+}
+
+inline void WaitForRoundOf(const EventManager& event) { WaitForWeekday(event.kind.firstDay); }
