@@ -35,3 +35,11 @@ void MarkShown(std::string_view kind) {
   for (const Value& entry : entries) ThePlayer().Section(kToShow).Append(entry);
   SavePlayersSoon();
 }
+
+std::vector<Value> AllToShow(std::string_view kind) {
+  std::vector<Value> all;
+  for (const Value& entry : ThePlayer().Section(kToShow).List()) {
+    if (IsOfKind(kind)(entry)) all.push_back(entry["what"]);
+  }
+  return all;
+}

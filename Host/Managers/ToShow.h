@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string_view>
+#include <vector>
 
 #include "Host/Core/Value.h"
 
@@ -12,3 +13,5 @@ void ShowLater(std::string_view kind, const Value& what);
 // The oldest of that kind; nothing when none waits.
 Value NextToShow(std::string_view kind);
 void MarkShown(std::string_view kind);
+
+std::vector<Value> AllToShow(std::string_view kind);

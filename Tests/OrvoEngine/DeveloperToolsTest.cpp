@@ -80,12 +80,9 @@ TEST_F(DeveloperToolsTest, TheDebugScreenStacksItsOptionsAndLeadsBack) {
   RunConsoleLine("click backButton");
   EXPECT_EQ(ScreenName(), "EmptyScreen");
 
-  const Value map = FindTemplate("MapScreen");
-  Define("MapScreen", Table{{"resource", "Screen"}});
   LeaveAllScreens();
   RunConsoleLines("screen DebugScreen\nclick backButton");
   EXPECT_EQ(ScreenName(), "MapScreen");
-  DefineTemplate("MapScreen", map);
 }
 
 TEST_F(DeveloperToolsTest, TheEditorBuildsItsActorAnewAndFindsTheWayBack) {

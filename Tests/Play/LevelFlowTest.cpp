@@ -72,14 +72,7 @@ INSTANTIATE_TEST_SUITE_P(Play, SampleLevelTest, testing::ValuesIn(kSample), [](c
   return info.param;
 });
 
-TEST_F(LevelFlowTest, ThePlaySignLeadsToTheNextLevelAndAWinOpensTheOneAfter) {
-  SwitchToScreen("MenuScreen");
-  Wait(3000);
-  const Point sign = Find("playQuestButton").GetGlobalCenterPoint();
-  for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, sign, {}});
-  Wait(500);
-  EXPECT_EQ(AutoPlayer().Game().definition->name, "FTUE1");
-
+TEST_F(LevelFlowTest, AWinOpensTheNextLevel) {
   const AutoPlayer player = Open(1);
   while (player.Game().phase != Phase::Over) {
     player.AwaitTurn();

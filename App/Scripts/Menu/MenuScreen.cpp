@@ -12,7 +12,6 @@
 #include "Host/Managers/Player.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Publisher.h"
-#include "Host/Play/PlayRequest.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -58,6 +57,8 @@ void ShowNextTestImage(Actor button) {
   button["index"] = index;
   button.screen().FindChild("backgroundImage").image = kImages[index - 1];
 }
+
+void ShowPlayersName(Actor button) { button.text = PLAYER_MGR ? PLAYER_MGR->GetCurrentPlayerName() : ""; }
 
 Value FriendChallengeButton() {
   return Table{
@@ -221,15 +222,18 @@ TEMPLATE(MenuScreen) {
       {"FriendChallengeButton", FriendChallengeButton()},
       {"PlayerButton", Table{
           {"resource", "AppButton"},
+          {"image", "WhiteButton_small.png"},
           {"size", {112.5, 31}},
-          {"text", STRINGS("Player")},
+          {"font", FontOfSize("AppButtonFont", 16)},
+          {"textRolloverColor", "Rillane_DarkBlue"},
           {"textWidthLimit", 90},
           {"shortcutKey", "N"},
           {"keyTipPosition", {-10, 30}},
-          {"alignment", MidTop},
-          {"alignTo", MidTop},
-          {"alignmentOffset", {0, -100}},
-          {"visible", false},
+          {"alignment", MidBottom},
+          {"alignmentOffset", Layout({.iphoneX = {0, -40}, .otherwise = {0, -10}})},
+          {"zorder", 12},
+          {"OnPostSpawn", ShowPlayersName},
+          {"Tick", ShowPlayersName},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowPlayerDialog"); })},
       }},
       {"toptenButton", PlainMenuButton("top", ToggleLeaderboard,
@@ -309,8 +313,8 @@ class MenuScreenObject : public ScreenObject {
   void OnShown() override { Refresh(HookData()); }
 
   void ShowOptionsDialog() { ShowDialog("OptionsDialog"); }
-  void ShowShareSequence() { ShowDialog(IsSignedIn() ? "ShareDialog" : "LimitedShareDialog"); }
-  void GoAwards() { ShowDialog("RillanePlayerDialog"); }
+  void ShowShareSequence() { ShowDialog(IsSignedIn() ? "InviteFriendsSelectionDialog" : "LimitedShareDialog"); }
+  void GoAwards() { ShowDialog("RillanePlayerDialog", {"AwardButton"}); }
   void ShowPlayerDialog() { ShowDialog("PlayerDialog"); }
   void StartCustomGame() { ShowDialog("CustomGameDialog"); }
   void ShowHelp() {
@@ -318,9 +322,7 @@ class MenuScreenObject : public ScreenObject {
     else ShowDialog("RillaneGameTipsDialog", {"gameTips"});
   }
   void OnSimulatorFinish() {}  // the menu has no daily challenge to go on with
-
-  // There is no map yet, so the sign leads straight to the next level.
-  void GoMap() { StartLevel(ThePlayer().ReachedLevel()); }
+  void GoMap() { SwitchToScreen("MapScreen"); }
 
   bool OnClickWithin(ActorObject& button) override {
     if (button.name == "playQuestButton") Leave("GoMap");

@@ -1,0 +1,137 @@
+// The buttons along the map's edges. Each shows itself while there is a reason to.
+
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/MapScreen/MapParts.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Friends.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Device.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+
+MODULE(MapScreen)
+
+namespace {
+
+constexpr double kSlideTime = 150, kOutOfSight = -200;
+
+// The top bar and the navigation bar lie further in on that device.
+double BelowTopBar() { return IsIPhoneX() || IsAndroidWithNotch() ? 96 : 56; }
+double AboveNavigationBar(double y) { return IsIPhoneX() ? y - 30 : y; }
+
+// For a button that slides in and points the way to something out of view.
+Value PointerFrame(const char* button, Point offset) {
+  return Placed("Actor", MidLeft, offset, Table{
+      {"size", {60, 69}},
+      {"extraScale", 0.8},
+      {"layer", 8},
+      {button, Table{{"resource", "AppButton"}, {"position", {kOutOfSight, 0}}, {"visible", false}}},
+  });
+}
+
+void SlideIn(const Actor& button, const std::string& picture, bool pointsUp) {
+  button.image = picture + (pointsUp ? ".png" : "_Down.png");
+  button.visible = true;
+  button.SlideTo({0, 0}, kSlideTime);
+}
+
+Value ButtonsPanel() {
+  return Placed("Actor", TopLeft, {6, BelowTopBar()}, Table{
+      {"layer", 5},
+      {"MessagesButton", Table{{"resource", "MessagesButton"}}},
+      {"InviteFriendsButton", Table{
+          {"resource", "AppButton"},
+          {"image", "IconInviteFriends.png"},
+          {"maxDimensions", {44, 44}},
+          {"visible", false},
+          {"Tick", [](Actor self) {
+             self.visible = IsSignedIn();
+             self.position = {self.parent()["MessagesButton"].extraScale.x * 48, 0};
+           }},
+          {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowShareSequence"); })},
+      }},
+  });
+}
+
+Value RingStoreButton() {
+  return Table{
+      {"resources", {"AppMenuSmallSignButton", "ConfigKeyAwareView"}},
+      {"text", STRINGS("Ring Store")},
+      {"alignment", TopRight},
+      {"alignmentOffset", {-4, BelowTopBar()}},
+      {"layer", 5},
+      {"visible", false},
+      {"configKey", "RingStore_Enabled"},
+      {"configKeyAwareProperties", Table{{true, Table{{"visible", true}}}, {"_default", Table{{"visible", false}}}}},
+      {"OnPostSpawn", [](Actor self) { self.Call("InitConfigKeyAwareView"); }},
+      {"OnButtonClick", OwnClick([](Actor) { ShowDialog("RingStoreDialog"); })},
+  };
+}
+
+Value HelpButton() {
+  return Placed("AppButton", BottomRight, {-6, AboveNavigationBar(-60)}, Table{
+      {"image", "HelpButton.png"},
+      {"maxDimensions", {36, 36}},
+      {"layer", 5},
+      {"functionKey", 282},
+      {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowHelp"); })},
+  });
+}
+
+Value AtRightEdge(const char* button, Point offset) { return Placed(button, MidRight, offset, Table{{"layer", 10}}); }
+
+}  // namespace
+
+Value EdgeButtons() {
+  return Table{
+      {"ButtonsPanel", ButtonsPanel()},
+      {"ReturnToSpotButton_Frame", PointerFrame("ReturnToSpotButton", {0, -112})},
+      {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", {46, -112})},
+      {"JumpDailySpinButton", Placed("DailySpinButton", BottomLeft, {-43, AboveNavigationBar(-230)})},
+      {"OfferPackButton", Placed("OfferPackButton", BottomLeft, {-30, AboveNavigationBar(-80)},
+                                 Table{{"extraScale", 0.9}, {"layer", 10}})},
+      {"RingStoreButton", RingStoreButton()},
+      {"LabEventButton", AtRightEdge("LabEventButton", {0, -120})},
+      {"BurstTournamentButton", AtRightEdge("BurstTournamentButton", {0, -120})},
+      {"VadIButton", AtRightEdge("VadIButton", {0, -120})},
+      {"WelcomePackButton", AtRightEdge("WelcomePackButton", {-14, -38})},
+      {"GiftPackButton", AtRightEdge("GiftPackButton", {-14, 62})},
+      {"HelpButton", HelpButton()},
+  };
+}
+
+// A tab that sticks out of the left edge.
+TEMPLATE(MapSideButton) {
+  return Table{
+      {"resource", "AppButton"},
+      {"image", "Jump_Map_Button.png"},
+      {"extraScale", 0.8},
+      {"layer", 8},
+      {"visible", false},
+      {"Icon", Placed("Actor", Center, {-33, -4}, Table{{"alignTo", MidRight}})},
+  };
+}
+
+TEMPLATE(MessagesButton) {
+  return Table{
+      {"resource", "AppButton"},
+      {"image", "MailIcon_heart.png"},
+      {"maxDimensions", {44, 44}},
+      {"extraScale", 0},
+      {"Tick", [](Actor self) {
+         const double scale = Inbox().empty() ? 0 : 1;
+         if (!self.IsScaling() && self.extraScale.x != scale) ScaleTo(self, Point{scale, scale}, 200);
+       }},
+      {"OnButtonClick", OwnClick([](Actor) { ShowDialog("MessagesDialog"); })},
+  };
+}
+
+SCRIPT(ShowReturnToSpotButton, Actor button, bool isViewBelow, int land) {
+  SlideIn(button, land >= 51 && land < 65 ? "HUD_Dodo" : "HUD_Dedizo", isViewBelow);
+}
+SCRIPT(HideReturnToSpotButton, Actor button) { button.SlideTo({kOutOfSight, 0}, kSlideTime); }
+
+SCRIPT(GoPSpotButtonShow, Actor button, bool isViewBelow) { SlideIn(button, "HUD_Gift", isViewBelow); }
+SCRIPT(GoPSpotButtonHide, Actor button) { Script_HideReturnToSpotButton(button); }

@@ -1,0 +1,63 @@
+// The top bars as the maps have them: their counters follow what the player owns.
+
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Progress.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Button.h"
+
+MODULE(MapScreen)
+
+namespace {
+
+// A dialog or a script may hold a counter back, to count it up itself. What is bought meanwhile shows all the same.
+Value Counter(std::function<double()> count, bool showsPurchases = false) {
+  return Table{
+      {"OnPostSpawn", [count](Actor self) {
+         self.score = count();
+         self["followed"] = count();
+       }},
+      {"Tick", [count, showsPurchases](Actor self) {
+         const bool isHeld = self.IsDialogDisplaying() || !self.object().scripts.empty();
+         const bool isReleased = self["wasHeld"] && !isHeld;
+         self["wasHeld"] = isHeld;
+         if (!isReleased && (self["followed"].Number() == count() || (isHeld && !showsPurchases))) return;
+         self["followed"] = count();
+         self.Call("SetScore", {count(), false});
+       }},
+  };
+}
+
+Value GemButton(const std::string& kind) {
+  return Table{
+      {"image", "HUD_Gems_" + kind + ".png"},
+      {"NewMarker", Counter([kind] { return ThePlayer().Owned(kind); })},
+  };
+}
+
+void ToggleGems(Actor button) {
+  const Actor gems = button.screen().FindChild("TopBar_SpecialGems");
+  if (!gems || button.IsDialogDisplaying()) return;
+  const bool isOut = static_cast<bool>(gems["isPulledOut"]);
+  gems["isPulledOut"] = !isOut;
+  gems.RunScript(isOut ? "HideSpecialGemsTopBar" : "ShowSpecialGemsTopBar");
+}
+
+}  // namespace
+
+TEMPLATE(MapTopBar) {
+  return Table{
+      {"resource", "TopBar"},
+      {"SpecialGemsButton", Table{{"OnButtonClick", OwnClick(ToggleGems)}}},
+      {"GoldButton", Table{{"NewMarker", Counter([] { return ThePlayer().Owned("Gold"); }, true)}}},
+      {"StarCardRankButton", Table{{"NewMarker", Counter([] { return StatisticOf(ThePlayer(), "stars"); })}}},
+  };
+}
+
+TEMPLATE(MapTopBar_SpecialGems) {
+  return Table{
+      {"resource", "TopBar_SpecialGems"},
+      {"SpecialGemButton1", GemButton("SpecialRed")},
+      {"SpecialGemButton2", GemButton("SpecialBlue")},
+      {"SpecialGemButton3", GemButton("SpecialGreen")},
+  };
+}
