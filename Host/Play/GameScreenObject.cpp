@@ -6,6 +6,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Sound.h"
@@ -46,7 +47,7 @@ void GameScreenObject::OnDestroyed() {
 
 void GameScreenObject::StartGameMusic() { LoopSoundAsMusic("Rillane_Game_loop.mp3"); }
 
-void GameScreenObject::ShowHelp() { ShowDialog("RillaneGameTipsDialog", {"gameTips"}, true); }
+void GameScreenObject::ShowHelp() { ShowTour("gameHelp"); }
 
 void GameScreenObject::GoMenu() {
   const auto leave = [self = Ref<GameScreenObject>(this)](bool goesOn) {

@@ -64,6 +64,7 @@ class NoteBubbleObject final : public ActorObject {
     caption("leftButton", "Back", states != BUBBLE_BACK_BUTTON_OFF);
     caption("rightButton", "Next", states != BUBBLE_NEXT_BUTTON_OFF);
     caption("centerButton", "Okay", true);
+    Actor(this)["escapeButton"] = Table{{"class", "Button"}, {"escapeKey", true}};
   }
 
   // A long text shrinks and moves up until it is within the bubble and above its buttons. The empty lines that
@@ -107,23 +108,36 @@ class NoteBubbleObject final : public ActorObject {
     if (direction == BUBBLE_POINT_DOWN) HangBelowButtons(arrow);
   }
 
+  // A tap beside the bubble closes it, and goes on to what lies there.
+  bool OnPointer(const PointerEvent& event) override {
+    if (event.kind != PointerEvent::Down) return ActorObject::OnPointer(event);
+    const bool isWithin = CollidesWithGlobalPoint(event.position);
+    Close("closeButton");
+    return isWithin;
+  }
+
   bool OnClickWithin(ActorObject& button) override {
     static const std::pair<Value, const char*> reports[] = {
         {"leftButton", "backButton"},
         {"rightButton", "nextButton"},
         {"centerButton", "okayButton"},
         {"BubbleCloseButton", "closeButton"},
+        {"escapeButton", "closeButton"},
     };
     std::string pressed = hasOkay_ ? "okayButton" : "nextButton";  // a tap on the text goes on
     for (const auto& [name, report] : reports) {
       if (button.name == name) pressed = report;
     }
-    NOTE_MGR().lastButtonPressed = pressed;
-    Destroy();
+    Close(pressed);
     return true;
   }
 
  private:
+  void Close(const std::string& pressed) {
+    NOTE_MGR().lastButtonPressed = pressed;
+    Destroy();
+  }
+
   // On the screen. They may hang over the bubble's lower edge.
   std::vector<Rect> ButtonPlaces() {
     std::vector<Rect> places;

@@ -1,5 +1,5 @@
 // Help bubbles: the game shows them one at a time on the current screen, above its dialogs. Each points at a place,
-// and goes when the player presses one of its buttons or taps its text.
+// and goes when the player presses one of its buttons or taps anywhere else.
 //
 // What to show when is told by the scripts of OrvoEngine/Scripts/NoteManager.cpp, which ShowHelp runs.
 #pragma once

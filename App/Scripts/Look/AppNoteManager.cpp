@@ -45,6 +45,7 @@ Value TextContainer(Point size, Point offset, const char* text) {
       {"alpha", 0},
       {"clickOffset", {0, 0}},
       {"text", ""},
+      {"enterKey", true},
       {"size", size},
       {"alignment", Center},
       {"alignmentOffset", offset},

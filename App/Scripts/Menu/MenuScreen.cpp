@@ -9,10 +9,10 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Authentication.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/Player.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Publisher.h"
-#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Leaderboards.h"
@@ -317,10 +317,7 @@ class MenuScreenObject : public ScreenObject {
   void GoAwards() { ShowDialog("RillanePlayerDialog", {"AwardButton"}); }
   void ShowPlayerDialog() { ShowDialog("PlayerDialog"); }
   void StartCustomGame() { ShowDialog("CustomGameDialog"); }
-  void ShowHelp() {
-    if (FindGlobal("HelpScripts.menuHelp")) ::ShowHelp("ShowHelpBubbleSequence", {{"menuHelp", this}});
-    else ShowDialog("RillaneGameTipsDialog", {"gameTips"});
-  }
+  void ShowHelp() { ShowTour("menuHelp"); }
   void OnSimulatorFinish() {}  // the menu has no daily challenge to go on with
   void GoMap() { SwitchToScreen("MapScreen"); }
 

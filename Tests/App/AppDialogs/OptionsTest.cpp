@@ -42,7 +42,7 @@ TEST_F(OptionsTest, EachButtonLeadsWhereItSays) {
       {"SupportButton", "TechSupportDialog"},
       {"PrivacyPolicyButton", "StandInDialog"},
       {"TermsOfServiceButton", "StandInDialog"},
-      {"HelpButton", "RillaneGameTipsDialog"},
+      {"HelpButton", ""},  // the options make way for the tour
       {"DeleteAccountButton", "AccountDeleteConfirmPanel"},
       {"MenuButton", ""}};
   for (const auto& [button, dialog] : ways) {

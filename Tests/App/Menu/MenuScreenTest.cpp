@@ -2,6 +2,7 @@
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Settings.h"
@@ -54,7 +55,7 @@ TEST_F(MenuScreenTest, EveryButtonAnswersAndTheMenuComesBack) {
     Find(name).Call("Click");
     Wait(1000);
     ScreenObject& screen = *CurrentScreenObject();
-    EXPECT_TRUE(screen.TopDialog() || screen.name != "MenuScreen") << name;
+    EXPECT_TRUE(screen.TopDialog() || NOTE_MGR().IsNoteBubbleVisible() || screen.name != "MenuScreen") << name;
     if (screen.name != "MenuScreen") Show();
     else screen.StopDialog(screen.TopDialog());
     Wait(1000);

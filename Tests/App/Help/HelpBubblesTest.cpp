@@ -1,0 +1,83 @@
+#include <gmock/gmock.h>
+
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Help.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Widgets/Input.h"
+#include "Tests/GameTest.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+class HelpBubblesTest : public GameTest {
+ protected:
+  HelpBubblesTest() {
+    SwitchToScreen("MenuScreen");
+    Wait(2000);
+  }
+
+  static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindVisibleChild(name); }
+  static std::string Said() { return Find("MainText") ? std::string(Find("MainText").text) : ""; }
+  static void Tap(const char* name) {
+    const Point place = Find(name).GetGlobalCenterPoint();
+    for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, place, {}});
+    Wait(1000);
+  }
+};
+
+}  // namespace
+
+TEST_F(HelpBubblesTest, EveryEntryThatPointsAtATagIsShownAtAnyActorAndHasAText) {
+  const Actor target = Find("OptionsButton");
+  target.tag = "Own";
+  for (const Record::Entry& category : GlobalRecord("HelpScripts").Entries()) {
+    for (const Record::Entry& entry : category.value.AsRecord().Entries()) {
+      if (!entry.value["alignmentTarget"].IsRecord()) continue;
+      const bool takesLevel = entry.value["text"].String().find("%s") != std::string::npos;
+      ShowBubble(category.key.View(), entry.key.View(), target, takesLevel ? Value(1234) : Value());
+      SCOPED_TRACE(category.key.String() + " " + entry.key.String());
+      EXPECT_THAT(Said(), HasSubstr(takesLevel ? "1234" : " "));
+      EXPECT_THAT(Said(), testing::Not(HasSubstr("Help.")));
+    }
+  }
+  EXPECT_EQ(Value(target.tag), Value("Own"));
+  ShowBubble("LevelBubble", "NoSuchKey", target);
+  ExpectFault("NoSuchKey");
+}
+
+TEST_F(HelpBubblesTest, ABubbleCountsAsSeenOnlyWhenItWasShown) {
+  EXPECT_FALSE(ShowBubbleOnce("QuickQuest", "FirstUnlocked", {}));
+  EXPECT_TRUE(ShowBubbleOnce("QuickQuest", "FirstUnlocked", Find("OptionsButton")));
+  EXPECT_FALSE(ShowBubbleOnce("QuickQuest", "FirstUnlocked", Find("OptionsButton")));
+}
+
+TEST_F(HelpBubblesTest, ATapBesideABubbleClosesItAndGoesOn) {
+  ShowBubble("MoreLevelsDialog", "NotEnoughGems");
+  Tap("OptionsButton");
+  EXPECT_EQ(Said(), "");
+  EXPECT_TRUE(CurrentScreenObject()->IsDialogDisplaying("OptionsDialog"));
+
+  ShowBubble("MoreLevelsDialog", "NotEnoughGems");
+  SendKey(KeyNamed("Escape"));
+  Wait(1000);
+  EXPECT_EQ(Said(), "");
+  EXPECT_TRUE(CurrentScreenObject()->IsDialogDisplaying("OptionsDialog"));
+}
+
+TEST_F(HelpBubblesTest, TheMenusTourGoesToItsEndUnlessAnotherBubbleComesBetween) {
+  Tap("HelpButton");
+  int stops = 0;
+  for (; Find("rightButton"); ++stops) Tap("rightButton");
+  EXPECT_GE(stops, 4);
+  EXPECT_THAT(Said(), HasSubstr("Have fun!"));
+  Tap("centerButton");
+  EXPECT_EQ(Said(), "");
+
+  Tap("HelpButton");
+  ShowBubble("trickDefinitions", "Hammer", Find("OptionsButton"));
+  Tap("MainText");
+  EXPECT_EQ(Said(), "");
+}
