@@ -60,7 +60,7 @@ void AppMapScreen::OnShown() {
   ShowCard();
   ScrollToToken();
   NeedTicks();
-  LoopSoundAsMusic("Rillane_Theme.mp3");
+  LoopSoundAsMusic("Rillane_Map.mp3");
   Actor(this).AddScript(MakeFunction([this] { CatchUp(*this); }));
 }
 

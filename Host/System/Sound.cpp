@@ -7,6 +7,7 @@
 #include <array>
 #include <map>
 #include <memory>
+#include <utility>
 
 #include "Host/Core/Assets.h"
 #include "Host/Core/Globals.h"
@@ -101,7 +102,7 @@ bool IsPlaying(const std::string& fileName) {
 }
 
 void LoopSoundAsMusic(const std::string& fileName) {
-  musicName = fileName;
+  if (std::exchange(musicName, fileName) == fileName && isOpen && Mix_PlayingMusic()) return;
   static std::string content;  // read from while it plays
   static Mix_Music* music = nullptr;
   const std::string path = PathToPlay(fileName);

@@ -24,7 +24,7 @@ bool IsPlaying(const std::string& fileName);
 const std::set<std::string>& LoopingSounds();
 void StopLoopingSounds();
 
-// In place of the music that plays, until the next one.
+// In place of the music that plays, until the next one. The same one plays on.
 void LoopSoundAsMusic(const std::string& fileName);
 
 void OpenSound();  // and begin the music

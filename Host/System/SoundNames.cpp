@@ -14,9 +14,29 @@ struct Rule {
 // The first one whose pattern fits the name holds.
 // clang-format off
 constexpr Rule kRules[] = {
-    {"*theme*",                 "theme.ogg"},
-    {"*_loop.mp3",              "adventure.ogg"},
-    {"*.mp3",                   "theme.ogg"},
+    // Music
+    {"rillane_theme.mp3",       "menu.ogg"},
+    {"rillane_map.mp3",         "map.ogg"},
+    {"rillane_goodjob*.mp3",    "map.ogg"},
+    {"rillane_game_loop.mp3",   "play.ogg"},
+    {"rillane_gameover*.mp3",   "menu.ogg"},
+    {"rillane_lost.mp3",        "lost.ogg"},
+
+    // What goes up, down or backwards
+    {"*_lose*_reverse*",        "lose_back.ogg"},
+    {"*_win*_reverse*",         "win_back.ogg"},
+    {"sparkle*_reverse*",       "sparkle_back.ogg"},
+    {"*_reverse*",              "whoosh_back.ogg"},
+    {"magicwand_up*",           "magic_up.ogg"},
+    {"beam_me_up*",             "magic_up.ogg"},
+    {"magicwand_down*",         "magic_down.ogg"},
+    {"move*_up.*",              "slide_up.ogg"},
+    {"move*_down.*",            "slide_down.ogg"},
+    {"*chargeup*",              "charge.ogg"},
+    {"coin_magic_??_2.*",       "coin_higher.ogg"},
+    {"coin_magic_??_7.*",       "coin_highest.ogg"},
+    {"cleep*_d7.*",             "pop_low.ogg"},
+    {"rillane_doop_1.*",        "pop_low.ogg"},
 
     // Loops
     {"*spin_loop*",             "reel.ogg"},
@@ -28,7 +48,7 @@ constexpr Rule kRules[] = {
     // The game's voice
     {"rillane_boom*",           "boom.ogg"},
     {"rillane_aw.*",            "lose.ogg"},
-    {"rillane_gameover*",       "lose.ogg"},
+    {"rillane_gameover*",       "gameover.ogg"},
     {"rillane_hammer*",         "metal.ogg"},
     {"rillane_chimes*",         "magic.ogg"},
     {"rillane_doop*",           "pop.ogg"},
@@ -75,7 +95,6 @@ constexpr Rule kRules[] = {
     {"*spin_stop*",             "stop.ogg"},
     {"*wheel_stop*",            "stop.ogg"},
     {"*_spin*",                 "reel.ogg"},
-    {"*_lose*_reverse*",        "trick.ogg"},
     {"*_lose*",                 "lose.ogg"},
     {"*jackpot*",               "fanfare.ogg"},
     {"*win_ding*",              "ding.ogg"},
@@ -98,7 +117,6 @@ constexpr Rule kRules[] = {
     {"*shot*",                  "zap.ogg"},
     {"*zap*",                   "zap.ogg"},
     {"*magic*",                 "magic.ogg"},
-    {"beam*",                   "magic.ogg"},
     {"*swish*",                 "whoosh.ogg"},
     {"*whoosh*",                "whoosh.ogg"},
     {"*sweep*",                 "whoosh.ogg"},

@@ -62,3 +62,25 @@ TEST_F(SoundTest, CuesOfDifferentMeaningSoundDifferent) {
     EXPECT_TRUE(heard.insert(PathOfSound(cue)).second) << cue;
   }
 }
+
+TEST_F(SoundTest, WhatGoesUpDownOrBackwardsDoesNotSoundLikeItsTwin) {
+  for (const auto& [one, twin] :
+       {std::pair{"Move2_up.ogg", "Move2_down.ogg"},
+        {"magicwand_up5.ogg", "magicwand_down5.ogg"},
+        {"coin_magic_03_2.ogg", "coin_magic_03_7.ogg"},
+        {"sci_fi_lose_04_reverse.ogg", "sci_fi_lose_04.ogg"},
+        {"slot_machine_win_23_reverse.ogg", "slot_machine_win_23.ogg"},
+        {"sparkle_little_reverse.ogg", "sparkle_little.ogg"},
+        {"Rillane_Open_SFX_10_reversed.ogg", "Rillane_Open_SFX_10.ogg"}}) {
+    EXPECT_EQ((std::set<std::string>{"", PathOfSound(one), PathOfSound(twin)}).size(), 3) << one;
+  }
+}
+
+TEST_F(SoundTest, MenuMapPlayAndLossHaveALongTuneEach) {
+  std::set<std::string> heard = {""};
+  for (const char* tune : {"Rillane_Theme.mp3", "Rillane_Map.mp3", "Rillane_Game_loop.mp3", "Rillane_Lost.mp3"}) {
+    EXPECT_TRUE(heard.insert(PathOfSound(tune)).second) << tune;
+    LoopSoundAsMusic(tune);
+    EXPECT_GE(Mix_MusicDuration(nullptr), 60) << tune;
+  }
+}

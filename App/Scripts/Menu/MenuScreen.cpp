@@ -21,6 +21,7 @@
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
+#include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/AppURLs.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -286,6 +287,7 @@ FUNCTION(int, GetCurrentLand) {
 
 SCRIPT(Preshow_MenuScreen, Actor screen) {
   LogLine("Preshow_MenuScreen");
+  LoopSoundAsMusic("Rillane_Theme.mp3");
   screen.FindChild("loadingLayer").visible = false;
   if (IsAndroid()) ShowSky(screen.FindChild("Bkg_sky"), DefaultSky());
 }

@@ -229,7 +229,7 @@ void Present(const Presentation& how, const Actor& dialog, const EndGameStats& s
   how.close(dialog, stats);
   if (IsBeaten(stats)) Cheer(dialog, stats);
   else Mourn(dialog, stats);
-  LoopSoundAsMusic("Rillane_GameOverMusic.mp3");
+  LoopSoundAsMusic(IsBeaten(stats) ? "Rillane_GameOverMusic.mp3" : "Rillane_Lost.mp3");
 }
 
 }  // namespace
