@@ -11,6 +11,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Graphics/ImageCatalogue.h"
+#include "Host/Graphics/MadeDrawings.h"
 #include "Host/Graphics/SharedDrawings.h"
 #include "Host/Graphics/StandIns.h"
 #include "Host/Graphics/Svg.h"
@@ -65,6 +66,10 @@ std::string PathOfDrawing(std::string_view name) {
 ImageInfo LookUp(const std::string& name) {
   ImageInfo image;
   image.name = name;
+  if (const std::string* const made = FindMadeDrawing(name)) {
+    image.size = Svg(*made).size();
+    return image;
+  }
   if (const std::string path = PathOfDrawing(name); !path.empty()) {
     try {
       ReadFile(image, path);
@@ -109,6 +114,7 @@ const ImageInfo& FindImage(std::string_view name) {
 
 Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height) {
   frame = std::clamp(frame, 0, image.frames - 1);
+  if (const std::string* const made = FindMadeDrawing(image.name)) return Svg(*made).Rasterize(0, 1, width, height);
   if (image.hasFile) {
     const std::string path = PathOfDrawing(image.name);
     const SharedDrawing* const shared = FindSharedDrawing(image.name);

@@ -26,13 +26,6 @@ std::string PictureOf(const char* format, int land) {
   return Format(format, {GlobalRecord("JumpGateLandImages").Get(land)});
 }
 
-// The tunnels, and the cave by its first level.
-std::vector<LevelSpot> SideSpotsOf(int land) {
-  std::vector<LevelSpot> spots = TunnelsOf(land);
-  if (const auto cave = Caves::LevelsOf(land); !cave.empty()) spots.push_back(cave.front());
-  return spots;
-}
-
 // From the spot's middle. A long way takes several pieces, which would look odd if they were stretched so far.
 void LayPath(const Actor& spot, Point way) {
   constexpr double kPieceLength = 95;

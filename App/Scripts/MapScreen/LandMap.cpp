@@ -81,6 +81,7 @@ TEMPLATE(LandMap) {
           {"autoFillParent", true},
           {"horizontalScrollLocked", true},
           {"scrollableBackground", Plain(Table{
+              {"Landscape", Table{{"class", "Landscape"}, {"zorder", -1}}},
               {"LevelPathLocations", Plain()},
               {"GatePathLocations", Plain()},
               {"dirtPath", Plain()},
