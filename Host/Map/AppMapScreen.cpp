@@ -2,6 +2,7 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Gates.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/ToShow.h"
@@ -26,6 +27,21 @@ int LandOf(PathPlace place) { return LandOfLevel(std::max(place.level, 1)); }
 
 // Of the token and the spot beside it, on the whole map.
 Rect SurroundingsOf(PathPlace place) { return {TokenPosition(place) - Point{0, 10}, {120, 60}}; }
+
+void TellWhyClosed(LevelSpot spot, const Actor& actor) {
+  const LevelSpot before = HangsOn(spot);
+  if (spot.IsCaveLevel()) {
+    ShowBubble("TreasureCaveBubble", "CaveLocked", actor, before.number);
+  } else if (spot.IsTunnel() && before.IsTunnel()) {
+    ShowBubble("SecretTunnels", "TunnelLocked", actor, ToText(before.sideLand) + "-" + ToText(before.number));
+  } else if (spot.IsTunnel()) {
+    ShowBubble("SecretTunnels", "LevelLocked", actor, before.number);
+  } else if (spot.Land() > ThePlayer().OpenLand()) {
+    ShowBubble("LevelBubble", "GateLocked", actor, spot.Land());
+  } else {
+    ShowBubble("LevelBubble", "LevelLocked", actor, before.number);
+  }
+}
 
 void CatchUp(AppMapScreen& map) {
   Gates::OpenIfFree();
@@ -175,13 +191,15 @@ void AppMapScreen::CountBusy(int change) {
 }
 
 void AppMapScreen::Tap(LevelSpot spot) {
-  if (!IsOpen(spot)) return;
-  if (spot.IsCaveLevel()) ShowDialog("TreasureCaveDialog", {spot.sideLand});
+  if (!IsOpen(spot)) TellWhyClosed(spot, Land(spot.Land()).ActorOf(spot));
+  else if (spot.IsCaveLevel()) ShowDialog("TreasureCaveDialog", {spot.sideLand});
   else ShowStartDialog(spot);
 }
 
 void AppMapScreen::TapGate(int land) {
+  const Actor gate = Land(land).Gate();
   if (land == ThePlayer().OpenLand() + 1) ShowDialog("UnlockMoreLevelsDialog");
+  else ShowBubble("LevelBubble", "LevelLocked", gate, LastLevelOfLand(land - 1));
 }
 
 bool AppMapScreen::OnClickWithin(ActorObject& clicked) {
