@@ -27,6 +27,8 @@ Rect Grown(Rect rect, Point leftAndAbove, Point rightAndBelow) {
   return {rect.position - leftAndAbove, rect.size + leftAndAbove + rightAndBelow};
 }
 
+Rect WithToken(Rect spot) { return Grown(spot, {40, 10}, {}); }
+
 bool ComesClose(Rect a, Rect b) {
   const Point shared = Grown(a, {kGap, kGap}, {kGap, kGap}).Common(b).size;
   return shared.x > 0 && shared.y > 0;
@@ -45,6 +47,14 @@ Rect LevelOf(const LandLayout& layout, int index) {
   const double away = CenterOf(layout.discovery).x < LandLayout::kWidth / 2 ? kSwing : -kSwing;
   const double swing = away * std::cos(2 * std::numbers::pi * (y - layout.discovery.position.y) / kSwingLength);
   return {{std::round((LandLayout::kWidth - kLevelSize.x) / 2 + swing), y}, kLevelSize};
+}
+
+// A few discoveries stand so far in that the token would stand on them.
+void MakeRoomForToken(Rect& discovery, Rect level) {
+  const Rect room = WithToken(level);
+  if (const Point shared = room.Common(discovery).size; shared.y > 0 && discovery.position.x < room.position.x) {
+    discovery.position.x -= shared.x;
+  }
 }
 
 // The free place at either edge that is nearest to what the spot hangs on.
@@ -69,6 +79,7 @@ LandLayout LayOut(int land) {
                     .sign = {{(LandLayout::kWidth - kSignSize.x) / 2, height - 100}, kSignSize},
                     .discovery = DiscoveryOf(land, height)};
   for (int index = 0; index < LevelsInLand(land); ++index) layout.levels.push_back(LevelOf(layout, index));
+  for (const Rect level : layout.levels) MakeRoomForToken(layout.discovery, level);
   for (const LevelSpot tunnel : TunnelsOf(land)) layout.tunnels.push_back(PlaceAtEdge(layout, tunnel, kTunnelSize));
   if (const auto cave = Caves::LevelsOf(land); !cave.empty()) layout.cave = PlaceAtEdge(layout, cave[0], kCaveSize);
   return layout;
@@ -92,7 +103,7 @@ bool LandLayout::IsFree(Rect rect) const {
   const Point end = rect.position + rect.size;
   if (rect.position.x < 0 || rect.position.y < 0 || end.x > kWidth || end.y > height) return false;
   const auto isClose = [&](Rect other) { return ComesClose(rect, other); };
-  const auto isCloseWithToken = [&](Rect spot) { return isClose(Grown(spot, {40, 10}, {})); };
+  const auto isCloseWithToken = [&](Rect spot) { return isClose(WithToken(spot)); };
   const Rect discoveryWithMarkers = Grown(discovery, {0, 60}, {0, 20});
   return !isClose(discoveryWithMarkers) && !isCloseWithToken(gate) && !isClose(sign) && !(cave && isClose(*cave)) &&
          std::ranges::none_of(levels, isCloseWithToken) && std::ranges::none_of(tunnels, isClose);
