@@ -9,7 +9,9 @@
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Player.h"
+#include "Host/Console/Walker.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
 #include "Host/Core/Function.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -146,9 +148,7 @@ std::string Click(const std::vector<Value>& arguments) {
   const Value& target = Argument(arguments, 0);
   ActorObject* const actor = target.IsText() ? Screen().FindVisibleChild(target, true) : &ActorOf(target);
   if (!actor) throw Error("there is no visible actor " + Literal(target));
-  const Point center = actor->GlobalPoint("Center");
-  SendPointer({PointerEvent::Down, center, {}});
-  SendPointer({PointerEvent::Up, center, {}});
+  ClickAt(actor->GlobalPoint("Center"));
   return "";
 }
 
@@ -236,6 +236,13 @@ std::string AutoPlay(const std::vector<Value>& arguments) {
   return DescribeGame(player.Game());
 }
 
+std::string Walk(const std::vector<Value>& arguments) {
+  const int level = Argument(arguments, 0).Integer();
+  Walker walker;
+  walker.WinUpTo(level);
+  return Format("reached level %d: %d games played, %d lost", {level, walker.Games(), walker.Losses()});
+}
+
 std::string Help(const std::vector<Value>&);
 
 struct Command {
@@ -262,6 +269,7 @@ const Command commands[] = {
     {"level", "NAME or NUMBER [SEED]: opens its play screen", OpenLevel},
     {"tap", "X Y: clicks that cell; row -1 is the slots'", Tap},
     {"autoplay", "[COMMANDS]: plays so many on the screen, or to the end", AutoPlay},
+    {"walk", "LEVEL: goes on by clicks until that level of the main path is won", Walk},
     {"log", "the lines since the last call", TellLog},
     {"help", "", Help},
 };

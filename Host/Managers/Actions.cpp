@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/EventManager.h"
@@ -20,7 +21,7 @@ struct Action {
 constexpr Action kActions[] = {
     {"ChallengeResults", "YesterdaysChallengeDialog"},
     {"Connect", "ConnectUpsellDialog"},
-    {"DailyChallenge", "StreakDialog"},
+    {"DailyChallenge", nullptr, [] { Actor(CurrentScreenObject()).RunScript("ShowDailyChallenge"); }},
     {"DailyDeal", "DailyDealDialog"},
     {"FriendsStuck", "FriendsStuckDialog"},
     {"PowerupWheelButton", "PowerupWheelDialog"},

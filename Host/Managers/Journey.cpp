@@ -48,7 +48,7 @@ void ShowWhatOpens(LevelSpot won) {
   std::vector<LevelSpot> entrances = TunnelsOf(won.Land());
   if (const std::vector<LevelSpot> cave = Caves::LevelsOf(won.Land()); !cave.empty()) entrances.push_back(cave[0]);
   for (const LevelSpot spot : entrances) {
-    if (HangsOn(spot) == won) ShowLater("Tunnel", List{spot.number, spot.sideLand});
+    if (HangsOn(spot) == won) ShowLater("Tunnel", Table{{"number", spot.number}, {"sideLand", spot.sideLand}});
   }
 }
 

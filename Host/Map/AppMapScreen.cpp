@@ -1,11 +1,9 @@
 #include "Host/Map/AppMapScreen.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Gates.h"
 #include "Host/Managers/Help.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/ToShow.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
@@ -43,14 +41,6 @@ void TellWhyClosed(LevelSpot spot, const Actor& actor) {
   }
 }
 
-void CatchUp(AppMapScreen& map) {
-  Gates::OpenIfFree();
-  if (const PathPlace goal = TokenBelongsAt(); TokenAt() != goal) map.MoveToken(goal.Previous(), goal);
-  for (Value opened; (opened = NextToShow("Tunnel")); MarkShown("Tunnel")) {
-    map.ShowOpened({opened["number"].Integer(), opened["sideLand"].Integer()});
-  }
-}
-
 }  // namespace
 
 const ActorClass AppMapScreen::kClass(
@@ -77,7 +67,7 @@ void AppMapScreen::OnShown() {
   ScrollToToken();
   NeedTicks();
   LoopSoundAsMusic("Rillane_Map.mp3");
-  Actor(this).AddScript(MakeFunction([this] { CatchUp(*this); }));
+  Actor(this).AddScript(MakeFunction([this] { queue_.Run(); }));
 }
 
 void AppMapScreen::OnTick() {
@@ -139,6 +129,7 @@ void AppMapScreen::ShowReturnButton() {
 // The card and the token
 
 void AppMapScreen::ShowCard() {
+  queue_.Wake();
   if (!IsBusy()) PutToken(TokenAt());
   for (const auto& [land, view] : lands_) view.ShowCard(tokenAt_);
 }

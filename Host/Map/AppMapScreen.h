@@ -5,6 +5,7 @@
 #include <map>
 
 #include "Host/Map/LandView.h"
+#include "Host/Map/MapQueue.h"
 #include "Host/Screen/ScreenObject.h"
 
 class AppMapScreen : public ScreenObject {
@@ -22,6 +23,7 @@ class AppMapScreen : public ScreenObject {
     Ref<AppMapScreen> map_;
   };
   bool IsBusy() const { return busy_ > 0; }
+  bool IsAtRest() const { return !IsBusy() && !hadDialog_ && queue_.IsAsleep(); }  // it waits for the player
 
   // These bring it to the middle of the screen at once.
   void ScrollTo(LevelSpot spot);
@@ -69,6 +71,7 @@ class AppMapScreen : public ScreenObject {
 
   Actor area_, content_, token_;
   std::map<int, LandView> lands_;
+  MapQueue queue_{*this};
   PathPlace tokenAt_;  // as it is shown
   Side returnButtonPoints_ = Side::None;
   int busy_ = 0;

@@ -5,6 +5,7 @@
 
 #include "Host/Managers/EventManager.h"
 #include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Screen/Showing.h"
@@ -24,6 +25,20 @@ bool ShowBooked(const char* kind, const char* dialog) {
   if (!what) return false;
   AwaitDialog(dialog, {what});
   MarkShown(kind);
+  return true;
+}
+
+bool ShowMilestone() {
+  const Value dialog = NextToShow("Milestone");
+  return dialog.IsText() && ShowBooked("Milestone", dialog.String().c_str());
+}
+
+// Again when more lands have come, and he has won these too.
+bool ShowQuestComplete() {
+  const std::string lands = std::to_string(TotalLands());
+  if (!HasWonLastLevel() || HasSeen("QuestComplete", lands)) return false;
+  AwaitDialog("QuestCompleteDialog");
+  SetSeen("QuestComplete", lands, true);
   return true;
 }
 
@@ -47,8 +62,11 @@ bool Welcome(auto& event) {
 
 // clang-format off
 const std::vector<Step> kOwed = {
+    ShowMilestone,
+    ShowQuestComplete,
     [] { return ShowBooked("Award", "AwardDialog"); },
-    // the streak's reward, the quick quest
+    [] { return ShowBooked("Streak", "DailyChallengeStreakRewardDialog"); },
+    [] { return ShowBooked("QuickQuest", "QuickQuestDialog"); },
 
     // the sign-in that failed
 

@@ -8,10 +8,6 @@
 
 namespace {
 
-void ClickAt(Point point) {
-  for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, point, {}});
-}
-
 std::string RunningScripts(const Actor& screen) {
   std::string names;
   for (const Actor& actor : {screen, screen.FindChild("AllGameViews")}) {

@@ -115,7 +115,7 @@ void PlayBegunGame() { PlayBegunGameFrom(CurrentScreenObject()->name.String()); 
 void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
   const Carried<EndGameStats> shown(stats);
   const EndDialog& dialog = *std::ranges::find(kEndDialogs, stats.kind, &EndDialog::kind);
-  if (FindTemplate(dialog.look)) CurrentScreenObject()->StartDialog(dialog.look, dialog.name, false, {shown});
+  CurrentScreenObject()->StartDialog(TemplateOfDialog(dialog.look), dialog.name, false, {shown});
   ShowEventClaim();
   AwaitNoDialog();
   if (shown->then == AfterGame::Retry && BeginAgain(request)) return PlayBegunGameFrom(request.returnScreen);

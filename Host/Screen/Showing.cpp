@@ -4,6 +4,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
 #include "Host/System/Notices.h"
 
 namespace {
@@ -14,12 +15,17 @@ constexpr const char* kSheet = "StandInDialog";
 
 std::string Translated(std::string_view key) { return FindGlobal("STRINGS").Call({key}).String(); }
 
+std::string TemplateOfDialog(std::string_view name) {
+  const std::string platformsOwn = std::string(name) + "_GooglePlay";
+  return IsGooglePlay() && FindTemplate(platformsOwn) ? platformsOwn : std::string(name);
+}
+
 void ShowDialog(std::string_view name, const std::vector<Value>& data, bool pausesGame) {
   ScreenObject* const screen = CurrentScreenObject();
   if (!screen) return;
   const bool exists = FindTemplate(name).IsRecord();
   if (!exists) LogLine("The game leads to " + std::string(name) + ", which does not exist yet.");
-  screen->StartDialog(exists ? name : "NotYetDialog", name, pausesGame, data);
+  screen->StartDialog(exists ? TemplateOfDialog(name) : "NotYetDialog", name, pausesGame, data);
 }
 
 void AwaitDialog(std::string_view name, const std::vector<Value>& data) {

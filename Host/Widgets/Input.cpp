@@ -158,6 +158,10 @@ void SendPointer(const PointerEvent& event) {
   }
 }
 
+void ClickAt(Point position) {
+  for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, position, {}});
+}
+
 KeyEvent KeyNamed(std::string name) {
   std::transform(name.begin(), name.end(), name.begin(), [](unsigned char c) { return std::tolower(c); });
   KeyEvent event;

@@ -13,6 +13,7 @@
 // or it itself, takes a drag: then that one does. Who took a Move hears of the Leave. A Cancel ends a
 // press without a click.
 void SendPointer(const PointerEvent& event);
+void ClickAt(Point position);  // a Down and an Up
 
 struct KeyEvent {
   int key = 0;       // a code of Keys.h: the character for printable keys

@@ -109,7 +109,7 @@ TEST_F(JourneyTest, TunnelsOfOneOriginOpenOneAfterTheOther) {
       EXPECT_FALSE(IsOpen(tunnel));
       Play(before, 1);
       EXPECT_TRUE(IsOpen(tunnel));
-      EXPECT_EQ(NextToShow("Tunnel")[1], tunnel.number);
+      EXPECT_EQ(NextToShow("Tunnel")["number"], tunnel.number);
     }
   }
   EXPECT_GT(chained, 0);

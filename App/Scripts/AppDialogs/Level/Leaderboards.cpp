@@ -300,6 +300,7 @@ SCRIPT(TopTenPanel_change, Actor) { PlaySound("CLEEP_B_d7.ogg"); }
 
 void ShowLeaderboard(const Actor& dialog, const Leaderboard& board) {
   const Actor scores = dialog["TopTenPanel"]["Scores"];
+  if (!scores) return;  // where the platform keeps the list
   scores["leaderboard"] = Carried(board);
   Select(scores, kTabs[0]);
 }

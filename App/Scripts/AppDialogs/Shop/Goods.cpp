@@ -31,6 +31,7 @@ constexpr Pictures kGoods[] = {
     {"GoldPackage6",    "treasureCave_chest_LargeGold.png"},
     {"Lives",           "Heart.png"},
     {"InfiniteLives",   "Heart_infinity.png"},
+    {"GatePass",        "Passes.png"},
     {"Tickets",         "Ticket.png"},
     {"ContinueToken",   "ContinueToken_small.png",   "Prize_ContinueToken.png"},
     {"Hammer",          "Trick_Hammer.png",          "Prize_Hammer.png"},

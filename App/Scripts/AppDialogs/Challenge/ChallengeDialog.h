@@ -1,0 +1,11 @@
+#pragma once
+
+#include <cstdint>
+
+#include "Host/Actor/Actor.h"
+#include "Host/Managers/Scores.h"
+
+Leaderboard LeaderboardOfChallenge(int64_t day);
+
+// Fills a layout box with icons for the spins and the features of today's game.
+void ShowChallengeFeatures(const Actor& panel);

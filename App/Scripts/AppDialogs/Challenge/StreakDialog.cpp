@@ -1,0 +1,127 @@
+// The way to the daily challenge leads past its streak: a row for each of seven days, and what a day's medal paid.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/Look/GameKinds.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/TimeText.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Module.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+SCRIPT(ShowDailyChallenge, Actor) {
+  if (!HasSeen("DailyChallenge", "Welcome")) AwaitDialog("WelcomeToDailyChallengeDialog");
+  SetSeen("DailyChallenge", "Welcome", true);
+  ShowDialog("StreakDialog");
+}
+
+namespace {
+
+constexpr Point kRowSize = {282, 65};
+constexpr double kRowGap = 10;
+
+Value Mark(const char* image, double side) {
+  return PlacedImage(image, Center, {-38, 0}, Table{{"alignTo", MidRight}, {"size", {side, side}}, {"resizeOnSetImage", false}});
+}
+
+void FillRow(const Actor& row, int day, int currentDay) {
+  const int medals = day <= currentDay ? DailyChallenge::ResultOf(Today() - currentDay + day).stars : 0;
+  row["DayNumber"].text = STRINGS("Day") + " " + std::to_string(day);
+  row["JumpImage"]["Amount"].text = std::to_string(DailyChallenge::GoldForStreak(day));
+  row["Medal"].visible = medals > 0;
+  row["Check"].visible = row["TimeToPlay"].visible = medals == 0 && day == currentDay;
+  row["Lock"].visible = medals == 0 && day != currentDay;
+  if (medals > 0) row["Medal"].image = GoalImage(GameKind::Challenge, medals, true);
+}
+
+void ListDays(Actor dialog) {
+  auto& list = dynamic_cast<ScrollableAreaObject&>(dialog["ScrollableArea"].object());
+  const int currentDay = DailyChallenge::DayOfStreak(Today());
+  for (int day = 1; day <= DailyChallenge::kDaysOfStreak; ++day) {
+    const Actor row = CreateInstance("StreakView");
+    FillRow(row, day, currentDay);
+    list.AddRow(row.object(), kRowGap);
+  }
+  list.ScrollByAmount(0, -(kRowSize.y + kRowGap) * std::max(0, currentDay - 2));
+}
+
+const DialogClass streakDialog("StreakDialog", {
+    .open = ListDays,
+    .buttons = {{"okayButton", [] { ShowDialog("ChallengeDialog"); }}},
+});
+
+}  // namespace
+
+TEMPLATE(StreakView) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Dialog_Banner.png"},
+      {"size", kRowSize},
+      {"JumpImage", PlacedImage("Gold_3bars.png", MidLeft, {14, -2}, Table{
+          {"size", {46, 46}},
+          {"Amount", Placed("AppTitleDialogLabel", BottomRight, {8, 4}, Table{{"fontSize", 22}})},
+      })},
+      {"DayNumber", Placed("AppTitleDialogLabel_smaller", Center, {0, -10}, Table{{"fontSize", 25}, {"widthLimit", 125}})},
+      {"TimeToPlay", Placed("AppDialogSmallLabel", Center, {0, 15}, Table{
+          {"widthLimit", 125},
+          {"Tick", [](Actor self) { self.text = Countdown(TimeToTomorrow()); }},
+      })},
+      {"Medal", Mark("Medal_big_gold.png", 54)},
+      {"Check", Mark("Check.png", 40)},
+      {"Lock", Mark("FeatureLock.png", 36)},
+  };
+}
+
+TEMPLATE(StreakDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "StreakDialog"},
+      {"introScriptName", "SlideFromRightDialog"},
+      {"dialogExitScriptName", "SlideOffRightDialog"},
+      {"titleText", DialogHeading("Daily Challenge")},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"TextLabel", PlacedText("AppDialogBoldLabel", "Come back every day for\nincreasingly better rewards!", MidTop,
+                               {0, 54}, Wrapped(280, 44, Table{{"fontSize", 18}}))},
+      {"ScrollableArea", Placed("ScrollableArea", MidTop, {0, 102}, Table{
+          {"DisplayDimensions", {kRowSize.x, 236}},
+          {"horizontalScrollLocked", true},
+      })},
+      {"okayButton", BevelledButton("Play", Table{{"enterKey", true}, {"shortcutKey", "o"}})},
+      {"ButtonBevel", ButtonBevel()},
+  };
+}
+
+namespace {
+
+void TellReward(Actor dialog, int day) {
+  dialog["explanationText"].text = Format(STRINGS("StreakRewardFormat"), {day, DailyChallenge::GoldForStreak(day)});
+  FireConfetti(dialog);
+}
+
+const DialogClass rewardDialog("DailyChallengeStreakRewardDialog", {.open = TellReward});
+
+}  // namespace
+
+TEMPLATE(DailyChallengeStreakRewardDialog) {
+  return With(Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "DailyChallengeStreakRewardDialog"},
+      {"titleText", DialogHeading("Daily Challenge")},
+      {"Gold", PlacedImage("Gold_3bars.png", Center, {0, -60}, Table{{"size", {110, 110}}, {"zorder", 2}})},
+      {"explanationText", Placed("AppDialogBoldLabel", Center, {0, 65}, Wrapped(260, 90, Table{{"fontSize", 22}}))},
+      {"ButtonBevel", ButtonBevel()},
+      {"claimButton", BevelledButton("Claim", Table{
+          {"enterKey", true},
+          {"escapeKey", true},
+          {"shortcutKey", "c"},
+          {"clickSound", "coin_magic_05.ogg"},
+      })},
+  }, Glows({0, -60}));
+}

@@ -1,0 +1,123 @@
+#include "Host/Console/Walker.h"
+
+#include <algorithm>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/Gates.h"
+#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/SpecialGems.h"
+#include "Host/Map/AppMapScreen.h"
+#include "Host/Play/AutoPlayer.h"
+#include "Host/Play/GameScreenObject.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Script/Clock.h"
+#include "Host/Widgets/Input.h"
+#include "Host/Widgets/Keys.h"
+
+namespace {
+
+constexpr int kStepTime = 8 * TICK_INTERVAL;
+constexpr int kMostIdleSteps = 600'000 / kStepTime;
+constexpr int kMostGamesForALevel = 1000;
+
+// The first of a dialog's buttons that shows is pressed. Any other dialog is answered with Escape.
+struct Answers {
+  std::string_view dialog;
+  std::vector<const char*> buttons;
+};
+const Answers kAnswers[] = {
+    {"StartQuestGameDialog", {"OkayButton"}},
+    {"GameOverDialog_Level", {"MapButton_big", "RetryButton"}},
+    {"GoPEventClaimDialog", {"OKButton"}},
+    {"UnlockMoreLevelsDialog", {"PaySpecialsButton"}},
+};
+
+void Pass(int milliseconds) { Clock::Advance(FromMilliseconds(milliseconds)); }
+void Click(const Actor& actor) { ClickAt(actor.GetGlobalCenterPoint()); }
+
+void WaitForALife() {
+  if (!LIVES_MGR->HasLives()) SetDeviceTime(DeviceTime() + LIVES_MGR->lives.TimeToNext());
+}
+
+// With the wheel, until it is clear of the bars.
+void ClickOnMap(const Actor& actor) {
+  constexpr double kNearEnough = 120;
+  const Point middle = ScreenSize() * 0.5;
+  const double below = actor.GetGlobalCenterPoint().y - middle.y;
+  if (std::abs(below) < kNearEnough) Click(actor);
+  else SendPointer({PointerEvent::Wheel, middle, {0, below > 0 ? -1.0 : 1.0}});
+}
+
+// The last level before the gate that places what he lacks; none when he lacks nothing.
+std::optional<LevelSpot> LevelForGemsOfGate(int land) {
+  for (const Goods& cost : Gates::CostOf(land)) {
+    if (Gates::IsSocketFilled(cost)) continue;
+    for (int level = LastLevelOfLand(land - 1); level >= FirstLevelOfLand(land - 1); --level) {
+      if (std::ranges::count(SpecialGemsAt({level}), cost.thing, &Goods::thing)) return LevelSpot{level};
+    }
+    return LevelSpot{LastLevelOfLand(land - 1)};
+  }
+  return {};
+}
+
+std::string Whereabouts() {
+  const ScreenObject& screen = *CurrentScreenObject();
+  const std::string dialog = screen.TopDialog() ? ", in " + ToText(screen.TopDialog()->name) : "";
+  return Format("stuck at level %d, on %s%s", {ThePlayer().ReachedLevel(), ToText(screen.name), dialog});
+}
+
+}  // namespace
+
+void Walker::WinUpTo(int level) {
+  if (!LevelSpot{level}.Entry()) throw Error("there is no level " + std::to_string(level));
+  const auto isBack = [] { return TheMap() && (TheMap()->IsAtRest() || TheMap()->IsDialogDisplaying("StartQuestGameDialog")); };
+  while (!IsWon({level}) || !isBack()) {
+    if (++idleSteps_ > kMostIdleSteps || gamesSinceProgress_ > kMostGamesForALevel) throw Error(Whereabouts());
+    TakeStep();
+    Pass(kStepTime);
+  }
+}
+
+void Walker::TakeStep() {
+  const Actor screen = CurrentScreenObject();
+  const auto* const playScreen = dynamic_cast<GameScreenObject*>(CurrentScreenObject());
+  if (NOTE_MGR().IsNoteBubbleVisible()) ClickAt({1, 1});
+  else if (const Actor dialog = screen.GetTopDialog()) Answer(dialog);
+  else if (playScreen && playScreen->Flow() && playScreen->Flow()->Game().phase != board::Phase::Over) PlayGame();
+  else if (TheMap() && TheMap()->IsAtRest()) ChooseOnMap(*TheMap());
+  else if (const Actor sign = screen.FindVisibleChild("playQuestButton")) Click(sign);
+}
+
+void Walker::Answer(const Actor& dialog) {
+  if (onDialog) onDialog(dialog);
+  const auto answers = std::ranges::find(kAnswers, ToText(dialog.name), &Answers::dialog);
+  if (answers != std::end(kAnswers)) {
+    WaitForALife();
+    for (const char* name : answers->buttons) {
+      if (const Actor button = dialog.FindVisibleChild(name)) return Click(button);
+    }
+  }
+  SendKey(KeyNamed("Escape"));
+}
+
+void Walker::PlayGame() {
+  const int reached = ThePlayer().ReachedLevel();
+  const AutoPlayer player;
+  player.PlayToTheEnd();
+  if (player.Game().phase != board::Phase::Over) return;
+  ++games_;
+  losses_ += !player.Game().won;
+  idleSteps_ = 0;
+  gamesSinceProgress_ = ThePlayer().ReachedLevel() > reached ? 0 : gamesSinceProgress_ + 1;
+}
+
+void Walker::ChooseOnMap(AppMapScreen& map) {
+  if (const Actor back = map.FindVisibleChild("ReturnToSpotButton", true); back && !Gates::Waiting()) return Click(back);
+  const int gate = Gates::Waiting();
+  const std::optional<LevelSpot> level = gate ? LevelForGemsOfGate(gate) : LevelSpot{ThePlayer().ReachedLevel()};
+  ClickOnMap(level ? map.Land(level->Land()).ActorOf(*level) : map.Land(gate).Gate());
+}

@@ -1,0 +1,31 @@
+// Goes through the game as a player does, with the pointer alone: from the menu over the map into the levels. It takes
+// what is given, declines what is offered, plays with the simple player, and waits for lives.
+#pragma once
+
+#include <functional>
+
+#include "Host/Actor/Actor.h"
+#include "Host/Managers/Player.h"
+
+class AppMapScreen;
+
+class Walker {
+ public:
+  // An error that says where, when it gets stuck.
+  void WinUpTo(int level);
+
+  int Games() const { return games_; }
+  int Losses() const { return losses_; }
+
+  std::function<void(const Actor& dialog)> onDialog;  // before it answers one
+
+ private:
+  void TakeStep();
+  void Answer(const Actor& dialog);
+  void PlayGame();
+  void ChooseOnMap(AppMapScreen& map);
+
+  int games_ = 0, losses_ = 0;
+  int idleSteps_ = 0;  // since the last game
+  int gamesSinceProgress_ = 0;
+};

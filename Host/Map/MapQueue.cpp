@@ -1,0 +1,93 @@
+#include "Host/Map/MapQueue.h"
+
+#include <utility>
+
+#include "Host/Managers/Gates.h"
+#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/ToShow.h"
+#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/Unasked.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Screen/Showing.h"
+
+namespace {
+
+struct Milestone {
+  int level;
+  const char* dialog;
+};
+constexpr Milestone kMilestones[] = {
+    {500, "Level500Dialog"},   {FirstLevelOfLand(50), "Land50Dialog"},
+    {1000, "Level1000Dialog"}, {FirstLevelOfLand(100), "Land100Dialog"},
+    {3000, "Level3000Dialog"},
+};
+
+int LastLevelPassed(PathPlace place) { return place.isGate ? place.level - 1 : place.level; }
+
+void BookMilestones(PathPlace from, PathPlace to) {
+  for (const auto& [level, dialog] : kMilestones) {
+    if (LastLevelPassed(from) < level && level <= LastLevelPassed(to)) ShowLater("Milestone", dialog);
+  }
+}
+
+}  // namespace
+
+void MapQueue::Run() {
+  homecoming_ = TakeHomecoming();
+  if (homecoming_ && homecoming_->spot.Entry() && homecoming_->spot.sideLand != 1) map_.ScrollTo(homecoming_->spot);
+  mayOffer_ = !homecoming_ || homecoming_->isWon;
+  if (QQ_MGR->ResetIfAppropriate()) map_.ShowCard();
+  for (;;) {
+    NextTick();
+    while (isAwake_ && IsMapFree()) isAwake_ = TakeStep();
+  }
+}
+
+bool MapQueue::IsMapFree() const { return !map_.TopDialog() && !map_.IsBusy() && !NOTE_MGR().IsNoteBubbleVisible(); }
+
+bool MapQueue::TakeStep() { return FollowProgress() || ShowOpened() || ShowUnasked() || GoOn(); }
+
+// A token that is far behind makes only its last move. It goes to a gate before that opens.
+bool MapQueue::FollowProgress() {
+  if (TokenAt() == TokenBelongsAt() && !(Gates::Waiting() && Gates::OpenIfFree())) return false;
+  const PathPlace from = TokenAt(), to = TokenBelongsAt();
+  map_.MoveToken(to.Previous(), to);
+  BookMilestones(from, to);
+  return true;
+}
+
+bool MapQueue::ShowOpened() {
+  const Value opened = NextToShow("Tunnel");
+  if (!opened) return false;
+  const LevelSpot spot = {opened["number"].Integer(), opened["sideLand"].Integer()};
+  if (spot.Entry()) map_.ShowOpened(spot);
+  MarkShown("Tunnel");
+  return true;
+}
+
+bool MapQueue::ShowUnasked() {
+  if (ShowOwed()) {
+    mayOffer_ = false;
+  } else if (mayTeach_ && ShowFirstTimeLesson()) {
+    mayTeach_ = mayOffer_ = false;
+  } else {
+    return std::exchange(mayOffer_, false) && ShowOffer();
+  }
+  return true;
+}
+
+bool MapQueue::GoOn() {
+  const std::optional<Homecoming> from = std::exchange(homecoming_, {});
+  if (!from || !from->goesOn || from->spot.IsTunnel()) return false;
+  const LevelSpot next = from->spot.IsCaveLevel() ? from->spot : LevelSpot{from->spot.number + 1};
+  if (IsOpen(next)) {
+    map_.ScrollTo(next);
+    map_.Tap(next);
+  } else if (Gates::Waiting()) {
+    ShowDialog("UnlockMoreLevelsDialog");
+  }
+  return true;
+}

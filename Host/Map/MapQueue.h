@@ -1,0 +1,36 @@
+// All that happens on the map by itself, one thing after the other: finds, the token's way, what has opened,
+// milestones, and the dialogs that come unasked. It is worked out from the player's card.
+#pragma once
+
+#include <optional>
+
+#include "Host/Play/Outing.h"
+
+class AppMapScreen;
+
+class MapQueue {
+ public:
+  explicit MapQueue(AppMapScreen& map) : map_(map) {}
+
+  // The body of a script, for as long as the map is shown.
+  void Run();
+
+  // The card has changed.
+  void Wake() { isAwake_ = true; }
+  bool IsAsleep() const { return !isAwake_; }
+
+ private:
+  // Each tells whether it showed something.
+  bool TakeStep();
+  bool FollowProgress();
+  bool ShowOpened();
+  bool ShowUnasked();
+  bool GoOn();
+
+  bool IsMapFree() const;
+
+  AppMapScreen& map_;
+  std::optional<Homecoming> homecoming_;
+  bool isAwake_ = true;
+  bool mayTeach_ = true, mayOffer_ = true;  // once a visit
+};
