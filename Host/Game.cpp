@@ -30,6 +30,7 @@ void StartGame(const StartOptions& options) {
   if (!options.data.empty()) SetDataFolder(options.data);
   if (!options.device.empty() && !ChooseDevice(options.device)) throw Error("unknown device: " + options.device);
   if (!options.language.empty()) ChooseLanguage(options.language);
+  else ChooseKeptLanguage();
   AllowDebugUI(options.debugUI);
   SetScreenSize(Device().screenSize);
 

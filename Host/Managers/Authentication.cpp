@@ -5,6 +5,7 @@
 #include "Host/Actor/Events.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/ToShow.h"
 #include "Host/Managers/Trade.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Settings.h"
@@ -32,6 +33,12 @@ void TellOfChange() {
   }
 }
 
+void PayForFirstSignIn() {
+  const OneWrite write;
+  if (Trade({.gives = {{"Gold", kGoldForSigningIn}}, .once = kFirstSignIn}) != Traded::Done) return;
+  ShowLater("SignInGold", kGoldForSigningIn);
+}
+
 // Who never signed in takes the account over at once; only another player's account leaves a choice.
 void OnAccountChange() {
   const bool isNew = RAVE->Status() == "Ready" && PLAYER_MGR->GetCurrentRemotePlayerID().empty();
@@ -52,7 +59,7 @@ void Authentication_FinalizeRemotePlayerSwitch() {
   const Value id = RAVE && RAVE->account() ? Value(RAVE->account()->id) : Value();
   PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", id);
   SavePlayersSoon();
-  if (id) Trade({.gives = {{"Gold", kGoldForSigningIn}}, .once = kFirstSignIn});
+  if (id) PayForFirstSignIn();
   TellOfChange();
 }
 

@@ -6,6 +6,7 @@
 #include "Host/Managers/Gifts.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Trade.h"
+#include "Host/Screen/Showing.h"
 #include "Host/Services/Social.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/TimeOfDay.h"
@@ -49,16 +50,22 @@ std::vector<std::string> Inbox() {
   return senders;
 }
 
-void AcceptLives(const std::vector<int>& places, std::function<void(bool)> done) {
+void AcceptLives(const std::vector<int>& places, std::function<void()> failed) {
   const std::vector<Record::Entry> messages = Messages().Entries();
   std::vector<Value> keys;
   for (const int place : places) {
     if (place >= 1 && place <= std::ssize(messages)) keys.push_back(messages[place - 1].key);
   }
-  Request(Service::Friends, [keys, done](Answer answer) {
+  Request(Service::Inbox, [keys, failed](Answer answer) {
     const OneWrite write;
     if (answer == Answer::Yes) std::ranges::for_each(keys, Take);
-    done(answer == Answer::Yes);
+    if (answer == Answer::Fail) failed();
+  });
+}
+
+void InviteFriends() {
+  Request(Service::Friends, [](Answer answer) {
+    if (answer == Answer::Yes) TellOnSheet(Translated("Share.Invited"));
   });
 }
 

@@ -14,7 +14,10 @@ void AskFriendsForLives(std::function<void(bool wereAsked)> done);
 std::vector<std::string> Inbox();
 
 // Takes the lives at these places of the inbox, counted from 1. After a failure they are still there.
-void AcceptLives(const std::vector<int>& places, std::function<void(bool wereTaken)> done);
+void AcceptLives(const std::vector<int>& places, std::function<void()> failed);
+
+// They are made up, and he is told so.
+void InviteFriends();
 
 // Nobody once he has been helped.
 std::optional<std::string> FriendInNeed();

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "Host/Managers/Refill.h"
+#include "Host/Managers/Rings.h"
 
 class LivesManager {
  public:
@@ -16,7 +17,7 @@ class LivesManager {
   std::string DescribeTimeToInfiniteLivesEnd() const;
   bool CanPurchaseLives() const { return lives.IsPending() && !HasInfiniteLives(); }
 
-  Refill lives{"Lives", 5, 30 * 60};
+  Refill lives{"Lives", 5, 30 * 60, kLifeRing};
 };
 
 class TicketsManager {

@@ -29,8 +29,10 @@ void Refill::Store(State state) {
 
 Seconds Refill::Interval() const { return std::max(kShortestInterval, interval_ - WholeNumber(Stored(), kTimeOff)); }
 
+int Refill::Maximum() const { return maximum_ + (ring_ && ThePlayer().Owned(ring_) > 0); }
+
 Refill::State Refill::Now() const {
-  const int missing = static_cast<int>(std::clamp<int64_t>(WholeNumber(Stored(), kMissing), 0, maximum_));
+  const int missing = static_cast<int>(std::clamp<int64_t>(WholeNumber(Stored(), kMissing), 0, Maximum()));
   if (missing == 0) return {};
   const Seconds interval = Interval(), sinceNext = PlayerTime() - WholeNumber(Stored(), kNextAt);
   if (sinceNext < 0) return {missing, std::min(-sinceNext, interval)};
@@ -41,7 +43,7 @@ Refill::State Refill::Now() const {
 
 int Refill::Count() const {
   const int64_t extra = std::clamp<int64_t>(WholeNumber(Stored(), kExtra), 0, 1'000'000);
-  return maximum_ - Now().missing + static_cast<int>(extra);
+  return Maximum() - Now().missing + static_cast<int>(extra);
 }
 
 Seconds Refill::TimeToInfiniteEnd() const {
@@ -53,7 +55,7 @@ bool Refill::Spend() {
   const int count = Count();
   if (count == 0) return false;
   const State now = Now();
-  if (count > maximum_ - now.missing) Store(kExtra, count - (maximum_ - now.missing) - 1);
+  if (count > Maximum() - now.missing) Store(kExtra, count - (Maximum() - now.missing) - 1);
   else Store({now.missing + 1, now.missing ? now.timeToNext : Interval()});
   return true;
 }

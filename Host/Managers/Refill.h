@@ -7,7 +7,9 @@
 
 class Refill {
  public:
-  Refill(const char* name, int maximum, Seconds interval) : name_(name), maximum_(maximum), interval_(interval) {}
+  // Who owns the `ring` has room for one more.
+  Refill(const char* name, int maximum, Seconds interval, const char* ring = nullptr)
+      : name_(name), maximum_(maximum), interval_(interval), ring_(ring) {}
 
   int Count() const;
   bool IsPending() const { return Now().missing > 0; }
@@ -33,8 +35,10 @@ class Refill {
   Record& Stored() const;
   void Store(const char* field, int64_t value);
   Seconds Interval() const;
+  int Maximum() const;
 
   const char* const name_;
   const int maximum_;
   const Seconds interval_;
+  const char* const ring_;
 };

@@ -72,6 +72,21 @@ bool WasTraded(const Once& once) {
   return Stamps().Get(once.source) && WholeNumber(Stamps(), once.source) >= once.stamp;
 }
 
+GoldBalance CheckGold() {
+  const Value gold = Customer().Section("Possessions").Get("Gold");
+  if (!gold.IsNumber()) return GoldBalance::Sound;
+  return gold.Number() < 0 ? GoldBalance::Negative : gold.Number() > kMostOwned ? GoldBalance::TooHigh : GoldBalance::Sound;
+}
+
+// Any trade writes the bounded amount back.
+bool MendGold() {
+  constexpr int kConsolation = 10;
+  const GoldBalance balance = CheckGold();
+  if (balance == GoldBalance::Sound) return false;
+  Trade({.gives = {{"Gold", balance == GoldBalance::Negative ? kConsolation : 0}}});
+  return true;
+}
+
 OneWrite::OneWrite() { ++openWrites; }
 
 OneWrite::~OneWrite() {

@@ -29,6 +29,11 @@ enum class Traded { Done, TooLittle, AlreadyDone };
 Traded Trade(const Deal& deal);
 bool WasTraded(const Once& once);
 
+// What the card itself says; `Player::Owned` keeps it within bounds.
+enum class GoldBalance { Sound, Negative, TooHigh };
+GoldBalance CheckGold();
+bool MendGold();  // false when there was nothing to mend
+
 // While one exists, trades leave the writing to it: what belongs together reaches the card together.
 class OneWrite {
  public:

@@ -8,10 +8,11 @@
 #include <functional>
 #include <string>
 
-enum class Service { Store, SignIn, Friends, Video, Scores, Support };
+enum class Service { Store, SignIn, Friends, Video, Scores, Support, Inbox, Download };
 enum class Answer { Yes, Cancel, Fail, Other };
 
-// `done` is called once, later. `started` comes before it, when the request is on its way. A failure has been shown.
+// `done` is called once, later. `started` comes before it, when the request is on its way. A failure has been shown,
+// unless the service has a dialog of its own for that.
 void Request(Service service, std::function<void(Answer)> done, std::function<void()> started = {});
 
 // Tells which page, by its name or address, would open.

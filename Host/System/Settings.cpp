@@ -7,11 +7,13 @@
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Script/Clock.h"
+#include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Notices.h"
 
 namespace {
 
+constexpr const char* kLanguageFile = "language";
 constexpr const char* kFileName = "settings.cfg";
 constexpr Microseconds kTimeToRetry = 5'000'000;
 
@@ -106,6 +108,16 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
       Config().Set(line.key, value);
       Defaults().Set(line.key, value);
     }
+  }
+}
+
+void KeepLanguage(const std::string& code) { WriteDataFile(kLanguageFile, code); }
+
+void ChooseKeptLanguage() {
+  try {
+    if (const std::optional<std::string> code = ReadDataFile(kLanguageFile)) ChooseLanguage(*code);
+  } catch (const Error& error) {
+    LogFault(std::string("The chosen language can't be read: ") + error.what());
   }
 }
 

@@ -1,6 +1,6 @@
 // The dialog that accompanies a sign-in, and comes and goes by itself. It has three pages: while the sign-in goes on,
 // when the account belongs to another player than the one in play, and when it failed. A game that brings its own look
-// keeps the names and uses these functions.
+// keeps the names and uses these parts.
 
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
@@ -100,9 +100,52 @@ FUNCTION(void, LoginProgressText_UpdateAppearance, Actor control) {
 
 namespace {
 
-Value BoldFont(double size) { return Table{{"resource", "Font"}, {"fontName", "fubd____.ttf"}, {"fontSize", size}}; }
-
 void StartDecorator(Actor self) { self.Call("InitAuthenticationAwareDecorator"); }
+
+Value ChoiceText(const char* needsLogout, const char* needsLogin, const char* needsLogoutThenLogin) {
+  return Table{
+      {"resource", "AuthenticationAwareDecorator"},
+      {"text_needsLogout", STRINGS(needsLogout)},
+      {"text_needsLogin", STRINGS(needsLogin)},
+      {"text_needsLogoutThenLogin", STRINGS(needsLogoutThenLogin)},
+      {"UpdateAppearance", LoginProgressText_UpdateAppearance},
+      {"OnPostSpawn", StartDecorator},
+  };
+}
+
+// Two of these lie on one spot, and the status of the account shows one of them.
+Value SignInOrOut(bool showsWhenConnected) {
+  return Table{
+      {"resource", "AuthenticationAwareDecorator"},
+      {"connectingText", STRINGS("Connecting")},
+      {"logoutText", STRINGS("Log out")},
+      {"connectText", STRINGS("Login")},
+      {"visibleWhenConnected", showsWhenConnected},
+      {"visibleWhenDisconnected", !showsWhenConnected},
+      {"decoratorCanChangeText", true},
+      {"GetAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
+      {"OnPostSpawn", StartDecorator},
+      {"OnButtonClick", OwnClick([](Actor) { RaveConnect(); })},
+  };
+}
+
+}  // namespace
+
+// Second bases for the label and the buttons of the player's choice, whatever they look like.
+
+TEMPLATE(PlayerChoiceDescription) {
+  return ChoiceText("PlayerChoiceDescription_needsLogout", "PlayerChoiceDescription_needsLogin",
+                    "PlayerChoiceDescription_needsLogoutThenLogin");
+}
+TEMPLATE(PlayerChoiceSwitch) {
+  return ChoiceText("Continue Logging In", "Switch To Local Player", "Switch To New Player");
+}
+TEMPLATE(PlayerChoiceLogin) { return SignInOrOut(false); }
+TEMPLATE(PlayerChoiceLogout) { return SignInOrOut(true); }
+
+namespace {
+
+Value BoldFont(double size) { return Table{{"resource", "Font"}, {"fontName", "fubd____.ttf"}, {"fontSize", size}}; }
 
 Value AuthenticatingPage() {
   return Table{
@@ -128,25 +171,14 @@ Value AuthenticatingPage() {
   };
 }
 
-// Two of these lie on one spot, and the status of the account shows one of them.
-Value SignInButton(const std::string& text, bool showsWhenConnected) {
+Value ChoiceButton(const char* part, double x) {
   return Table{
-      {"resources", {"Button", "AuthenticationAwareDecorator"}},
+      {"resources", {"Button", part}},
       {"image", "Button.small.long.png"},
-      {"text", text},
-      {"font", BoldFont(16)},
-      {"textWidthLimit", 110},
+      {"font", BoldFont(14)},
+      {"textWrapLimit", 100},
       {"alignment", MidBottom},
-      {"alignmentOffset", {70, -25}},
-      {"connectingText", STRINGS("Connecting")},
-      {"logoutText", STRINGS("Log out")},
-      {"connectText", STRINGS("Login")},
-      {"visibleWhenConnected", showsWhenConnected},
-      {"visibleWhenDisconnected", !showsWhenConnected},
-      {"decoratorCanChangeText", true},
-      {"GetAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
-      {"OnPostSpawn", StartDecorator},
-      {"OnButtonClick", OwnClick([](Actor) { RaveConnect(); })},
+      {"alignmentOffset", {x, -25}},
   };
 }
 
@@ -156,8 +188,7 @@ Value PlayerChoicePage() {
       {"autoFillParent", true},
       {"visible", false},
       {"DescLabel", Table{
-          {"resources", {"Label", "AuthenticationAwareDecorator"}},
-          {"text", ""},
+          {"resources", {"Label", "PlayerChoiceDescription"}},
           {"fgColor", "Black"},
           {"font", BoldFont(20)},
           {"textAlignment", Center},
@@ -165,28 +196,10 @@ Value PlayerChoicePage() {
           {"heightLimit", 290},
           {"alignment", MidTop},
           {"alignmentOffset", {0, 100}},
-          {"text_needsLogout", STRINGS("PlayerChoiceDescription_needsLogout")},
-          {"text_needsLogin", STRINGS("PlayerChoiceDescription_needsLogin")},
-          {"text_needsLogoutThenLogin", STRINGS("PlayerChoiceDescription_needsLogoutThenLogin")},
-          {"UpdateAppearance", LoginProgressText_UpdateAppearance},
-          {"OnPostSpawn", StartDecorator},
       }},
-      {"SwitchPlayersNowButton", Table{
-          {"resources", {"Button", "AuthenticationAwareDecorator"}},
-          {"image", "Button.small.long.png"},
-          {"text", STRINGS("Switch To New Player")},
-          {"font", BoldFont(14)},
-          {"textWrapLimit", 100},
-          {"alignment", MidBottom},
-          {"alignmentOffset", {-70, -25}},
-          {"text_needsLogout", STRINGS("Continue Logging In")},
-          {"text_needsLogin", STRINGS("Switch To Local Player")},
-          {"text_needsLogoutThenLogin", STRINGS("Switch To New Player")},
-          {"UpdateAppearance", LoginProgressText_UpdateAppearance},
-          {"OnPostSpawn", StartDecorator},
-      }},
-      {"LoginButton", SignInButton(STRINGS("Login"), false)},
-      {"LogoutButton", SignInButton(STRINGS("Log out"), true)},
+      {"SwitchPlayersNowButton", ChoiceButton("PlayerChoiceSwitch", -70)},
+      {"LoginButton", ChoiceButton("PlayerChoiceLogin", 70)},
+      {"LogoutButton", ChoiceButton("PlayerChoiceLogout", 70)},
   };
 }
 

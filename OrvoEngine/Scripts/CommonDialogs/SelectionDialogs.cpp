@@ -2,6 +2,7 @@
 // 
 // Whoever opens one passes the rows, records with `title`, `text`, `photo` and `image` (names of pictures) and
 // `checked`, and a function that gets the list of ticked rows, by their places from 1, when the player accepts.
+// A game's inbox may bring both itself, as the method `GetRows` and the field `accept`.
 
 #include "Host/Actor/Actor.h"
 #include "Host/Screen/DialogClass.h"
@@ -160,9 +161,10 @@ void FillPlayers(Actor dialog, Value rows, Value accept) {
   dialog["accept"] = accept;
 }
 
-void FillMessages(Actor dialog, std::vector<Value> rows, Value accept) {
+void FillMessages(Actor dialog, Value rows, Value accept) {
   constexpr double kGap = 5;
-  for (const Value& properties : rows) {
+  if (!rows && dialog.HasMethod("GetRows")) rows = dialog.Call("GetRows");
+  for (const Value& properties : As<std::vector<Value>>(rows)) {
     const Actor row = CreateInstance("Message");
     row.visible = true;
     const auto set = [&](const Actor& part, const char* property, const char* from) {
@@ -175,7 +177,7 @@ void FillMessages(Actor dialog, std::vector<Value> rows, Value accept) {
     row["checkBox"].Call("SetChecked", {static_cast<bool>(properties["checked"])});
     AreaOf(dialog).AddRow(row.object(), kGap);
   }
-  dialog["accept"] = accept;
+  if (accept) dialog["accept"] = accept;
 }
 
 void CheckAll(Actor dialog, Actor button) {

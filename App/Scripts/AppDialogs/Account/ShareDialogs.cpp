@@ -1,9 +1,10 @@
 // Telling others of the game: the ways to share it, what a player sees first who isn't signed in, and the invitation.
 
+#include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Friends.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Social.h"
@@ -40,10 +41,7 @@ const DialogClass limitedShareDialog("LimitedShareDialog", {.buttons = {
 }});
 
 void Invite(std::vector<Value> ticked) {
-  if (ticked.empty()) return;
-  Request(Service::Friends, [](Answer answer) {
-    if (answer == Answer::Yes) TellOnSheet(STRINGS("Share.Invited"));
-  });
+  if (!ticked.empty()) InviteFriends();
 }
 
 void ChooseFriends() {
@@ -76,19 +74,14 @@ TEMPLATE(ShareDialog) {
 }
 
 TEMPLATE(LimitedShareDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "LimitedShareDialog"},
-      {"titleText", DialogHeading("Share Rillane!")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", Center, {0, -35}, Table{{"size", {250, 245}}})},
-      {"character", PlacedImage("Character_GemHold.png", MidTop, {0, 64},
-                                Table{{"maxDimensions", {120, 120}}, {"scripts", {"DialogButtonGroove"}}})},
+  return TitledDialog("LimitedShareDialog", "Share Rillane!", Table{
+      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 56})},
+      {"character", SwayingMascot(64)},
       {"text", PlacedText("AppDialogDataLabel", "LoginPromptText", MidTop, {0, 190}, Wrapped(230, 100))},
       {"facebookConnectButton", SignInButton(-72, false, Table{{"GoldArea", GoldArea()}})},
       {"limitedShareButton",
        PlacedText("AppButtonSmall", "share", MidBottom, {0, -28}, Table{{"buttonClosesDialog", true}})},
-  };
+  });
 }
 
 TEMPLATE(InviteFriendsDialog) {

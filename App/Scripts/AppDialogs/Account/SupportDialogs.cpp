@@ -1,5 +1,6 @@
 // The way to support, and the diagnostics that a player can give it. Nothing leaves the device: they go into a file.
 
+#include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
@@ -23,10 +24,6 @@
 MODULE(AppDialogs)
 
 namespace {
-
-Value Mascot() {
-  return PlacedImage("Dedizo_Customer_Support.png", MidTop, {0, 58}, Table{{"maxDimensions", {120, 96}}});
-}
 
 Value Wide(const char* key, double y, const Value& more = {}) {
   return PlacedText("AppButtonLarge", key, MidTop, {0, y},
@@ -95,14 +92,8 @@ const DialogClass diagnosticsDialog("SendAppDiagnosticsDialog", {.buttons = {
     {"CopyButton", [](Actor dialog) { Copy(dialog.FindChild("UploadIDLabel")); }},
 }});
 
-Value Page(const char* title, const Value& children, bool isFirst = false) {
-  return With(Table{{"resource", "Actor"}, {"autoFillParent", true}, {"visible", isFirst},
-      {"Title", DialogHeading(title)}},
-              children);
-}
-
 Value PageThatSends(const char* title, const char* body, const char* button, bool isFirst) {
-  return Page(title, Table{
+  return DialogPage(title, Table{
       {isFirst ? "Body" : "FailureDescriptionLabel", Line(body, 170, 110)},
       {button, Wide("Send Diagnostics", 305, Table{{"shortcutKey", "Y"}})},
       {"NoThanksButton", Wide("No thanks", 355, Table{{"shortcutKey", "N"}, {"buttonClosesDialog", true}})},
@@ -117,7 +108,7 @@ TEMPLATE(TechSupportDialog) {
       {"class", "TechSupportDialog"},
       {"XButton", Table{{"resource", "CancelButton"}}},
       {"Title", DialogHeading("NEED SOME HELP?")},
-      {"Dedizo_Customer_Support", Mascot()},
+      {"Dedizo_Customer_Support", SupportMascot()},
       {"SupportButton", Wide("Contact Support", 165, Table{{"shortcutKey", "S"}, {"scripts", {"SparkleRandomly"}}})},
       {"DescriptionOfUserName", Line("Rillane User ID:", 228)},
       {"ParseUserName", IdLine("No User ID", 260)},
@@ -135,15 +126,14 @@ TEMPLATE(SendAppDiagnosticsDialog) {
       {"class", "SendAppDiagnosticsDialog"},
       {"ShowPage", FindGlobal("ShowPage")},
       {"XButton", Table{{"resource", "CancelButton"}}},
-      {"Dedizo_Customer_Support", Mascot()},
+      {"Dedizo_Customer_Support", SupportMascot()},
       {"page_PromptingForSend", PageThatSends("NEED SOME HELP?", "Diagnostics.Question", "SendInfoButtonA", true)},
       {"page_InfoFailedToSend",
        PageThatSends("Could not send!", "SendAppDiagnostics_ErrorDefault", "SendInfoButtonB", false)},
-      {"page_SendingInfo", Page("Please wait...", Table{
-          {"ActivityIndicator", PlacedImage("ActivityIndicator_Circles_64x64.png", Center, {0, 30},
-                                            Table{{"scripts", {"CycleImageFrames_Delay60ms"}}})},
+      {"page_SendingInfo", DialogPage("Please wait...", Table{
+          {"ActivityIndicator", ActivityIndicator(30)},
       })},
-      {"page_InfoSent", Page("Saved", Table{
+      {"page_InfoSent", DialogPage("Saved", Table{
           {"DescriptionOfUploadID", Line("Diagnostics.Saved", 170, 80)},
           {"UploadIDLabel", IdLine("", 260)},
           {"CopyButton", Wide("Copy to Clipboard", 305, Table{{"shortcutKey", "o"}})},

@@ -1,0 +1,99 @@
+// The list in which the player ticks the friends that he invites. Until he has any, it tells him how to get them.
+
+#include "App/Scripts/AppDialogs/Account/Parts.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Friends.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Services/Social.h"
+#include "Host/System/Module.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
+#include "OrvoEngine/Scripts/ListBox.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr Point kRowSize = {270, 62};
+
+int CountTicked(const Actor& dialog) { return static_cast<int>(RowsOf(dialog).CheckedRows().AsRecord().Length()); }
+
+void ListFriends(const Actor& dialog, const std::vector<std::string>& friends) {
+  RowsOf(dialog).RemoveRows();
+  for (const std::string& name : friends) {
+    const Actor row = CreateInstance("FriendSelectionView");
+    row["PlayerName"].text = name;
+    RowsOf(dialog).AddRow(row.object(), 4);
+  }
+}
+
+// With each tick: the sign-in brings the friends, and the rows are ticked by the list itself.
+void Update(Actor dialog) {
+  const std::vector<std::string> friends = FACEBOOK->Friends();
+  if (friends.size() != RowsOf(dialog).Content().Children().size()) ListFriends(dialog, friends);
+  dialog.FindChild("NotConnectedText").visible = friends.empty() && !IsSignedIn();
+  dialog.FindChild("InvitePromptText").visible = friends.empty() && IsSignedIn();
+  dialog["SelectAllArea"].visible = dialog["InviteButton"].visible = !friends.empty();
+  dialog["InviteButton"].active = CountTicked(dialog) > 0;
+  dialog.FindChild("SelectAllCheckBox").Call("SetChecked", {CountTicked(dialog) == std::ssize(friends)});
+}
+
+void SelectAll(Actor dialog, Actor box) { RowsOf(dialog).CheckAllRows(!box.Call("GetChecked")); }
+
+const DialogClass inviteDialog("InviteFriendsSelectionDialog", {
+    .open = Update,
+    .buttons = {
+        {"SelectAllCheckBox", SelectAll},
+        {"InviteButton", InviteFriends},
+        {"SystemShareButton", [] { ShareText(STRINGS("Invite.Text"), "Invite"); }},
+    },
+});
+
+Value Message(const char* key) { return PlacedText("AppDialogDataLabel", key, Center, {}, Wrapped(240, 200)); }
+
+}  // namespace
+
+TEMPLATE(InviteFriendsCheckBox) { return CheckedFromOutside(Placed("AppCheckBox", MidLeft, {8, -1})); }
+
+TEMPLATE(FriendSelectionView) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Dialog_Banner.png"},
+      {"size", kRowSize},
+      {"checkBox", Table{{"resource", "InviteFriendsCheckBox"}}},
+      {"PlayerPicture", RowPhoto(46)},
+      {"PlayerName", Placed("AppDialogBoldLabel_small", MidLeft, {102, -1}, Table{{"widthLimit", 156}})},
+  };
+}
+
+TEMPLATE(InviteFriendsSelectionDialog) {
+  return TitledDialog("InviteFriendsSelectionDialog", "Select Friends Title", Table{
+      {"Tick", Update},
+      {"DontPlayAloneText", PlacedText("AppDialogDataLabel_smaller", "Don't Play Alone", MidTop, {0, 54},
+                                       Table{{"widthLimit", 250}})},
+      {"ScrollingBackgroundArea", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 80}, Table{
+          {"size", {286, 234}},
+          {"ScrollableArea", RowList(10, {kRowSize.x, 214})},
+          {"NotConnectedText", Message("NotConnected")},
+          {"InvitePromptText", Message("InviteFBPrompt")},
+      })},
+      {"SelectAllArea", Placed("Actor", MidTop, {0, 320}, Table{
+          {"size", {kRowSize.x, 32}},
+          {"SelectAllCheckBox", Table{{"resource", "InviteFriendsCheckBox"}}},
+          {"SelectAllText", PlacedText("AppDialogBoldLabel_small", "Select All", MidLeft, {46, -1},
+                                       Table{{"widthLimit", 210}})},
+      })},
+      {"SystemShareButton", PlacedText("DialogButton", "Share", MidBottom, {-96, -26})},
+      {"InviteButton", PlacedText("DialogButton", "Invite Button", MidBottom, {62, -24}, Table{
+          {"image", "ButtonPlastic_Medium_Blue.png"},
+          {"textWidthLimit", 104},
+          {"enterKey", true},
+          {"buttonClosesDialog", true},
+      })},
+      {"SignInButton", SignInButton(0, true, Table{
+          {"connectText", STRINGS("Sign In Button")},
+          {"alignmentOffset", {62, -24}},
+      })},
+  });
+}

@@ -1,0 +1,113 @@
+// The inbox with the lives that friends have sent, and the same list with the friend who needs one. The engine's class
+// ticks the rows; the templates say which there are, and what accepting them does.
+
+#include "App/Scripts/AppDialogs/Account/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Managers/Friends.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/ListBox.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr double kRowWidth = 282;
+
+Value RowsFor(const Actor& dialog, const std::vector<std::string>& friends, const char* textKey, const char* image) {
+  const Value rows = new Record;
+  for (const std::string& name : friends) {
+    rows.AsRecord().Append(Table{{"title", name}, {"text", STRINGS(textKey)}, {"image", image}});
+  }
+  dialog["EmptyText"].visible = friends.empty();
+  return rows;
+}
+
+Value ReceivedLives(Actor dialog) { return RowsFor(dialog, Inbox(), "Inbox.SentLife", "Heart.png"); }
+
+void TakeLives(std::vector<Value> ticked) {
+  std::vector<int> places;
+  for (const Value& place : ticked) places.push_back(place.Integer());
+  if (places.empty()) return;
+  AcceptLives(places, [] { ShowDialog("CouldNotAcceptGiftDialog", {}, /*pausesGame=*/true); });
+}
+
+Value FriendsInNeed(Actor dialog) {
+  const std::optional<std::string> name = FriendInNeed();
+  return RowsFor(dialog, name ? std::vector{*name} : std::vector<std::string>(), "Inbox.NeedsLife", "HelpFriendIcon.png");
+}
+
+void Help(std::vector<Value> ticked) {
+  if (!ticked.empty()) HelpFriendInNeed();
+}
+
+Value Line(const char* font, double fontSize, double y, double height) {
+  return Placed("AppDialogLabel", TopLeft, {0, y}, Table{
+      {"font", FontOfSize(font, fontSize)},
+      {"wrapLimit", 126},
+      {"widthLimit", 126},
+      {"heightLimit", height},
+  });
+}
+
+Value CheckBox(const Value& more = {}) { return CheckedFromOutside(Placed("AppCheckBox", MidLeft, {8, -1}, more)); }
+
+}  // namespace
+
+TEMPLATE(Message) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Dialog_Banner.png"},
+      {"visible", false},
+      {"checkBox", CheckBox()},
+      {"leftImage", RowPhoto(44)},
+      {"rightImage", RowPicture()},
+      {"messageText", Placed("Actor", TopLeft, {98, 6}, Table{
+          {"messageTitle", Line("DialogBoldFont", 18, 2, 24)},
+          {"messageBody", Line("NoteBubbleFont", 16, 26, 38)},
+      })},
+  };
+}
+
+TEMPLATE(MessagesDialog) {
+  return TitledDialog("MessagesDialog", "Your Messages", Table{
+      {"GetRows", ReceivedLives},
+      {"accept", TakeLives},
+      {"ScrollableArea", RowList(58, {kRowWidth, 296})},
+      {"EmptyText", PlacedText("AppDialogDataLabel", "Inbox.Empty", Center, {},
+                               Wrapped(250, 80, Table{{"visible", false}}))},
+      {"AcceptButton", PlacedText("AppButtonMediumSmall", "Accept", BottomRight, {-22, -26},
+                                  Table{{"enterKey", true}, {"shortcutKey", "o"}, {"buttonClosesDialog", true}})},
+      {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {22, -26}, Table{
+          {"size", {146, 38}},
+          {"textAlignmentOffset", {16, 0}},
+          {"textWidthLimit", 90},
+          {"checkBox", CheckBox(Table{{"size", {26, 26}}, {"rolloverable", false}})},
+      })},
+  });
+}
+
+TEMPLATE(FriendsStuckDialog) {
+  return Table{
+      {"resource", "MessagesDialog"},
+      {"GetRows", FriendsInNeed},
+      {"accept", Help},
+      {"titleText", Table{{"text", STRINGS("Help Friends")}}},
+      {"subTitleText", PlacedText("AppDialogBoldLabel_small", "Your friends need help!", MidTop, {0, 58},
+                                  Table{{"widthLimit", 270}})},
+      {"ScrollableArea", RowList(92, {kRowWidth, 262})},
+  };
+}
+
+TEMPLATE(CouldNotAcceptGiftDialog) {
+  return TitledDialog("Dialog", "Uh oh...", Table{
+      {"image", "DialogGeneric_Small.png"},
+      {"size", {325, 335}},
+      {"picture", PlacedImage("Heart_noMore.png", MidTop, {0, 66}, Table{{"size", {80, 80}}})},
+      {"text", PlacedText("AppDialogDataLabel", "Inbox.Failed", Center, {0, 36}, Wrapped(260, 100))},
+      {"OkayButton", OkayButton()},
+  });
+}

@@ -1,0 +1,68 @@
+#include "App/Scripts/AppDialogs/Account/Parts.h"
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
+
+Value TitledDialog(const char* className, const char* titleKey, const Value& children) {
+  return With(Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", className},
+      {"titleText", DialogHeading(titleKey)},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+  }, children);
+}
+
+Value SwayingMascot(double y, double size) {
+  return PlacedImage("Character_GemHold.png", MidTop, {0, y},
+                     Table{{"maxDimensions", {size, size}}, {"scripts", {"DialogButtonGroove"}}});
+}
+
+Value SupportMascot() {
+  return PlacedImage("Dedizo_Customer_Support.png", MidTop, {0, 58}, Table{{"maxDimensions", {120, 96}}});
+}
+
+Value SignInButton(double y, bool withFacebook, const Value& more) {
+  return With(Table{
+      {"resources", {"AppButtonSmall", "FacebookConnectDecorator"}},
+      {"image", "ConnectButtonOptions.png"},
+      {"textWidthLimit", 120},
+      {"alignment", MidBottom},
+      {"alignmentOffset", {0, y}},
+      {"zorder", 1},
+      {"isConnectUI", true},
+      {"raveLoginType", withFacebook ? Value("Facebook") : Value()},
+      {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
+      {"Connect", [withFacebook] { SignIn(withFacebook); }},
+  }, more);
+}
+
+Value DialogPage(const char* titleKey, const Value& children, bool isFirst) {
+  return With(Table{
+      {"resource", "Actor"},
+      {"autoFillParent", true},
+      {"visible", isFirst},
+      {"titleText", DialogHeading(titleKey)},
+  }, children);
+}
+
+Value ActivityIndicator(double y) {
+  return PlacedImage("ActivityIndicator_Circles_64x64.png", Center, {0, y},
+                     Table{{"timerGroup", "NonDefault"}, {"scripts", {"CycleImageFrames_Delay60ms"}}});
+}
+
+Value RowList(double y, Point size) {
+  return Placed("ScrollableArea", MidTop, {0, y}, Table{{"size", size}, {"horizontalScrollLocked", true}});
+}
+
+ScrollableAreaObject& RowsOf(const Actor& dialog) {
+  return static_cast<ScrollableAreaObject&>(dialog.FindChild("ScrollableArea").object());
+}
+
+Value SupportButton(double y, bool closesDialog, const Value& more) {
+  return With(PlacedText("AppButtonMediumSmall", "Support", MidBottom, {0, y}, Table{
+      {"OnButtonClick", OpensDialog("TechSupportDialog")},
+      {"buttonClosesDialog", closesDialog},
+  }), more);
+}

@@ -1,0 +1,150 @@
+// The cards of the player's profile: one for each star rank, which is turned over once he has reached it, and one for
+// each award stamp.
+
+#include <algorithm>
+
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+// The filling lies on the well, and its `fullWidth` is what it has when the goal is reached.
+Value ProgressBar(const std::string& well, Point size, const char* color, const Value& more = {}) {
+  constexpr double kRim = 4;
+  return With(PlacedImage(well + ".png", BottomLeft, {16, -18}, Table{
+      {"size", size},
+      {"BarFilling", Placed("Actor", MidLeft, {kRim, 0}, Table{
+          {"color", color},
+          {"size", {0, size.y - 2 * kRim}},
+          {"fullWidth", size.x - 2 * kRim},
+      })},
+      {"Stroke", PlacedImage(well + "_Stroke.png", Center, {}, Table{{"size", size}, {"zorder", 1}})},
+  }), more);
+}
+
+void ShowProgress(const Actor& card, double reached, double goal) {
+  const Actor filling = card.FindChild("BarFilling");
+  filling.width = filling["fullWidth"].Number() * (goal > 0 ? std::clamp(reached / goal, 0.0, 1.0) : 1);
+}
+
+Value CardTitle(double widthLimit, const Value& more = {}) {
+  return With(Placed("AppTitleDialogLabel", TopLeft, {18, 12},
+                     Table{{"font", FontOfSize("DialogTitleFont", 25)}, {"widthLimit", widthLimit}}), more);
+}
+
+Value Cover(const char* image, const Value& children) {
+  return With(PlacedImage(image, Center, {}, Table{
+      {"StarIcon", PlacedImage("StarCardBack_Star_Full.png", BottomRight, {-12, -12}, Table{
+          {"size", {54, 54}},
+          {"RequirementValue", Placed("AppDialogLabel", Center, {0, 2}, Table{{"fontSize", 16}, {"widthLimit", 28}})},
+      })},
+  }), children);
+}
+
+Value BackCover() {
+  return Cover("StarCardBack_New.png", Table{
+      {"zorder", 4},
+      {"visible", false},
+      {"TitleLabel", CardTitle(220, Table{
+          {"fgColor", "Rillane_White"},
+          {"shadowColor", "ZUD_Rillane_DarkBlue"},
+          {"shadowOffset", {2, 2}},
+          {"shadowAlpha", 255},
+          {"highlightColor", "ZUD_Rillane_DarkBlue"},
+          {"highlightAlpha", 255},
+      })},
+      {"CheckMark_Empty", PlacedImage("StarCardBack_Check_Empty.png", TopRight, {-14, 14})},
+      {"ProgressBar", ProgressBar("StarCardBack_InfoWell_Blue", {198, 30}, "Rillane_Gold")},
+  });
+}
+
+Value FrontCover() {
+  const Value leftAligned = Table{{"centerWrap", false}};
+  return Cover("StarCardFront.png", Table{
+      {"CheckMark_Full", PlacedImage("StarCardBack_Check_Full.png", TopRight, {-14, 14})},
+      {"RankTitle", CardTitle(220)},
+      {"rewardPanel", Placed("Actor", TopLeft, {18, 48}, Table{
+          {"size", {250, 90}},
+          {"rewardTitle", Placed("AppDialogDataLabel_smaller", TopLeft, Point{}, Table{{"widthLimit", 250}})},
+          {"rewardIcon", Placed("Actor", BottomLeft, {0, -4}, Table{{"resizeOnSetImage", false}, {"size", {55, 55}}})},
+          {"rewardText", Placed("AppDialogTinyLabel", MidLeft, {62, 14}, Wrapped(136, 60, leftAligned))},
+      })},
+  });
+}
+
+const char* ProgressCaption(const Value& progressType) {
+  return progressType == "Highest" ? "Your Best:" : progressType == "Count" ? "Count:" : "You Have:";
+}
+
+}  // namespace
+
+TEMPLATE(StarRankCard) {
+  return Table{
+      {"resource", "Actor"},
+      {"size", {286, 153}},
+      {"visible", false},
+      {"backCover", BackCover()},
+      {"frontCover", FrontCover()},
+  };
+}
+
+// Cards count from 1.
+SCRIPT(Preshow_StarRankCard, Actor card, int index, double stars) {
+  const Value rank = GlobalRecord("StarRank").Get(index);
+  const Value reward = rank ? GlobalRecord("StarRewards").Get(rank["reward"]) : Value();
+  if (!reward) throw Error("there is no star card " + std::to_string(index) + " with a reward");
+  const double requirement = rank["requirement"].Number();
+  const Actor back = card["backCover"], front = card["frontCover"];
+  ShowProgress(card, stars, requirement);
+  back["TitleLabel"].text = Format(STRINGS("Card %d"), {index});
+  front["RankTitle"].text = rank["name"];
+  front.FindChild("rewardTitle").text = Format(STRINGS("RewardFMT"), {reward["name"]});
+  front.FindChild("rewardIcon").image = reward["image"];
+  front.FindChild("rewardText").text = reward["description"];
+  for (const Actor& cover : {back, front}) cover.FindChild("RequirementValue").text = ToText(requirement);
+  back.visible = stars < requirement;
+  front.visible = stars >= requirement;
+  card.visible = true;
+}
+
+TEMPLATE(StampCardView) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "StarCardFront.png"},
+      {"Title", CardTitle(250)},
+      {"DescriptionLabel", Placed("AppDialogTinyLabel", TopLeft, {18, 44}, Wrapped(162, 42, Table{{"centerWrap", false}}))},
+      {"ProgressBar", ProgressBar("StarCardBack_InfoWell_Brown", {164, 26}, "Rillane_LightGreen", Table{
+          {"ProgressLabel", Placed("AppDialogTinyLabel", BottomLeft, {2, -1},
+                                   Table{{"alignTo", TopLeft}, {"widthLimit", 150}})},
+          {"AmountLabel", Placed("AppDialogLabel", Center, Point{}, Table{{"fontSize", 18}, {"zorder", 2}})},
+      })},
+      {"AwardStamp", Placed("Actor", BottomRight, {-10, -16}, Table{{"rotationAngle", Degrees(5)}})},
+      {"CheckMark", PlacedImage("Check.png", BottomLeft, {16, -18}, Table{
+          {"TestLabel", PlacedText("AppDialogLabel", "COMPLETED!", MidLeft, {4, 0},
+                                   Table{{"alignTo", MidRight}, {"fontSize", 20}, {"widthLimit", 126}})},
+      })},
+  };
+}
+
+SCRIPT(Preshow_StampCardView, Actor view, bool hasAward, Value stampName, double progressValue) {
+  const Value award = GlobalRecord("AwardList").Get(stampName);
+  if (!award) throw Error("there is no award " + Literal(stampName));
+  view["Title"].text = award["fullName"];
+  view["DescriptionLabel"].text = award["description"];
+  view["AwardStamp"].image = award["visualProperties"]["image"];
+  view["AwardStamp"].alpha = hasAward ? 255 : 150;
+  view.alpha = hasAward ? 255 : 180;
+  view["CheckMark"].visible = hasAward;
+  view["ProgressBar"].visible = !hasAward;
+  if (hasAward) return view["AwardStamp"].AddScript("SparkleRandomly");
+  view["ProgressBar"]["ProgressLabel"].text = STRINGS(ProgressCaption(award["progressType"]));
+  view["ProgressBar"]["AmountLabel"].text = Int2Comma(progressValue);
+  ShowProgress(view, progressValue, award["requiredLevels"][1].Number());
+}

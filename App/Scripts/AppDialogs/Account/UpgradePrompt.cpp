@@ -1,0 +1,45 @@
+// Covers the whole screen when this build is too old to be played. Nothing closes it.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Services/StandIn.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+FUNCTION(std::string, GetAppStoreURL) { return "https://store.example/rillane"; }
+
+namespace {
+
+Value Panel() {
+  const bool hasOwnBanner = Language() == "ru" || Language() == "ja";
+  return PlacedImage("DialogGeneric_Small.png", Center, {0, 50}, Table{
+      {"logoBanner", PlacedImage(hasOwnBanner ? "logoBanner_" + Language() + ".png" : "logoBanner.png", MidBottom, {0, -4},
+                                 Table{{"alignTo", MidTop}, {"maxDimensions", {300, 110}}})},
+      {"TitleLabel", DialogHeading("GAME UPDATE")},
+      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {286, 180}}})},
+      {"text", PlacedText("AppDialogDataLabel", "DOWNLOAD NOW TO PLAY\nALL THE NEW CONTENT\nAND FEATURES!", Center,
+                          {0, -18}, Wrapped(256, 160))},
+      {"ButtonBevel", ButtonBevel()},
+      {"updateButton", BevelledButton("Get it!", Table{
+          {"buttonClosesDialog", false},
+          {"scripts", {"SparkleLoop"}},
+          {"OnButtonClick", OwnClick([](Actor) { OpenWebPage(GetAppStoreURL()); })},
+      })},
+  });
+}
+
+}  // namespace
+
+TEMPLATE(UpgradeRequiredPrompt) {
+  return Table{
+      {"resource", "Dialog"},
+      {"title", ""},
+      {"autoFillParent", true},
+      {"introScriptName", ""},
+      {"background", PlacedImage("Bkg_sky.jpg", Center, {}, Table{{"autoFillParent", true}, {"zorder", -1}})},
+      {"upgradeDialog", Panel()},
+  };
+}

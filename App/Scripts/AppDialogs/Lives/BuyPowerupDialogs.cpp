@@ -1,0 +1,192 @@
+// The dialogs that sell one thing for gold: at one price or at three. Those for power-ups are opened with its name,
+// and with a function if something is to follow the purchase; the others say in `sells` what they are for.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Buying.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Format.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/System/Module.h"
+#include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+// In the order of a thing's products.
+struct PricePoint {
+  const char *panel, *icon, *button, *callout;  // names of children
+  const char *tag, *refillText;
+  double heartSize;
+};
+constexpr PricePoint kPricePoints[] = {
+    {"Panel", "Icon", "PriceButton", "TextLabel_callout", "Good", "REFILL", 50},
+    {"Panel_better", "Icon_better", "PriceButton_better", "TextLabel_callout_better", "Better", "REFILL\nPLUS MORE!", 56},
+    {"Panel_best", "Icon_best", "PriceButton_best", "TextLabel_callout_best", "Pack.Best", "REFILL\nPLUS LOTS!", 62},
+};
+
+// Both forms for lives end in the same best pack.
+std::vector<Product> ProductsIn(const Actor& dialog) {
+  const std::string thing = dialog["sells"].String();
+  std::vector<Product> products = ProductsOf(thing);
+  if (thing == "Lives" || thing == "InfiniteLives") {
+    const bool isInfinite = static_cast<bool>(CONFIG::RetrieveConst("IAP_InfiniteLivesWithMaxLivesBest"));
+    products.back() = ProductsOf(isInfinite ? "InfiniteLives" : "Lives").back();
+  }
+  return products;
+}
+
+void FillPowerupPanel(const Actor& panel, const PricePoint& point, const Goods& goods) {
+  panel[point.icon].image = ImageOf(goods.thing);
+  panel["PurchaseQuantityLabel"].text = AmountText(goods);
+}
+
+void FillLivesPanel(const Actor& panel, const PricePoint& point, const Goods& goods) {
+  const bool isInfinite = goods.thing == "InfiniteLives";
+  panel["Icon_heart"].image = ImageOf(goods.thing);
+  panel["Icon_heart"]["livesAmountLabel"].text = isInfinite ? "" : std::to_string(goods.amount);
+  panel[point.callout].text =
+      isInfinite ? Format(STRINGS("Lives.InfiniteFor"), {AmountText(goods)}) : STRINGS(point.refillText);
+}
+
+void FillPanels(const Actor& dialog) {
+  const std::vector<Product> products = ProductsIn(dialog);
+  for (size_t i = 0; i < std::size(kPricePoints); ++i) {
+    const Actor panel = dialog[kPricePoints[i].panel];
+    panel.visible = i < products.size();
+    if (!panel.visible) continue;
+    (panel["Icon_heart"] ? FillLivesPanel : FillPowerupPanel)(panel, kPricePoints[i], products[i].goods);
+    ShowPrice(panel[kPricePoints[i].button], products[i]);
+  }
+}
+
+void Fill(Actor dialog, Value powerup, Value then) {
+  dialog["then"] = then;
+  if (!dialog["sells"]) {
+    dialog["sells"] = powerup;
+    dialog["titleText"].text = NameOf(powerup.String());
+  }
+  const Product first = ProductsIn(dialog)[0];
+  dialog["PowerupImage"].image = ImageOf(first.goods.thing);
+  if (std::string(dialog["TextLabel"].text).empty()) dialog["TextLabel"].text = DescriptionOf(first.goods.thing);
+  if (dialog["Panel"]) return FillPanels(dialog);
+  dialog["PowerupImage"]["PurchaseQuantityLabel"].text = AmountText(first.goods);
+  ShowPrice(dialog["PriceButton"], first);
+}
+
+DialogClass::Button Sells(size_t point) {
+  return {kPricePoints[point].button, [point](Actor dialog) {
+            const auto follow = [then = Value(dialog["then"])] { if (then) then.Call({}); };
+            return Buy(dialog, ProductsIn(dialog).at(point), {.then = follow});
+          }};
+}
+
+const DialogClass buyDialog("BuyPowerupDialog", {.open = Fill, .buttons = {Sells(0), Sells(1), Sells(2)}});
+
+// The description shares its room with the labels that tell how the purchase stands.
+Value Frame(const Value& picture, Point textCenter, Point textRoom, const Value& more) {
+  picture.Set("scripts", List{"DialogButtonGroove"});
+  picture.Set("SaleTag", Placed("SaleTag", Center, Point{}, Table{
+      {"alignTo", BottomLeft},
+      {"extraScale", 0.6},
+      {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true},
+  }));
+  return With(With(PurchaseLabels(MidTop, textCenter, textRoom), Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "BuyPowerupDialog"},
+      {"introScriptName", "DropDialog_TopBar"},
+      {"dialogExitScriptName", "RaiseDialog_TopBar"},
+      {"titleText", DialogHeading("Get Powerup!")},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"PowerupImage", picture},
+      {"TextLabel", Placed("TextLabel", Center, textCenter, Wrapped(textRoom.x, textRoom.y, Table{{"alignTo", MidTop}}))},
+  }), more);
+}
+
+Value OnePrice(const Value& more = {}) {
+  const Value picture = GoodsPicture(120, MidTop, {-30, 84}, Table{
+      {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidLeft, {6, 6},
+                                       Table{{"alignTo", MidRight}, {"widthLimit", 80}})},
+  });
+  return With(Frame(picture, {0, 270}, {256, 100}, Table{
+      {"PriceButton", Placed("PriceButton", MidBottom, {0, -26}, Table{{"image", "ButtonPlastic_Long_Green.png"}})},
+  }), more);
+}
+
+Value ThreePrices(Value (*contents)(const PricePoint&), const Value& more = {}) {
+  const Value dialog = Frame(GoodsPicture(78, TopLeft, {26, 64}), {48, 104}, {184, 92}, more);
+  double y = 80;
+  for (const PricePoint& point : kPricePoints) {
+    dialog.Set(point.panel, With(PlacedImage("Dialog_Banner.png", MidTop, {0, y += 80}, Table{
+        {point.button, Placed("PriceButton_New", MidRight, {-8, 6})},
+        {"DescriptionTag", PlacedText("AppDialogLabel", point.tag, Center, {-60, 13},
+                                      Table{{"alignTo", TopRight}, {"fontSize", 14}, {"widthLimit", 100}})},
+    }), contents(point)));
+  }
+  return dialog;
+}
+
+Value PowerupPanel(const PricePoint& point) {
+  return Table{
+      {point.icon, GoodsPicture(55, MidLeft, {14, -2})},
+      {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel_smaller", MidLeft, {80, -2}, Table{{"widthLimit", 80}})},
+  };
+}
+
+Value LivesPanel(const PricePoint& point) {
+  return Table{
+      {"Icon_heart", GoodsPicture(point.heartSize, Center, {39, -2}, Table{
+          {"alignTo", MidLeft},
+          {"livesAmountLabel", Placed("Label", Center, {0, -2}, Table{
+              {"font", FontOfSize("DialogTitleFont", 24)},
+              {"fgColor", "White"},
+              {"shadowColor", "Black"},
+              {"highlightColor", "Black"},
+          })},
+      })},
+      {point.callout, Placed("AppDialogLabel", Center, {119, -2}, Table{
+          {"alignTo", MidLeft},
+          {"fontSize", 20},
+          {"widthLimit", 92},
+          {"centerWrap", true},
+      })},
+  };
+}
+
+Value Packs(const char* thing, const char* titleKey) {
+  return ThreePrices(LivesPanel, Table{{"sells", thing}, {"titleText", DialogHeading(titleKey)}});
+}
+
+}  // namespace
+
+TEMPLATE(PriceButton_New) {
+  return Table{
+      {"resource", "EndGameDialogBigButton"},
+      {"image", "ButtonPlastic_Shop_Short.png"},
+      {"size", {104, 44}},
+      {"font", FontOfSize("AppButtonFont", 26)},
+      {"textAlignmentOffset", {-16, 0}},
+      {"textWidthLimit", 52},
+      {"enterKey", true},
+      {"shortcutKey", "a"},
+      {"clickSound", "coin_magic_05.ogg"},
+      {"GoldIcon", PlacedImage("Gold_1bar.png", MidRight, {-8, -2}, Table{{"size", {32, 32}}})},
+  };
+}
+
+TEMPLATE(BuyPowerupDialog) { return OnePrice(); }
+TEMPLATE(BuyPowerupDialog_MultiplePricePoints) { return ThreePrices(PowerupPanel); }
+TEMPLATE(BuyPowerupDialog_MultiplePricePointsForLives) { return Packs("Lives", "Get Lives!"); }
+TEMPLATE(BuyPowerupDialog_MultiplePricePointsForInfiniteLives) { return Packs("InfiniteLives", "Get Infinite Lives!"); }
+TEMPLATE(BuyPowerupDialog_ForTickets) { return Packs("Tickets", "Get Tickets!"); }
+
+// For a player who wants to try again at once.
+TEMPLATE(MoreLivesNowDialog) {
+  const Value dialog = OnePrice(Table{{"sells", "Lives"}, {"titleText", DialogHeading("More Hearts Now")}});
+  dialog["TextLabel"].Set("text", STRINGS("Purchase Lives"));
+  dialog["PowerupImage"].Set("scripts", List{"HeartBeatLoop_dialog"});
+  return dialog;
+}

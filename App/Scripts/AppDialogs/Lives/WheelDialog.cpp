@@ -1,0 +1,155 @@
+// The daily spin. The prize is booked when the wheel has stopped; a spin that is broken off before costs nothing.
+
+#include "App/Scripts/AppDialogs/Account/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Play/Verbs.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Managers/Wheel.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
+
+MODULE(AppDialogs)
+
+SCRIPT(ShowPowerupWon, Actor dialog, Actor, Value powerupImage, Value powerupText) {
+  const Actor prize = dialog["PowerupWon"];
+  prize["PowerupImage"].image = powerupImage;
+  prize["PowerupText"].text = powerupText;
+  dialog["WheelCover"].visible = true;
+  PlaySound("slot_machine_spin_04_short.ogg");
+  ScaleIn(prize, Point{0, 0}, 100);
+  ScriptDelay(1200, "DialogTimers");
+  PlaySound("pop_sparkle_01.ogg");
+  FireParticle(prize, "ConfettiPowerupWheel", Center, dialog["hgeParticles"]);
+  Pop(prize, PopTo({1.2, 1.2}, 100, 50));
+  PlaySound("air_cannon_pressure_release_02.ogg");
+  prize["PowerupImage"].AddScript("DialogButtonGroove");
+}
+
+namespace {
+
+constexpr const char* kSpin = "Spin";
+constexpr double kTimeAtFullSpeed = 2000;
+constexpr Point kWheelOffset = {0, 18};
+
+bool IsSpinning(const Actor& dialog) { return dialog.HasTaggedScript(kSpin); }
+
+// With each tick, since the sign-in, a video and midnight all bring a spin.
+void ShowState(Actor dialog) {
+  if (IsSpinning(dialog)) return;
+  const bool showsPrize = dialog["PowerupWon"].visible, isUsed = IsSignedIn() && !CanSpinWheel() && !showsPrize;
+  dialog["StopButton"].visible = showsPrize || CanSpinWheel();
+  dialog["StopButton"].text = STRINGS(showsPrize ? "Okay" : "Start!");
+  dialog["WheelCover"].visible = showsPrize || isUsed;
+  dialog["WheelText"].visible = dialog["timeToSpinText"].visible = isUsed;
+  if (!isUsed) return;
+  dialog["WheelText"].text = STRINGS(CanEarnSpinByVideo() ? "Wheel.TapForVideo" : "Come back later for another spin!");
+  dialog["timeToSpinText"].text = Format(STRINGS("Wheel.TimeToNext"), {NF_MGR->GetTimeToNextSpinString()});
+}
+
+void Spin(Actor dialog) {
+  const Actor wheel = dialog["Wheel"];
+  dialog["StopButton"].visible = false;
+  dialog.RunScript(MakeFunction([=] { FindScript("PowerupWheelBeginSpinning").Call({dialog, wheel}); }),
+                   "SpinWheelAnimation");
+  ScriptDelay(kTimeAtFullSpeed, "DialogTimers");
+  FindScript("PowerupWheelBeginStopping").Call({dialog, wheel});
+  if (const std::optional<Goods> prize = TakeWheelPrize(dialog["finishDegrees"].Number())) {
+    Script_ShowPowerupWon(dialog, wheel, PrizeImageOf(prize->thing), NameOf(prize->thing) + " " + AmountText(*prize));
+  }
+}
+
+// The wheel and the button under it do the same.
+bool Tap(Actor dialog) {
+  if (IsSpinning(dialog)) return true;
+  if (dialog["PowerupWon"].visible) dialog["PowerupWon"].visible = false;
+  else if (CanSpinWheel()) dialog.RunScript(MakeFunction(Spin), kSpin);
+  else if (CanEarnSpinByVideo()) ShowDialog("RewardedVideoPowerupWheelDialog");
+  return true;
+}
+
+void BreakOff(Actor dialog) {
+  dialog.KillTaggedScripts(kSpin);
+  FindScript("PowerupWheelCancelSpin").Call({dialog});
+}
+
+const DialogClass wheelDialog("PowerupWheelDialog", {
+    .open = ShowState,
+    .buttons = {{"StopButton", Tap}, {"Wheel", Tap}},
+    .close = BreakOff,
+});
+
+Value LightText(double fontSize, Point offset, const Value& more) {
+  return With(Placed("AppTitleDialogLabel", Center, offset, Table{
+      {"font", FontOfSize("DialogTitleFont", fontSize)},
+      {"fgColor", "Rillane_White"},
+      {"highlightColor", "Rillane_DarkBrown"},
+      {"highlightAlpha", 255},
+      {"shadowColor", "Rillane_DarkBrown"},
+      {"shadowAlpha", 255},
+  }), more);
+}
+
+Value OnWheel(const char* image, int zorder, const Value& more) {
+  return With(PlacedImage(image, Center, kWheelOffset, Table{{"zorder", zorder}}), more);
+}
+
+// A slot is as large as the wheel and turned about its middle, with the prize at its top.
+Value Wheel() {
+  const Value wheel = OnWheel("Wheel.png", 1, Table{
+      {"resource", "Button"},
+      {"useFrames", false},
+      {"clickOffset", {0, 0}},
+      {"rotationAngle", Degrees(20)},
+  });
+  int slot = 0;
+  for (const Goods& prize : WheelPrizes()) {
+    const Angle angle = Degrees(22 + 45 * slot);
+    wheel.Set(Format("PowerupSlot%d", {++slot}), Placed("Actor", Center, Point{}, Table{
+        {"size", {272, 272}},
+        {"rotationAngle", angle},
+        {"Prize", GoodsPicture(44, MidTop, {0, 24}, Table{{"image", PrizeImageOf(prize.thing)}})},
+        {"Amount", LightText(18, {0, -56}, Table{{"text", AmountText(prize)}})},
+    }));
+  }
+  return wheel;
+}
+
+}  // namespace
+
+TEMPLATE(PowerupWheelDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "PowerupWheelDialog"},
+      {"introScriptName", "SlideUpDialog_TopBar"},
+      {"dialogExitScriptName", "RaiseDownDialog_TopBar"},
+      {"Tick", ShowState},
+      {"hgeParticles", Table{{"zorder", 5}}},
+      {"titleText", DialogHeading("The Daily Spin!")},
+      {"XButton", Table{{"resource", "CancelButton"}}},
+      {"Wheel", Wheel()},
+      {"WheelPin", PlacedImage("wheelPin.png", Center, {0, 90}, Table{{"alignTo", MidTop}, {"zorder", 2}})},
+      {"WheelBumpers", OnWheel("WheelBumpers.png", 3, Table{{"rotationAngle", Degrees(20)}})},
+      {"WheelCover", OnWheel("WheelCover.png", 4, Table{{"visible", false}})},
+      {"WheelText", LightText(26, kWheelOffset, Wrapped(200, 150, Table{{"zorder", 6}}))},
+      {"PowerupWon", Placed("Actor", Center, {0, 30}, Table{
+          {"zorder", 6},
+          {"visible", false},
+          {"PowerupImage", GoodsPicture(110, Center, {0, 12})},
+          {"PowerupText", LightText(28, {0, -68}, Table{{"widthLimit", 200}})},
+      })},
+      {"timeToSpinText", Placed("AppDialogSmallLabel", Center, {0, 174}, Table{{"widthLimit", 280}})},
+      {"StopButton", Placed("DialogButton", MidBottom, {0, -18}, Table{{"enterKey", true}})},
+      {"facebookConnectButton", SignInButton(-14, false, Table{{"GoldArea", GoldArea()}})},
+  };
+}

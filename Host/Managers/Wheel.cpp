@@ -1,0 +1,49 @@
+#include "Host/Managers/Wheel.h"
+
+#include <cmath>
+
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Videos.h"
+#include "Host/System/TimeOfDay.h"
+
+namespace {
+
+constexpr const char* kExtraSpin = "WheelSpin";
+
+Once TodaysVideo() { return {"WheelVideo", Today()}; }
+
+// The wheel turns clockwise, so the pin meets its slots from the last to the first.
+const Goods& PrizeAt(double degrees) {
+  const auto slots = std::ssize(WheelPrizes());
+  const auto slot = static_cast<int64_t>(std::floor(-degrees * static_cast<double>(slots) / 360));
+  return WheelPrizes()[(slot % slots + slots) % slots];
+}
+
+}  // namespace
+
+const std::array<Goods, 8>& WheelPrizes() {
+  // clang-format off
+  static const std::array<Goods, 8> prizes = {{
+      {"Gold", 5},  {"Hammer", 1},    {"ContinueToken", 1}, {"StartBurst", 1},
+      {"Gold", 10}, {"SpinSaver", 1}, {"Shifter", 1},       {"Gold", 25},
+  }};
+  // clang-format on
+  return prizes;
+}
+
+bool CanSpinWheel() { return IsSignedIn() && (NF_MGR->CanSpin() || ThePlayer().Owned(kExtraSpin) > 0); }
+
+std::optional<Goods> TakeWheelPrize(double degrees) {
+  if (!CanSpinWheel()) return {};
+  const OneWrite write;
+  if (NF_MGR->CanSpin()) NF_MGR->OnSpin();
+  else Trade({.takes = {{kExtraSpin, 1}}});
+  Trade({.gives = {PrizeAt(degrees)}});
+  return PrizeAt(degrees);
+}
+
+bool CanEarnSpinByVideo() { return IsSignedIn() && !CanSpinWheel() && !WasTraded(TodaysVideo()) && CanWatchVideo(); }
+
+void GiveSpinForVideo() { Trade({.gives = {{kExtraSpin, 1}}, .once = TodaysVideo()}); }
