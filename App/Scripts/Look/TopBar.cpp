@@ -9,6 +9,7 @@
 #include "Host/Managers/LivesManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
@@ -170,10 +171,19 @@ Value Counter(Point offset, int fontSize) {
   };
 }
 
+// Over a dialog the bar only tells.
+Value Opens(const char* dialog, const char* inTicketMode = nullptr) {
+  return MakeFunction([=](Actor button) {
+    if (!button.IsDialogDisplaying()) ShowDialog(inTicketMode && IsTicketMode() ? inTicketMode : dialog);
+    return true;
+  });
+}
+
 Value LivesButton() {
   return Table{
       {"resource", "AppButton"},
       {"image", "HUD_Lives.png"},
+      {"OnButtonClick", Opens("GetMoreLivesDialog", "BuyPowerupDialog_ForTickets")},
       {"AddButton", AddBadge(BottomLeft, {25, -2})},
       {"SaleTag", OfferTag({-48, 30})},
       {"livesAmountLabel", Table{
@@ -263,6 +273,7 @@ TEMPLATE(TopBar) {
           {"image", "HUD_Gold.png"},
           {"zorder", 3},
           {"scripts", {"SparkleRandomly_gold"}},
+          {"OnButtonClick", Opens("GoldDialog")},
           {"AddButton", AddBadge(BottomRight, {-20, 1})},
           {"SaleTag", OfferTag({-45, 30})},
           {"NewMarker", Counter({-22, 1}, 20)},
@@ -272,6 +283,7 @@ TEMPLATE(TopBar) {
           {"image", "HUD_Stars_LevelView.png"},
           {"rolloverable", true},
           {"zorder", 4},
+          {"OnButtonClick", Opens("RillanePlayerDialog")},
           {"visible", false},
           {"NewMarker", Counter({14, 1}, 20)},
       }},

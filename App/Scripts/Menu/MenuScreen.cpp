@@ -8,6 +8,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/AccountPrompts.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/Help.h"
 #include "Host/Managers/Player.h"
@@ -22,6 +23,7 @@
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
 #include "Host/System/Sound.h"
+#include "Host/Widgets/Keys.h"
 #include "OrvoEngine/Scripts/AppURLs.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -60,6 +62,10 @@ void ShowNextTestImage(Actor button) {
 }
 
 void ShowPlayersName(Actor button) { button.text = PLAYER_MGR ? PLAYER_MGR->GetCurrentPlayerName() : ""; }
+
+void AskToQuitOnBackKey(Actor, Value event) {
+  if (IsAndroid() && event["key"] == ORVOKEY_ESCAPE) ShowDialog("AreYouSureQuitDialog_Android");
+}
 
 Value FriendChallengeButton() {
   return Table{
@@ -156,6 +162,7 @@ TEMPLATE(MenuScreen) {
   return Table{
       {"class", "MenuScreen"},
       {"deviceOrientation", "Portrait"},
+      {"OnKeyDown", AskToQuitOnBackKey},
       {"loadingLayer", Table{{"resource", "LoadingLayer"}}},
       {"OptionsButton", Table{
           {"resource", "AppMenuSmallSignButton"},
@@ -312,7 +319,10 @@ class MenuScreenObject : public ScreenObject {
     const std::time_t now = DeviceTime();
     return {std::localtime(&now)->tm_hour, GetCurrentLand()};
   }
-  void OnShown() override { Refresh(HookData()); }
+  void OnShown() override {
+    Refresh(HookData());
+    ShowStartNotice();
+  }
 
   void ShowOptionsDialog() { ShowDialog("OptionsDialog"); }
   void ShowShareSequence() { ShowDialog(IsSignedIn() ? "InviteFriendsSelectionDialog" : "LimitedShareDialog"); }

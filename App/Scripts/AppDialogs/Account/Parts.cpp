@@ -2,7 +2,6 @@
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Authentication.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
 
 Value TitledDialog(const char* className, const char* titleKey, const Value& children) {
@@ -21,21 +20,6 @@ Value SwayingMascot(double y, double size) {
 
 Value SupportMascot() {
   return PlacedImage("Dedizo_Customer_Support.png", MidTop, {0, 58}, Table{{"maxDimensions", {120, 96}}});
-}
-
-Value SignInButton(double y, bool withFacebook, const Value& more) {
-  return With(Table{
-      {"resources", {"AppButtonSmall", "FacebookConnectDecorator"}},
-      {"image", "ConnectButtonOptions.png"},
-      {"textWidthLimit", 120},
-      {"alignment", MidBottom},
-      {"alignmentOffset", {0, y}},
-      {"zorder", 1},
-      {"isConnectUI", true},
-      {"raveLoginType", withFacebook ? Value("Facebook") : Value()},
-      {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
-      {"Connect", [withFacebook] { SignIn(withFacebook); }},
-  }, more);
 }
 
 Value DialogPage(const char* titleKey, const Value& children, bool isFirst) {

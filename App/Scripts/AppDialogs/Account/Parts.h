@@ -12,9 +12,6 @@ Value TitledDialog(const char* className, const char* titleKey, const Value& chi
 Value SwayingMascot(double y, double size = 120);
 Value SupportMascot();
 
-// Signs the player in, and never out; it leaves once he is. `y` counts from the dialog's lower edge.
-Value SignInButton(double y, bool withFacebook, const Value& more = {});
-
 // Of a dialog with the method ShowPage, which shows one of them.
 Value DialogPage(const char* titleKey, const Value& children, bool isFirst = false);
 

@@ -1,6 +1,5 @@
 // The daily spin. The prize is booked when the wheel has stopped; a spin that is broken off before costs nothing.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
