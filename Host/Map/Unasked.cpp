@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "Host/Managers/AccountPrompts.h"
 #include "Host/Managers/EventManager.h"
 #include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/Paths.h"
@@ -68,8 +69,9 @@ const std::vector<Step> kOwed = {
     [] { return ShowBooked("Streak", "DailyChallengeStreakRewardDialog"); },
     [] { return ShowBooked("QuickQuest", "QuickQuestDialog"); },
 
-    // the sign-in that failed
+    ShowLoginReprompt,
 
+    ShowStarCardWelcome,
     [] { return ShowBooked("StarCard", "StarCardWonDialog"); },
 
     [] { return ShowResults(*LAB_EVENT_MGR); },
@@ -77,7 +79,10 @@ const std::vector<Step> kOwed = {
     [] { return ShowResults(*VADI_EVENT_MGR); },
     ShowCrate,
 
-    // unlocked boosts, thanks for the first sign-in
+    ShowUnlockedBoost,
+    ShowThanksForConnecting,
+    [] { return ShowBooked("SignInGold", "PennlowGoldGiftDialog"); },
+    ShowNewContent,
 };
 
 const std::vector<Step> kFirstTimeLessons = {
@@ -96,7 +101,8 @@ const std::vector<Step> kOffers = {
 
     // the packs
 
-    // the prompts to sign in and to share
+    ShowSignInPrompt,
+    ShowSharePrompt,
 
     // the ratings prompt
 };

@@ -11,7 +11,9 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Products.h"
 #include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/Rings.h"
 #include "Host/Managers/SpecialGems.h"
+#include "Host/Managers/Videos.h"
 #include "Host/Play/Audit.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
@@ -70,6 +72,20 @@ int CountEndGameBursts(const Events& events) {
 }
 
 bool IsTournament() { return EventOfGame() == BURST_TOURNAMENT_EVENT_MGR; }
+
+// Waits for a dialog that gets the subject, and a function to call for yes.
+bool Agrees(const char* dialog, const Value& subject) {
+  const auto agrees = std::make_shared<bool>(false);
+  AwaitDialog(dialog, {subject, MakeFunction([agrees] { *agrees = true; })});
+  return *agrees;
+}
+
+// A trick is explained at its first tap. One that has no target can't be given up, so he is asked every time.
+bool IsMeant(board::Trick trick, const std::string& name) {
+  if (NeedsTarget(trick) && HasSeen("UsePowerup", name)) return true;
+  SetSeen("UsePowerup", name, true);
+  return Agrees("UsePowerupDialog", name);
+}
 
 }  // namespace
 
@@ -229,8 +245,8 @@ void LevelFlow::WithdrawOffers() {
 }
 
 void LevelFlow::HintAfter(int waited) const {
-  constexpr int kPatience = 5000 / TICK_INTERVAL * TICK_INTERVAL;
-  if (waited != kPatience || game_.phase != Phase::Playing || Config().Get("showHint") != true) return;
+  const int patience = HasInstantHints() ? TICK_INTERVAL : 5000 / TICK_INTERVAL * TICK_INTERVAL;
+  if (waited != patience || game_.phase != Phase::Playing || Config().Get("showHint") != true) return;
   if (const auto cell = board::BestMove(game_)) {
     StartScript(views_, "HintAnimation", {board_.CenterOf(*cell), board_.ViewAt(*cell)});
   }
@@ -266,9 +282,12 @@ Events LevelFlow::UseTrick(const std::string& name) {
     return {};
   }
   if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded, {}}};
+  if (!IsMeant(*trick, name)) return {};
   WithdrawOffers();
   hud_.ShowTricks(name);
+  StartScript(views_, "TrickClicked", {screen_, name});
   const auto targets = TrickInput(views_, board_, input_, game_, *trick, name).Aim();
+  StartScript(views_, "TrickUnClicked", {screen_, name});
   if (!targets) return {};
   const int uses = game_.tricksUsed;
   const Events events = board::UseTrick(game_, *trick, *targets);
@@ -277,13 +296,19 @@ Events LevelFlow::UseTrick(const std::string& name) {
   return events;
 }
 
+// For a player with neither a token nor the gold. A video gives him a token.
+void LevelFlow::OfferWayToContinue(int missingGold) {
+  if (CanWatchVideo() && !std::exchange(wasVideoOffered_, true)) AwaitDialog("RewardedVideoContinueDialog");
+  else OfferGold(missingGold);
+  AwaitNoDialog();
+}
+
 Events LevelFlow::Continue() {
   if (game_.phase != Phase::OutOfSpins) return {};
-  const int tokens = ThePlayer().Owned("ContinueToken"), price = ProductsOf("ContinueToken")[0].gold;
-  if (Trade({.takes = {tokens > 0 ? Goods{"ContinueToken", 1} : Goods{"Gold", price}}}) != Traded::Done) {
-    TellOnSheet(Filled(Translated("NotEnoughGoldToContinue"), "count", std::to_string(price)));
-    return {};
-  }
+  const int price = ProductsOf("ContinueToken")[0].gold, missingGold = price - ThePlayer().Owned("Gold");
+  if (ThePlayer().Owned("ContinueToken") == 0 && missingGold > 0) OfferWayToContinue(missingGold);
+  const int tokens = ThePlayer().Owned("ContinueToken");
+  if (Trade({.takes = {tokens > 0 ? Goods{"ContinueToken", 1} : Goods{"Gold", price}}}) != Traded::Done) return {};
   AwaitScript(views_, tokens > 0 ? "HideOutOfSpinsPanel_ContinueToken" : "HideOutOfSpinsPanel", {tokens - 1});
   StartScript(screen_, "ShowNoMoreSpinsDialog_SpinsAdded");
   return board::Continue(game_);
@@ -292,9 +317,7 @@ Events LevelFlow::Continue() {
 // A game of the tournament keeps its bursts only when it is won, so he is asked once more.
 bool LevelFlow::GoesOnForBursts() {
   if (!IsTournament() || report_.burstsMade == 0 || std::exchange(wasAskedAboutBursts_, true)) return false;
-  const auto goesOn = std::make_shared<bool>(false);
-  AwaitDialog("BurstTournamentContinueDialog", {report_.burstsMade, MakeFunction([goesOn] { *goesOn = true; })});
-  return *goesOn;
+  return Agrees("BurstTournamentContinueDialog", report_.burstsMade);
 }
 
 Events LevelFlow::EndGame() {

@@ -32,6 +32,7 @@ class LevelFlow {
   board::Events Tap(const Wish& wish);
   board::Events Spin();
   board::Events UseTrick(const std::string& name);
+  void OfferWayToContinue(int missingGold);
   board::Events Continue();
   bool GoesOnForBursts();
   board::Events EndGame();
@@ -52,6 +53,7 @@ class LevelFlow {
   EndGameStats settled_;
   int commands_ = 0;
   bool isSpinOffered_ = false;
+  bool wasVideoOffered_ = false;
   bool wasAskedAboutBursts_ = false;
 };
 

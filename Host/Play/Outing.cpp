@@ -6,6 +6,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Downloads.h"
 #include "Host/Managers/EventGame.h"
 #include "Host/Managers/Journey.h"
 #include "Host/Managers/PlayerManager.h"
@@ -14,6 +15,8 @@
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
+#include "Host/System/Device.h"
+#include "Host/System/Settings.h"
 
 namespace {
 
@@ -92,6 +95,9 @@ bool BeginAgain(const PlayRequest& request) {
 }  // namespace
 
 void ShowStartDialog(LevelSpot spot) {
+  if (NeedsDownload(spot.Land())) {
+    return ShowDialog("DownloadProgressDialog", {spot.Land(), MakeFunction([spot] { ShowStartDialog(spot); })});
+  }
   const char* const look = spot.IsCaveLevel() ? "StartQuestGameDialog_TreasureCave" : "StartQuestGameDialog";
   const char* const name = spot.sideLand ? "StartSideLevelDialog" : "StartQuestGameDialog";
   CurrentScreenObject()->StartDialog(look, name, false, {spot.number, spot.sideLand});
@@ -118,6 +124,7 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
   CurrentScreenObject()->StartDialog(TemplateOfDialog(dialog.look), dialog.name, false, {shown});
   ShowEventClaim();
   AwaitNoDialog();
+  if (IsDebugUIAllowed() && Config().Get("RateLevels")) AwaitDialog("RateLevelDialog", {request.definitionName});
   if (shown->then == AfterGame::Retry && BeginAgain(request)) return PlayBegunGameFrom(request.returnScreen);
   ComeBack(request, {request.spot, stats.stars > 0, shown->then == AfterGame::Onward});
 }

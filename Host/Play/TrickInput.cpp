@@ -8,6 +8,8 @@
 using board::Cell;
 using board::Trick;
 
+bool NeedsTarget(Trick trick) { return trick != Trick::MegaMatch && trick != Trick::SpinNow && trick != Trick::WildSpin; }
+
 TrickInput::TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const board::Game& game,
                        Trick trick, std::string name)
     : views_(views),
@@ -18,7 +20,7 @@ TrickInput::TrickInput(const Actor& views, const BoardView& board, PlayInput& in
       targets_(board::Targets(game, trick)) {}
 
 TrickInput::Picks TrickInput::Aim() {
-  if (trick_ == Trick::MegaMatch || trick_ == Trick::SpinNow || trick_ == Trick::WildSpin) {
+  if (!NeedsTarget(trick_)) {
     StartScript(views_, trick_ == Trick::MegaMatch ? "MegaMatch" : "SpinNow");
     return std::vector<Cell>();
   }

@@ -9,6 +9,8 @@
 #include "Host/Board/Tricks.h"
 #include "Host/Play/PlayInput.h"
 
+bool NeedsTarget(board::Trick trick);
+
 class TrickInput {
  public:
   TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const board::Game& game, board::Trick trick,

@@ -40,6 +40,7 @@ class LevelFlowTest : public PlayTest {
     const Value tricks = PlayRequest::For(21, 1).Definition()["tricks"], first = tricks[1];
     tricks.Set(1, Table{{"name", trick}});
     Give(trick, 2);
+    SetSeen("UsePowerup", trick, true);
     const AutoPlayer player = Open(21);
     tricks.Set(1, first);
     player.PlayOne();
@@ -157,6 +158,11 @@ TEST_F(LevelFlowTest, EveryTrickIsPaidOnceWhenItIsUsed) {
     const AutoPlayer player = OpenWith(name);
     const int owned = Card().Owned(name);
     player.Click("Trick1Container");
+    if (taps.empty()) {
+      Wait(500);
+      player.Click("Use1Button");
+      Wait(500);
+    }
     for (const Cell cell : taps) {
       Wait(900);
       SavePicture(std::string("trick ") + name);
@@ -228,10 +234,39 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
   Trade({.takes = {{"Gold", Card().Owned("Gold") - 9}}});
   const AutoPlayer player = RunOutOfSpins();
   player.Click("PlayMoreButton");
-  EXPECT_TRUE(CurrentScreenObject()->TopDialog());
+  Wait(1000);
+  SendKey(KeyNamed("Escape"));  // declines the video, which is offered once a game
+  player.AwaitTurn();
+  player.Click("PlayMoreButton");
+  Wait(1000);
+  EXPECT_TRUE(Find("GoldDialog"));
   EXPECT_EQ(player.Game().phase, Phase::OutOfSpins);
   EXPECT_EQ(Card().Owned("Gold"), 9);
   EXPECT_EQ(Find("TopBar")["GoldButton"]["NewMarker"].score, 9.0);
+}
+
+TEST_F(LevelFlowTest, AVideoPaysAContinueForAPlayerWithoutGold) {
+  Trade({.takes = {{"Gold", Card().Owned("Gold")}}});
+  const AutoPlayer player = RunOutOfSpins();
+  player.Click("PlayMoreButton");
+  Wait(1000);
+  SendKey(KeyNamed("Return"));
+  player.AwaitTurn();
+  EXPECT_EQ(player.Game().spinsLeft, 5);
+  EXPECT_EQ(Card().Owned("ContinueToken"), 0);
+}
+
+TEST_F(LevelFlowTest, ATrickIsExplainedAtItsFirstTapOnly) {
+  const AutoPlayer player = OpenWith("Hammer");
+  SetSeen("UsePowerup", "Hammer", false);
+  player.Click("Trick1Container");
+  Wait(500);
+  SavePicture("trick explained");
+  SendKey(KeyNamed("Escape"));
+  player.AwaitTurn();
+  EXPECT_FALSE(Flow().Input().isTrickArmed);
+  player.Click("Trick1Container");
+  EXPECT_TRUE(Flow().Input().isTrickArmed);
 }
 
 TEST_F(LevelFlowTest, LeavingWorksAtAnyMoment) {

@@ -1,10 +1,14 @@
 // Every dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
 
 #include "Host/Console/Console.h"
+#include "Host/Core/Format.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/Progress.h"
+#include "Host/Managers/Trade.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/Leaderboards.h"
+#include "Host/System/Settings.h"
 #include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Screen.h"
@@ -188,6 +192,67 @@ TEST_F(DialogGalleryTest, EveryPageOfCreditsAndTips) {
     for (int page = 2; page <= pages; ++page) {
       Tap(CurrentScreen().FindChild("NextButton"));
       Look(std::string(dialog) + "-" + std::to_string(page));
+    }
+  }
+}
+
+TEST_F(DialogGalleryTest, LivesPowerupsAndTheAccount) {
+  const struct {
+    const char* dialog;
+    std::vector<Value> data;
+    std::vector<const char*> clicks;  // each leads to another picture
+  } rows[] = {
+      {"NoMoreLivesDialog"},
+      {"NoMoreLivesDialog", {"Tickets"}},
+      {"GetMoreLivesDialog"},
+      {"NotificationsDialog"},
+      {"MoreLivesNowDialog"},
+      {"BuyPowerupDialog", {"MultiplierBonus"}},
+      {"BuyPowerupDialog_MultiplePricePoints", {"SuperMatch"}},
+      {"BuyPowerupDialog_MultiplePricePointsForLives"},
+      {"BuyPowerupDialog_MultiplePricePointsForInfiniteLives"},
+      {"BuyPowerupDialog_ForTickets"},
+      {"RingStoreDialog"},
+      {"UsePowerupDialog", {"Shifter"}},
+      {"FreePowerupDialog", {"MultiplierBonus", 3}},
+      {"PowerupUnlockedDialog", {"StartBurst"}},
+      {"RewardedVideoPowerupWheelDialog"},
+      {"RewardedVideoContinueDialog"},
+      {"RillanePlayerDialog", {}, {"AwardButton", "TreasureCaveButton"}},
+      {"WelcomeToStarCardRankDialog"},
+      {"WelcomeToDailyChallengeDialog"},
+      {"WelcomeToDailyChallengeDialog_GooglePlay"},
+      {"LoginPromptDialog"},
+      {"LoginRepromptDialog"},
+      {"ThanksForConnectingDialog"},
+      {"ConnectUpsellDialog"},
+      {"DownloadProgressDialog", {3}, {"titleText"}},
+      {"DownloadProgressDialog_Spontaneous", {3}, {"titleText"}},
+      {"DownloadProgressDialog_NewContent", {3}},
+      {"AprilFoolsFixDialog", {}, {"FixMeButtonNegative"}},
+      {"UpgradeRequiredPrompt"},
+      {"DebugLanguageDialog"},
+      {"RateLevelDialog", {"RingPuzzle"}},
+      {"AreYouSureQuitDialog_Android"},
+      {"PowerupWheelDialog", {}, {"facebookConnectButton"}},
+      {"InviteFriendsSelectionDialog", {}, {"SignInButton"}},
+      {"AskFriendsDialog", {}, {"AskFriendsButton"}},
+      {"MessagesDialog"},
+      {"FriendsStuckDialog"},
+  };
+  Config().Set("LocalNotifications_AllowedForFullLives", true);
+  Config().Set("StandIn_Download", "Fail");
+  Trade({.takes = {{"Lives", 5}, {"Tickets", 5}}});
+  ThePlayer().Section("Possessions").Set("Gold", -1);
+  RaiseStatistic(ThePlayer(), "stars", 12);
+  int number = 10;
+  const auto picture = [&](const char* dialog) { return Format("account-%d-%s", {++number, dialog}); };
+  for (const auto& row : rows) {
+    LookAtDialog(picture(row.dialog), row.dialog, row.data);
+    for (const char* button : row.clicks) {
+      Tap(CurrentScreen().FindVisibleChild(button));
+      Wait(500);
+      Look(picture(row.dialog));
     }
   }
 }

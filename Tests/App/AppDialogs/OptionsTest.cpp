@@ -8,29 +8,17 @@
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Settings.h"
-#include "Tests/Widgets/ScreenTest.h"
-
-#include <gmock/gmock.h>
+#include "Tests/App/AppDialogs/ClickingTest.h"
 
 namespace {
 
 using testing::HasSubstr;
 
-class OptionsTest : public ScreenTest {
+class OptionsTest : public ClickingTest {
  protected:
   OptionsTest() {
     SwitchToScreen("MenuScreen");
     Wait(500);
-  }
-
-  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
-  static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
-
-  static void Click(std::initializer_list<const char*> buttons) {
-    for (const char* name : buttons) {
-      Tap((Top() ? Top() : Actor(CurrentScreenObject())).FindVisibleChild(name));
-      Wait(2000);
-    }
   }
 };
 

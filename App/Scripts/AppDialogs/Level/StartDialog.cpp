@@ -4,6 +4,7 @@
 #include "App/Scripts/AppDialogs/Level/Boosts.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
+#include "App/Scripts/AppDialogs/Lives/FreePowerup.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Board/Levels.h"
 #include "Host/Core/Error.h"
@@ -94,6 +95,7 @@ void Fill(Actor dialog, std::optional<int> number, std::optional<int> sideLand) 
   if (!spot.sideLand && IsInQuickQuest(spot.number)) ShowQuickQuestCup(dialog, held, false);
   FillBoosts(dialog, definition, spot);
   ShowLeaderboard(dialog, LeaderboardOf(spot, level->stars[2]));
+  OfferFreeBoost(dialog, spot);
 }
 
 // Without a life the dialog stays, under the offer of some.

@@ -1,0 +1,235 @@
+// Lives, power-ups and the wheel.
+
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Friends.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Managers/TimeText.h"
+#include "Host/Managers/Videos.h"
+#include "Host/Managers/Wheel.h"
+#include "Host/Play/Outing.h"
+#include "Host/System/Files.h"
+#include "Host/System/Settings.h"
+#include "Host/System/Sound.h"
+#include "Tests/App/AppDialogs/ClickingTest.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+class LivesTest : public ClickingTest {
+ protected:
+  ~LivesTest() override { TICKETS_MGR->isTicketModeEnabled = false; }
+
+  static void UseUp(const char* thing) { Trade({.takes = {{thing, 5}}}); }
+  static int Lives() { return LIVES_MGR->CountAvailableLives(); }
+  static void Pass(Seconds time) {
+    SetDeviceTime(DeviceTime() + time);
+    Wait(1000);
+  }
+
+  // The confirmation comes only the first time.
+  static void Buy(const char* button) {
+    Click({button});
+    if (TopName() == "ConfirmGoldPurchaseDialog") Click({"YesButton"});
+  }
+};
+
+class WheelTest : public LivesTest {
+ protected:
+  WheelTest() {
+    Open("PowerupWheelDialog");
+    Click({"facebookConnectButton"});
+  }
+
+  static int Wealth() {
+    int sum = 0;
+    for (const char* thing : {"Gold", "Hammer", "ContinueToken", "StartBurst", "SpinSaver", "Shifter"}) {
+      sum += Owned(thing);
+    }
+    return sum;
+  }
+
+  static void Spin() {
+    Click({"StopButton", "Wheel"});
+    Wait(10'000);
+  }
+};
+
+}  // namespace
+
+TEST_F(LivesTest, TheWaitEndsWithTheNextLifeOrOnTheMountainWithTheNextTicket) {
+  UseUp("Lives");
+  UseUp("Tickets");
+  Open("NoMoreLivesDialog");
+  EXPECT_EQ(TextOf("TimeToNextLife"), "29:59");
+  Pass(30 * 60);
+  EXPECT_EQ(TopName(), "");
+
+  TICKETS_MGR->isTicketModeEnabled = true;
+  Open("NoMoreLivesDialog");
+  EXPECT_EQ(TextOf("titleText"), "No More Tickets");
+  Click({"MoreLivesNowButton"});
+  Buy("PriceButton_better");
+  EXPECT_EQ(TICKETS_MGR->CountAvailableTickets(), 11);
+  EXPECT_EQ(TopName(), "");
+}
+
+TEST_F(LivesTest, EachPackGivesWhatItsPanelSays) {
+  const struct {
+    bool isFull, isBestInfinite;
+    const char* button;
+    int gold, lives, minutes;
+  } rows[] = {
+      {false, false, "PriceButton", 12, 5, 0},       {false, false, "PriceButton_best", 36, 18, 0},
+      {false, true, "PriceButton_best", 36, 0, 120}, {true, false, "PriceButton_better", 20, 5, 60},
+      {true, false, "PriceButton_best", 36, 23, 0},
+  };
+  for (const auto& row : rows) {
+    SCOPED_TRACE(row.button + std::to_string(row.lives));
+    SwitchToScreen("EmptyScreen");
+    PLAYER_MGR->ClearCurrentPlayer();
+    Config().Set("IAP_InfiniteLivesWithMaxLivesBest", row.isBestInfinite);
+    if (!row.isFull) UseUp("Lives");
+    Actor(CurrentScreenObject()->Root())["TopBar"] = Resource("TopBar");
+    Click({"LivesButton", "MoreLivesNowButton"});
+    EXPECT_EQ(TextOf(row.button), std::to_string(row.gold));
+    Buy(row.button);
+    EXPECT_EQ(Owned("Gold"), 50 - row.gold);
+    EXPECT_EQ(Lives(), row.lives);
+    EXPECT_EQ((LIVES_MGR->lives.TimeToInfiniteEnd() + 59) / 60, row.minutes);
+  }
+}
+
+TEST_F(LivesTest, WhoDeclinesMayAskHisFriendsOnceADayAndTakesTheirLivesFromTheInbox) {
+  UseUp("Lives");
+  Open("NoMoreLivesDialog");
+  Click({"CancelButton", "facebookConnectButton", "AskFriendsButton", "OkayButton"});
+  Open("NoMoreLivesDialog");
+  Click({"CancelButton"});
+  EXPECT_EQ(TopName(), "");
+  EXPECT_EQ(Lives(), 0);
+
+  Config().Set("StandIn_Friends", "Fail");
+  Open("MessagesDialog");
+  Click({"CheckAllButton", "AcceptButton"});
+  EXPECT_EQ(TopName(), "CouldNotAcceptGiftDialog");
+  Click({"OkayButton"});
+  EXPECT_EQ(TopName(), "");
+  EXPECT_EQ(Inbox().size(), 3u);
+
+  Config().Set("StandIn_Friends", "Yes");
+  Open("MessagesDialog");
+  Click({"checkBox", "AcceptButton"});
+  PLAYER_MGR->Load();
+  EXPECT_EQ(Lives(), 1);
+  EXPECT_THAT(Inbox(), testing::ElementsAre("Bruno (bot)", "Chiyo (bot)"));
+
+  for (int twice = 0; twice < 2; ++twice) AcceptLives({1}, [] {});
+  Wait(1000);
+  EXPECT_EQ(Lives(), 2);
+}
+
+TEST_F(LivesTest, AFriendInNeedIsHelpedOnce) {
+  SignIn(/*withFacebook=*/true);
+  Wait(1000);
+  Open("FriendsStuckDialog");
+  Click({"CheckAllButton", "AcceptButton"});
+  Open("FriendsStuckDialog");
+  EXPECT_TRUE(Seen("EmptyText"));
+  Pass(kDay);
+  EXPECT_TRUE(FriendInNeed());
+}
+
+TEST_F(LivesTest, TheNotificationSwitchShowsOnlyWhereAllowedAndIsKept) {
+  Config().Set("LocalNotifications_AllowedForFullLives", 1);
+  Open("NotificationsDialog");
+  EXPECT_FALSE(Seen("GetNotificationSwitch"));
+  Config().Set("LocalNotifications_AllowedForFullLives", true);
+  Open("NotificationsDialog");
+  Click({"GetNotificationSwitch"});
+  EXPECT_THAT(*ReadDataFile("settings.cfg"), HasSubstr("LocalNotifications_PlayerEnabledForFullLives = false"));
+  UseUp("Lives");
+  Open("NoMoreLivesDialog");
+  EXPECT_FALSE(Seen("GetNotificationSwitch")["switchedOn"]);
+}
+
+TEST_F(LivesTest, RingsAreBoughtOnceAndWork) {
+  Trade({.gives = {{"Gold", 600}}});
+  Open("RingStoreDialog");
+  for (const char* button : {"extraLifeButton", "extraLifeButton", "rillaneVisionButton"}) Buy(button);
+  EXPECT_TRUE(HasInstantHints());
+  Buy("rillaneVisionButton");
+  EXPECT_FALSE(HasInstantHints());
+  EXPECT_EQ(Owned("Gold"), 250);
+  UseUp("Lives");
+  Pass(kDay);
+  EXPECT_EQ(Lives(), 6);
+}
+
+TEST_F(LivesTest, ABoostIsGivenOnceWithTheLevelThatBringsIt) {
+  Debug_ReachLevel(9);
+  ShowStartDialog({9});
+  EXPECT_EQ(Owned("SpinSaver"), 3);
+  Wait(1500);
+  Click({"okayButton"});
+  EXPECT_TRUE(Seen("Boost3").HasTaggedScript("FreeBoost"));
+  Click({"Boost3"});
+  EXPECT_FALSE(Seen("Boost3").HasTaggedScript("FreeBoost"));
+
+  SwitchToScreen("EmptyScreen");
+  ShowStartDialog({9});
+  Wait(1500);
+  EXPECT_EQ(TopName(), "StartQuestGameDialog");
+  EXPECT_EQ(Owned("SpinSaver"), 3);
+}
+
+TEST_F(LivesTest, ThreeVideosADayCountOnlyWhenWatched) {
+  int rewards = 0;
+  for (const char* answer : {"Fail", "Yes", "Cancel", "Silent", "Yes", "Yes", "Yes"}) {
+    Config().Set("StandIn_Video", answer);
+    for (int click = 0; click < 2; ++click) WatchVideo([&](bool wasWatched) { rewards += wasWatched; });
+    Wait(11'000);
+  }
+  EXPECT_EQ(rewards, 3);
+  Pass(kDay);
+  EXPECT_TRUE(CanWatchVideo());
+}
+
+TEST_F(WheelTest, ThePrizeIsWhatThePinPointsAt) {
+  for (int day = 0; day < 4; ++day) {
+    const int before = Wealth();
+    Spin();
+    const auto height = [](const Actor& slot) { return slot["Prize"].GetGlobalCenterPoint().y; };
+    std::vector<Actor> slots = Top()["Wheel"].children();
+    std::erase_if(slots, [](const Actor& child) { return !child["Prize"]; });
+    const auto highest = std::ranges::min_element(slots, {}, height);
+    EXPECT_EQ(Value(Seen("PowerupImage").image), Value((*highest)["Prize"].image));
+    EXPECT_EQ(Wealth() - before, WheelPrizes()[highest - slots.begin()].amount);
+    EXPECT_TRUE(Top()["BumperHit"]);
+    Click({"StopButton"});
+    EXPECT_FALSE(Seen("StopButton"));
+    Pass(kDay);
+  }
+}
+
+TEST_F(WheelTest, ASpinThatIsBrokenOffCostsAndGivesNothing) {
+  const int before = Wealth();
+  Click({"StopButton", "XButton"});
+  Wait(10'000);
+  EXPECT_THAT(LoopingSounds(), testing::IsEmpty());
+  EXPECT_EQ(Wealth(), before);
+  EXPECT_TRUE(CanSpinWheel());
+}
+
+TEST_F(WheelTest, AVideoBringsOneMoreSpinADay) {
+  Spin();
+  Click({"StopButton", "Wheel", "ViewPowerupWheelVideoButton", "CancelButton"});
+  PLAYER_MGR->Load();
+  const int before = Wealth();
+  Spin();
+  EXPECT_GT(Wealth(), before);
+  Click({"StopButton", "Wheel"});
+  EXPECT_EQ(TopName(), "PowerupWheelDialog");
+  EXPECT_FALSE(CanSpinWheel());
+}
