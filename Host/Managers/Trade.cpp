@@ -75,7 +75,9 @@ bool WasTraded(const Once& once) {
 GoldBalance CheckGold() {
   const Value gold = Customer().Section("Possessions").Get("Gold");
   if (!gold.IsNumber()) return GoldBalance::Sound;
-  return gold.Number() < 0 ? GoldBalance::Negative : gold.Number() > kMostOwned ? GoldBalance::TooHigh : GoldBalance::Sound;
+  return gold.Number() < 0            ? GoldBalance::Negative
+         : gold.Number() > kMostOwned ? GoldBalance::TooHigh
+                                      : GoldBalance::Sound;
 }
 
 // Any trade writes the bounded amount back.

@@ -23,8 +23,8 @@ struct Row {
   bool tellsOfFailure;
 };
 constexpr Row kServices[] = {
-    {"Store", 1000, Asks::Always, true}, {"SignIn", 800, Asks::Once, false},  {"Friends", 1500, Asks::Once, true},
-    {"Video", 3000, Asks::Always, true}, {"Scores", 300, Asks::Never, false}, {"Support", 800, Asks::Always, true},
+    {"Store", 1000, Asks::Always, true}, {"SignIn", 800, Asks::Once, false},     {"Friends", 1500, Asks::Once, true},
+    {"Video", 3000, Asks::Always, true}, {"Scores", 300, Asks::Never, false},    {"Support", 800, Asks::Always, true},
     {"Friends", 300, Asks::Once, false}, {"Download", 3000, Asks::Never, false},
 };
 

@@ -36,19 +36,22 @@ Rect PlaceOfText(const Actor& label) {
   return {all.position + Point{0, line * static_cast<double>(above)}, {all.size.x, std::max(room, 0.0)}};
 }
 
+bool IsWithin(Rect part, Rect whole) {
+  const Point seen = part.Common(whole).size;
+  return seen.x > part.size.x - 1 && seen.y > part.size.y - 1;
+}
+
+// Of a list, the rows that are whole in view.
 void Collect(const Actor& actor, std::vector<Piece>& pieces) {
   if (!actor.visible) return;
+  const bool isRow = actor.parent() && actor.parent().name == Value("scrollableBackground");
+  if (isRow && !IsWithin(actor.GlobalRect(), actor.parent().parent().GlobalRect())) return;
   const ActorClass& kind = *actor.object().actorClass;
   if (kind.IsA(LabelObject::kClass) && !std::string(actor.text).empty()) pieces.push_back({actor, PlaceOfText(actor)});
   if (kind.IsA(ButtonObject::kClass) && actor.object().ImageFrameCount() > 0) {
     pieces.push_back({actor, actor.GlobalRect()});
   }
   for (const Actor& child : actor.children()) Collect(child, pieces);
-}
-
-bool IsWithin(Rect part, Rect whole) {
-  const Point seen = part.Common(whole).size;
-  return seen.x > part.size.x - 1 && seen.y > part.size.y - 1;
 }
 
 // Lines of text have some air around them, which may be shared.

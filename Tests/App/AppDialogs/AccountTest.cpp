@@ -142,8 +142,8 @@ TEST_F(AccountTest, GoldThatCannotBeIsMendedOnce) {
     double before;
     const char *fix, *done;
     int after;
-  } rows[] = {{-7, "FixMeButtonNegative", "FreeGoldButton", 10},
-              {5e9, "FixMeButtonPositive", "OkayButton", 2'000'000'000}};
+  } rows[] = {
+      {-7, "FixMeButtonNegative", "FreeGoldButton", 10}, {5e9, "FixMeButtonPositive", "OkayButton", 2'000'000'000}};
   for (const auto& row : rows) {
     ThePlayer().Section("Possessions").Set("Gold", row.before);
     SwitchToScreen("MenuScreen");

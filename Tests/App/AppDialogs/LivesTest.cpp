@@ -51,7 +51,7 @@ class WheelTest : public LivesTest {
   }
 
   static void Spin() {
-    Click({"StopButton", "Wheel"});
+    Click({"StopButton", "WheelButton"});
     Wait(10'000);
   }
 };
@@ -62,8 +62,9 @@ TEST_F(LivesTest, TheWaitEndsWithTheNextLifeOrOnTheMountainWithTheNextTicket) {
   UseUp("Lives");
   UseUp("Tickets");
   Open("NoMoreLivesDialog");
-  EXPECT_EQ(TextOf("TimeToNextLife"), "29:59");
-  Pass(30 * 60);
+  Pass(10 * 60);
+  EXPECT_THAT(TextOf("TimeToNextLife"), testing::StartsWith("19:5"));
+  Pass(20 * 60);
   EXPECT_EQ(TopName(), "");
 
   TICKETS_MGR->isTicketModeEnabled = true;
@@ -87,11 +88,11 @@ TEST_F(LivesTest, EachPackGivesWhatItsPanelSays) {
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(row.button + std::to_string(row.lives));
-    SwitchToScreen("EmptyScreen");
     PLAYER_MGR->ClearCurrentPlayer();
     Config().Set("IAP_InfiniteLivesWithMaxLivesBest", row.isBestInfinite);
     if (!row.isFull) UseUp("Lives");
-    Actor(CurrentScreenObject()->Root())["TopBar"] = Resource("TopBar");
+    SwitchToScreen("MapScreen");
+    Wait(5000);
     Click({"LivesButton", "MoreLivesNowButton"});
     EXPECT_EQ(TextOf(row.button), std::to_string(row.gold));
     Buy(row.button);
@@ -120,7 +121,8 @@ TEST_F(LivesTest, WhoDeclinesMayAskHisFriendsOnceADayAndTakesTheirLivesFromTheIn
 
   Config().Set("StandIn_Friends", "Yes");
   Open("MessagesDialog");
-  Click({"checkBox", "AcceptButton"});
+  Tap(Seen("ScrollableArea").FindChild("checkBox"));
+  Click({"AcceptButton"});
   PLAYER_MGR->Load();
   EXPECT_EQ(Lives(), 1);
   EXPECT_THAT(Inbox(), testing::ElementsAre("Bruno (bot)", "Chiyo (bot)"));
@@ -224,12 +226,12 @@ TEST_F(WheelTest, ASpinThatIsBrokenOffCostsAndGivesNothing) {
 
 TEST_F(WheelTest, AVideoBringsOneMoreSpinADay) {
   Spin();
-  Click({"StopButton", "Wheel", "ViewPowerupWheelVideoButton", "CancelButton"});
+  Click({"StopButton", "WheelButton", "ViewPowerupWheelVideoButton", "CancelButton"});
   PLAYER_MGR->Load();
   const int before = Wealth();
   Spin();
   EXPECT_GT(Wealth(), before);
-  Click({"StopButton", "Wheel"});
+  Click({"StopButton", "WheelButton"});
   EXPECT_EQ(TopName(), "PowerupWheelDialog");
   EXPECT_FALSE(CanSpinWheel());
 }

@@ -32,8 +32,11 @@ Value DialogPage(const char* titleKey, const Value& children, bool isFirst) {
 }
 
 Value ActivityIndicator(double y) {
-  return PlacedImage("ActivityIndicator_Circles_64x64.png", Center, {0, y},
-                     Table{{"timerGroup", "NonDefault"}, {"scripts", {"CycleImageFrames_Delay60ms"}}});
+  return PlacedImage("ActivityIndicator_Circles_64x64.png", Center, {0, y}, Table{
+      {"color", "Rillane_MediumBrown"},
+      {"timerGroup", "NonDefault"},
+      {"scripts", {"CycleImageFrames_Delay60ms"}},
+  });
 }
 
 Value RowList(double y, Point size) {

@@ -10,6 +10,7 @@
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
 
@@ -39,6 +40,10 @@ Value CardTitle(double widthLimit, const Value& more = {}) {
                      Table{{"font", FontOfSize("DialogTitleFont", 25)}, {"widthLimit", widthLimit}}), more);
 }
 
+Value Paragraph(const char* alignment, Point offset, Point room) {
+  return Placed("AppDialogTinyLabel", alignment, offset, Wrapped(room.x, room.y, Table{{"centerWrap", false}}));
+}
+
 Value Cover(const char* image, const Value& children) {
   return With(PlacedImage(image, Center, {}, Table{
       {"StarIcon", PlacedImage("StarCardBack_Star_Full.png", BottomRight, {-12, -12}, Table{
@@ -66,7 +71,6 @@ Value BackCover() {
 }
 
 Value FrontCover() {
-  const Value leftAligned = Table{{"centerWrap", false}};
   return Cover("StarCardFront.png", Table{
       {"CheckMark_Full", PlacedImage("StarCardBack_Check_Full.png", TopRight, {-14, 14})},
       {"RankTitle", CardTitle(220)},
@@ -74,7 +78,7 @@ Value FrontCover() {
           {"size", {250, 90}},
           {"rewardTitle", Placed("AppDialogDataLabel_smaller", TopLeft, Point{}, Table{{"widthLimit", 250}})},
           {"rewardIcon", Placed("Actor", BottomLeft, {0, -4}, Table{{"resizeOnSetImage", false}, {"size", {55, 55}}})},
-          {"rewardText", Placed("AppDialogTinyLabel", MidLeft, {62, 14}, Wrapped(136, 60, leftAligned))},
+          {"rewardText", Paragraph(MidLeft, {62, 14}, {136, 60})},
       })},
   });
 }
@@ -119,11 +123,16 @@ TEMPLATE(StampCardView) {
       {"resource", "Actor"},
       {"image", "StarCardFront.png"},
       {"Title", CardTitle(250)},
-      {"DescriptionLabel", Placed("AppDialogTinyLabel", TopLeft, {18, 44}, Wrapped(162, 42, Table{{"centerWrap", false}}))},
-      {"ProgressBar", ProgressBar("StarCardBack_InfoWell_Brown", {164, 26}, "Rillane_LightGreen", Table{
+      {"DescriptionLabel", Paragraph(TopLeft, {18, 44}, {162, 42})},
+      {"ProgressBar", ProgressBar("StarCardBack_InfoWell_Brown", {164, 26}, "Rillane_UI_Green", Table{
           {"ProgressLabel", Placed("AppDialogTinyLabel", BottomLeft, {2, -1},
                                    Table{{"alignTo", TopLeft}, {"widthLimit", 150}})},
-          {"AmountLabel", Placed("AppDialogLabel", Center, Point{}, Table{{"fontSize", 18}, {"zorder", 2}})},
+          {"AmountLabel", Placed("AppDialogLabel", Center, Point{}, Table{
+              {"fontSize", 18},
+              {"fgColor", "Rillane_White"},
+              {"shadowColor", "Rillane_DarkBrown"},
+              {"zorder", 2},
+          })},
       })},
       {"AwardStamp", Placed("Actor", BottomRight, {-10, -16}, Table{{"rotationAngle", Degrees(5)}})},
       {"CheckMark", PlacedImage("Check.png", BottomLeft, {16, -18}, Table{
@@ -137,7 +146,7 @@ SCRIPT(Preshow_StampCardView, Actor view, bool hasAward, Value stampName, double
   const Value award = GlobalRecord("AwardList").Get(stampName);
   if (!award) throw Error("there is no award " + Literal(stampName));
   view["Title"].text = award["fullName"];
-  view["DescriptionLabel"].text = award["description"];
+  view["DescriptionLabel"].text = trim(award["description"].String());
   view["AwardStamp"].image = award["visualProperties"]["image"];
   view["AwardStamp"].alpha = hasAward ? 255 : 150;
   view.alpha = hasAward ? 255 : 180;

@@ -21,7 +21,7 @@ Value Panel() {
       {"TitleLabel", DialogHeading("GAME UPDATE")},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {286, 180}}})},
       {"text", PlacedText("AppDialogDataLabel", "DOWNLOAD NOW TO PLAY\nALL THE NEW CONTENT\nAND FEATURES!", Center,
-                          {0, -18}, Wrapped(256, 160))},
+                          {0, -18}, Wrapped(256, 160, Table{{"wrapLimit", 0}}))},
       {"ButtonBevel", ButtonBevel()},
       {"updateButton", BevelledButton("Get it!", Table{
           {"buttonClosesDialog", false},

@@ -112,7 +112,11 @@ Value OnePrice(const Value& more = {}) {
                                        Table{{"alignTo", MidRight}, {"widthLimit", 80}})},
   });
   return With(Frame(picture, {0, 270}, {256, 100}, Table{
-      {"PriceButton", Placed("PriceButton", MidBottom, {0, -26}, Table{{"image", "ButtonPlastic_Long_Green.png"}})},
+      {"PriceButton", Placed("PriceButton", MidBottom, {0, -26}, Table{
+          {"image", "ButtonPlastic_Long_Green.png"},
+          {"textAlignmentOffset", {-22, 0}},
+          {"GoldIcon", Table{{"alignmentOffset", {-52, -2}}, {"extraScale", 1}}},
+      })},
   }), more);
 }
 
@@ -147,10 +151,10 @@ Value LivesPanel(const PricePoint& point) {
               {"highlightColor", "Black"},
           })},
       })},
-      {point.callout, Placed("AppDialogLabel", Center, {119, -2}, Table{
+      {point.callout, Placed("AppDialogLabel", Center, {122, -2}, Table{
           {"alignTo", MidLeft},
           {"fontSize", 20},
-          {"widthLimit", 92},
+          {"widthLimit", 86},
           {"centerWrap", true},
       })},
   };

@@ -4,11 +4,11 @@
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -22,7 +22,6 @@ void Fill(Actor dialog, std::string trick, Value use) {
   dialog["PowerupImage"].image = ImageOf(trick);
   dialog["TextLabel"].text = DescriptionOf(trick);
   dialog["NumRemainingLabel"].text = Format(STRINGS("Powerup.Left"), {ThePlayer().Owned(trick)});
-  dialog["HelpButton"].visible = static_cast<bool>(FindGlobal("HelpScripts.trickDefinitions." + trick));
 }
 
 void Use(Actor dialog) {
@@ -56,6 +55,7 @@ TEMPLATE(UsePowerupDialog) {
       {"TextLabel", Placed("AppDialogDataLabel_smaller", Center, {44, -16}, Wrapped(190, 56))},
       {"NumRemainingLabel", Placed("AppDialogSmallLabel", Center, {-100, 52}, Table{{"widthLimit", 86}})},
       {"Use1Button", PlacedText("EndGameDialogBigButton", "Use 1", MidBottom, {22, -20}, Table{
+          {"font", FontOfSize("AppButtonFont", 28)},
           {"textWidthLimit", 115},
           {"enterKey", true},
           {"shortcutKey", "a"},

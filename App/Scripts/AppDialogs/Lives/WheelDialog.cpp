@@ -84,7 +84,7 @@ void BreakOff(Actor dialog) {
 
 const DialogClass wheelDialog("PowerupWheelDialog", {
     .open = ShowState,
-    .buttons = {{"StopButton", Tap}, {"Wheel", Tap}},
+    .buttons = {{"StopButton", Tap}, {"WheelButton", Tap}},
     .close = BreakOff,
 });
 
@@ -105,12 +105,7 @@ Value OnWheel(const char* image, int zorder, const Value& more) {
 
 // A slot is as large as the wheel and turned about its middle, with the prize at its top.
 Value Wheel() {
-  const Value wheel = OnWheel("Wheel.png", 1, Table{
-      {"resource", "Button"},
-      {"useFrames", false},
-      {"clickOffset", {0, 0}},
-      {"rotationAngle", Degrees(20)},
-  });
+  const Value wheel = OnWheel("Wheel.png", 1, Table{{"rotationAngle", Degrees(20)}});
   int slot = 0;
   for (const Goods& prize : WheelPrizes()) {
     const Angle angle = Degrees(22 + 45 * slot);
@@ -137,6 +132,7 @@ TEMPLATE(PowerupWheelDialog) {
       {"titleText", DialogHeading("The Daily Spin!")},
       {"XButton", Table{{"resource", "CancelButton"}}},
       {"Wheel", Wheel()},
+      {"WheelButton", Placed("AppButton", Center, kWheelOffset, Table{{"size", {250, 250}}, {"alpha", 0}})},
       {"WheelPin", PlacedImage("wheelPin.png", Center, {0, 90}, Table{{"alignTo", MidTop}, {"zorder", 2}})},
       {"WheelBumpers", OnWheel("WheelBumpers.png", 3, Table{{"rotationAngle", Degrees(20)}})},
       {"WheelCover", OnWheel("WheelCover.png", 4, Table{{"visible", false}})},
