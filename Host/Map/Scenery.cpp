@@ -64,7 +64,7 @@ constexpr LandLook kLooks[] = {
     {"Tent FerrisWheel Boat",              "Tent Balloon Parasol Bush",                 "Flowers Tuft"},
     {"Mesa Mesa Pool",                     "Acacia Oak DeadTree Rock",                  "Tuft Bones"},
     {"Waterfall Grove Fountain",           "Spotlight Palm Fern Lamp",                  "Glitter Flowers"},
-    {"Towers Towers Fountain",             "Towers Houses Lamp Poplar",                 "Cones Glitter", kPaved},
+    {"Towers Towers Fountain",             "Towers Houses Lamp Poplar",                 "Glitter Flowers Pebbles", kPaved},
     {"Cottage Mesa Saloon",                "Fence Cactus DeadTree Sheep",               "Tuft Leaves"},
     // 41
     {"Temple Ziggurat Tent",               "Columns Torch Torch Rock",                  "Bones Pebbles"},
@@ -119,7 +119,7 @@ struct Planting {
 };
 
 constexpr Planting kPlantings[] = {
-    {&LandLook::landmarks, 170, 0, 0.1, false},
+    {&LandLook::landmarks, 150, 16, 0.1, false},
     {&LandLook::things, 22, kMargin, 0.45, false},
     {&LandLook::trifles, 30, 20, 0, true},
 };
