@@ -62,7 +62,9 @@ class Rows {
 
   const SharedDrawing* Find(const std::string& name) {
     const auto [known, isNew] = known_.try_emplace(name);
-    if (isNew) known->second = singles_.contains(name) ? ReadSingle(singles_[name]) : FindInFamilies(name);
+    if (isNew && !HasFile(name)) {
+      known->second = singles_.contains(name) ? ReadSingle(singles_[name]) : FindInFamilies(name);
+    }
     return known->second ? &*known->second : nullptr;
   }
 
@@ -89,7 +91,6 @@ class Rows {
   }
 
   std::optional<SharedDrawing> FindInFamilies(const std::string& name) {
-    if (HasFile(name)) return {};
     for (auto& [line, names] : families_) {
       if (!name.starts_with(PlainName(line.key.substr(0, line.key.find('('))))) continue;
       if (!names) names = NamesOf(line);

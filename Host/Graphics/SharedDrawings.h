@@ -6,7 +6,7 @@
 //   Mound_Land([0-9]+).png = Mound.png Look1>Look$1                             a whole family
 //
 // A name with brackets is a regular expression, and $1 is what its first pair matched. Such a row holds for the names
-// that have no file and no row of their own, and whose drawing and palette are there.
+// that have no row of their own, and whose drawing and palette are there. A file comes before any row.
 #pragma once
 
 #include <optional>
