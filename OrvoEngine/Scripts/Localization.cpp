@@ -1,5 +1,9 @@
 #include "OrvoEngine/Scripts/Localization.h"
 
+#include <regex>
+#include <set>
+
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Device.h"
@@ -11,6 +15,7 @@ MODULE(Localization)
 namespace {
 
 std::string language = "en";
+std::set<std::string> askedFor;  // keys without a line, since the language was chosen
 
 // The game's text wins where both tables have one.
 Value TextsOf(const std::string& code) {
@@ -21,9 +26,16 @@ std::string Find(const Value& key, const Value& otherwise) {
   const Value own = GlobalRecord("CurrentLanguageStrings").Get(key);
   if (!own.IsNone()) return own.String();
   if (!otherwise.IsNone()) return otherwise.String();
+  askedFor.insert(key.String());
   if (language != "en") LogFault("The language " + language + " lacks the text " + Literal(key) + ".");
   const Value english = GlobalRecord("EnglishLanguageStrings").Get(key);
   return english.IsNone() ? key.String() : english.String();
+}
+
+// Most keys are their own English text, but not "Goal.Count" or "HammerDescription".
+bool IsPlainEnglish(const std::string& key) {
+  static const std::regex kMadeUp(R"(\S*([a-z][A-Z]|\w[._]\w)\S*)");
+  return !std::regex_match(key, kMadeUp);
 }
 
 }  // namespace
@@ -40,9 +52,26 @@ FUNCTION(void, EngineStrings, Value tables) { Globals().Set("Strings", tables); 
 FUNCTION(void, AppStrings, Value tables) {
   Globals().Set("AppSpecificStrings", tables);
   language = GetUserPreferredSupportedLanguageCode();
+  askedFor.clear();
   Globals().Set("Language", language);
   Globals().Set("CurrentLanguageStrings", TextsOf(language));
   Globals().Set("EnglishLanguageStrings", TextsOf("en"));
+}
+
+// For translators: the keys that this language lacks, of those that another one has or that the game has asked for.
+FUNCTION(Value, MissingTexts, std::string code) {
+  const Record& tables = GlobalRecord("AppSpecificStrings");
+  if (!tables.Get(code)) throw Error("MissingTexts: there is no language " + code);
+  std::set<std::string> keys = askedFor;
+  for (const Record::Entry& table : tables.Entries()) {
+    for (const Record::Entry& text : table.value.AsRecord().Entries()) keys.insert(text.key.String());
+  }
+  const Value texts = TextsOf(code);
+  const Value missing = new Record;
+  for (const std::string& key : keys) {
+    if (texts[key].IsNone() && !(code == "en" && IsPlainEnglish(key))) missing.AsRecord().Append(key);
+  }
+  return missing;
 }
 
 ON_LOAD {

@@ -3,6 +3,8 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "Host/Core/Globals.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "Tests/App/InLanguage.h"
 #include "Tests/GameTest.h"
 
 class StringTablesTest : public GameTest {
@@ -49,4 +51,16 @@ TEST_F(StringTablesTest, EveryWordOfAGoalIsTranslated) {
     const bool isPlainEnglish = word.find('.') == word.npos;
     EXPECT_TRUE(isPlainEnglish || tables["en"][word]) << "en: " << word;
   }
+}
+
+TEST_F(StringTablesTest, NoLanguageLacksAText) {
+  const InLanguage anew("en");
+  const auto missing = [](const char* language) { return Literal(FindGlobal("MissingTexts").Call({language})); };
+  for (const char* language : {"en", "de", "es", "fr", "it", "ja", "ru"}) {
+    EXPECT_EQ(missing(language), "{}") << language;
+  }
+  STRINGS("Mind the gap");
+  STRINGS("Gap.Warning");
+  EXPECT_EQ(missing("fr"), R"({"Gap.Warning", "Mind the gap"})");
+  EXPECT_EQ(missing("en"), R"({"Gap.Warning"})");
 }
