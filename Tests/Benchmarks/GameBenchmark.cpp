@@ -4,6 +4,8 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Game.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -85,28 +87,81 @@ static void PlayLevelOnScreen(benchmark::State& state) {
 }
 BENCHMARK(PlayLevelOnScreen)->Unit(benchmark::kMillisecond);
 
+// The times between its calls.
+class FrameTimes {
+ public:
+  void Note() {
+    const auto now = std::chrono::steady_clock::now();
+    frames_.push_back(std::chrono::duration<double, std::milli>(now - std::exchange(last_, now)).count());
+  }
+
+  void Report(benchmark::State& state) {
+    std::ranges::sort(frames_);
+    state.counters["median ms"] = frames_[frames_.size() / 2];
+    state.counters["99 % ms"] = frames_[frames_.size() * 99 / 100];
+    state.counters["longest ms"] = frames_.back();
+  }
+
+ private:
+  std::chrono::steady_clock::time_point last_ = std::chrono::steady_clock::now();
+  std::vector<double> frames_;
+};
+
 // Every frame of a level from its first turn on, drawn by the processor.
 static void FramesOfALevel(benchmark::State& state) {
   StartOnce();
   const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 1);
-  std::vector<double> frames;
   for (auto _ : state) {
     PlayLevel(PlayRequest::For(21, 1));
     AutoPlayer player;
     player.AwaitTurn();
     DrawGame(*canvas);
-    auto last = std::chrono::steady_clock::now();
+    FrameTimes frames;
     player.everyTick = [&] {
       DrawGame(*canvas);
-      const auto now = std::chrono::steady_clock::now();
-      frames.push_back(std::chrono::duration<double, std::milli>(now - std::exchange(last, now)).count());
+      frames.Note();
     };
     while (player.Game().phase != board::Phase::Over) player.PlayOne();
+    frames.Report(state);
   }
-  std::ranges::sort(frames);
-  state.counters["median ms"] = frames[frames.size() / 2];
-  state.counters["99 % ms"] = frames[frames.size() * 99 / 100];
-  state.counters["longest ms"] = frames.back();
   LeaveAllScreens();
 }
 BENCHMARK(FramesOfALevel)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+static void ReachLevel(int level) {
+  StartOnce();
+  PLAYER_MGR->ClearCurrentPlayer();
+  Debug_ReachLevel(level);
+}
+
+// To its first frame, with none of its pictures made yet.
+static void OpenMapAtLevel(benchmark::State& state) {
+  ReachLevel(state.range());
+  for (auto _ : state) {
+    SwitchToScreen("MapScreen");
+    DrawGame(*Canvas::InMemory(ScreenSize(), 2));
+  }
+  LeaveAllScreens();
+}
+BENCHMARK(OpenMapAtLevel)->Arg(1)->Arg(3000)->Unit(benchmark::kMillisecond);
+
+// As in a fast fling, through several lands, drawn by the processor.
+static void FramesOfMapAtLevel(benchmark::State& state) {
+  ReachLevel(state.range());
+  const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 2);
+  for (auto _ : state) {
+    SwitchToScreen("MapScreen");
+    Actor(TheMap()).KillAllScripts();  // which would open dialogs
+    DrawGame(*canvas);
+    const Actor area = Actor(TheMap()).FindChild("ScrollableArea");
+    FrameTimes frames;
+    for (int frame = 0; frame < 300; ++frame, frames.Note()) {
+      area.Call("ScrollByAmount", {0, 30});
+      Clock::Advance(kTick);
+      DrawGame(*canvas);
+    }
+    frames.Report(state);
+  }
+  LeaveAllScreens();
+}
+BENCHMARK(FramesOfMapAtLevel)->Arg(1)->Arg(3000)->Iterations(1)->Unit(benchmark::kMillisecond);

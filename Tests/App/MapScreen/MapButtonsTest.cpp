@@ -1,0 +1,85 @@
+// The bars and buttons around the map.
+
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Managers/Trade.h"
+#include "Tests/Map/OnMapTest.h"
+
+class MapButtonsTest : public OnMapTest {
+ protected:
+  MapButtonsTest() { OpenAt(3); }
+
+  static Actor BarButton(const char* name) { return Find("NavigationBar").FindChild(name); }
+  static void Click(const Actor& button) {
+    Tap(button);
+    Wait(1000);
+  }
+};
+
+TEST_F(MapButtonsTest, TheBarGoesFromDialogToDialogAndBackToTheMap) {
+  const std::pair<const char*, const char*> steps[] = {
+      {"ShopButton", "ShopDialog"}, {"ShopButton", "ShopDialog"},       {"NewsButton", "NewsDialog"},
+      {"MapButton", ""},            {"OptionsButton", "OptionsDialog"}, {"PlayerButton", "RillanePlayerDialog"},
+      {"MapButton", ""},            {"MapButton", "JumpDialog"},        {"ShopButton", "JumpDialog"},
+  };
+  for (const auto& [button, dialog] : steps) {
+    Click(BarButton(button));
+    EXPECT_EQ(TopName(), dialog) << button;
+    EXPECT_LE(TheMap()->Dialogs().size(), 1u) << button;
+  }
+}
+
+TEST_F(MapButtonsTest, ASwipeSelectsTheNextButtonUntilItsDialogCloses) {
+  const auto isSelected = [](const char* name) { return BarButton(name)["label"].visible; };
+  Drag(BarButton("MapButton").GetGlobalCenterPoint(), {-40, 0});
+  Wait(1000);
+  EXPECT_EQ(TopName(), "ShopDialog");
+  EXPECT_TRUE(isSelected("ShopButton") && !isSelected("MapButton"));
+  DismissAll();
+  EXPECT_TRUE(isSelected("MapButton") && !isSelected("ShopButton"));
+}
+
+TEST_F(MapButtonsTest, TheOptionsLeadToTheMenu) {
+  Click(BarButton("OptionsButton"));
+  Click(Top().FindVisibleChild("MenuButton"));
+  EXPECT_EQ(CurrentScreenObject()->name, "MenuScreen");
+}
+
+TEST_F(MapButtonsTest, GoldShowsAtOnceAndGemsWhenNoDialogCountsThemUp) {
+  const Actor gold = Find("TopBar")["GoldButton"]["NewMarker"];
+  const Actor red = Find("TopBar_SpecialGems")["SpecialGemButton1"]["NewMarker"];
+  Click(BarButton("OptionsButton"));
+  Trade({.gives = {{"Gold", 7}, {"SpecialRed", 30}}});
+  Wait(1000);
+  EXPECT_EQ(gold.score, 57);
+  EXPECT_EQ(red.score, 0);
+  DismissAll();
+  EXPECT_EQ(red.score, 30);
+}
+
+TEST_F(MapButtonsTest, TheSpinButtonIsThereUntilTheWheelWasSpun) {
+  const Actor button = Find("JumpDailySpinButton");
+  EXPECT_TRUE(button.visible && !button["Icon"].IsRotating());
+  SignIn();
+  Wait(5000);
+  DismissAll();
+  EXPECT_TRUE(button.visible && button["Icon"].IsRotating());
+  Click(button["Icon"]);
+  EXPECT_EQ(TopName(), "PowerupWheelDialog");
+  NF_MGR->OnSpin();
+  DismissAll();
+  EXPECT_FALSE(button.visible);
+}
+
+TEST_F(MapButtonsTest, DevelopersGoForthAndBackAlongThePath) {
+  Find("DebugKeysButton").visible = true;
+  Click(Find("DebugKeysButton"));
+  const std::pair<const char*, int> steps[] = {
+      {"NextLevelButton", 4},     {"NextGateButton", 11},    {"NextGateButton", 21},    {"PreviousLevelButton", 20},
+      {"PreviousGateButton", 11}, {"PreviousGateButton", 1}, {"PreviousLevelButton", 1}};
+  for (const auto& [button, level] : steps) {
+    Tap(Find(button));
+    EXPECT_EQ(ThePlayer().ReachedLevel(), level) << button;
+    EXPECT_EQ(Point(Find("PlayerToken").position), TokenPosition({level})) << button;
+  }
+}

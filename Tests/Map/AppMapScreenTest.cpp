@@ -1,0 +1,177 @@
+#include <gmock/gmock.h>
+
+#include "Host/Managers/Caves.h"
+#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Trade.h"
+#include "Host/Play/AutoPlayer.h"
+#include "Host/System/Settings.h"
+#include "Tests/Map/OnMapTest.h"
+#include "Tests/Pictures.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+class AppMapScreenTest : public OnMapTest {
+ protected:
+  static double Scrolled() { return Find("scrollableBackground").position.y; }
+  static Point Middle() { return ScreenSize() * 0.5; }
+
+  static int CountLands() {
+    return std::ranges::count_if(Find("scrollableBackground").children(), [](const Actor& child) {
+      return static_cast<bool>(child["landNumber"]);
+    });
+  }
+
+  static std::string TextsOf(const Actor& actor) {
+    std::string texts = ToText(actor["text"]);
+    for (const Actor& child : actor.children()) texts += TextsOf(child);
+    return texts;
+  }
+
+  static void TapSpot(LevelSpot spot) {
+    TheMap()->ScrollTo(spot);
+    Tap(TheMap()->Land(spot.Land()).ActorOf(spot));
+    Wait(1000);
+  }
+};
+
+}  // namespace
+
+TEST_F(AppMapScreenTest, ThePlaySignLeadsOverTheMapIntoTheFirstLevel) {
+  SwitchToScreen("MenuScreen");
+  Wait(3000);
+  Tap(Find("playQuestButton"));
+  Wait(200);
+  ASSERT_TRUE(TheMap());
+  EXPECT_FALSE(Find("PlayerToken").visible);  // it has yet to dig its way there
+  DismissAll();
+  EXPECT_EQ(TokenAt(), PathPlace{1});
+
+  for (int taps = 0; taps < 2; ++taps) Tap(Find("CharacterMarker"));
+  EXPECT_EQ(TheMap()->Dialogs().size(), 1u);
+  Wait(1000);
+  Tap(Top().FindVisibleChild("OkayButton"));
+  Wait(1000);
+  EXPECT_EQ(AutoPlayer().Game().definition->name, "FTUE1");
+}
+
+TEST_F(AppMapScreenTest, AnOpenSpotOpensItsDialog) {
+  OpenAt(70);
+  const std::pair<LevelSpot, const char*> cases[] = {
+      {{70}, "StartQuestGameDialog"},
+      {{3}, "StartQuestGameDialog"},
+      {{1, 2}, "StartSideLevelDialog"},
+      {Caves::LevelsOf(5).front(), "TreasureCaveDialog"},
+  };
+  for (const auto& [spot, dialog] : cases) {
+    TapSpot(spot);
+    EXPECT_EQ(TopName(), dialog);
+    DismissAll();
+  }
+}
+
+TEST_F(AppMapScreenTest, AClosedSpotTellsWhatOpensIt) {
+  OpenAt(52);
+  const std::pair<LevelSpot, std::string> cases[] = {
+      {{54}, "level 53"},
+      {{67}, "and 6"},
+      {{4, 5}, HangsOn({4, 5}).IsTunnel() ? "5-3" : "level " + std::to_string(HangsOn({4, 5}).number)},
+      {Caves::LevelsOf(5).front(), "level 65"},
+  };
+  for (const auto& [spot, reason] : cases) {
+    TapSpot(spot);
+    EXPECT_EQ(TopName(), "");
+    EXPECT_THAT(TextsOf(TheMap()), HasSubstr(reason));
+    DismissAll();
+  }
+}
+
+TEST_F(AppMapScreenTest, TheNextGateShowsWhichGemsAreEnoughAndOpensItsDialog) {
+  Trade({.gives = {{"SpecialGreen", 100}, {"SpecialRed", 99}}});
+  OpenAt(20);
+  const Actor gate = TheMap()->Land(3).Gate();
+  EXPECT_TRUE(gate["Sockets"]["Socket_Green"]["filled"].visible);
+  EXPECT_FALSE(gate["Sockets"]["Socket_Red"]["filled"].visible);
+  EXPECT_FALSE(TheMap()->Land(2).Gate().visible);
+  Tap(gate);
+  EXPECT_EQ(TopName(), "UnlockMoreLevelsDialog");
+}
+
+TEST_F(AppMapScreenTest, ItScrollsByDragFlingAndWheelAndFindsBackToTheToken) {
+  OpenAt(3000);
+  const double home = Scrolled();
+  EXPECT_NEAR(Find("Level_3000").GetGlobalCenterPoint().y, Middle().y, 5);
+
+  Drag(Find("Level_3000").GetGlobalCenterPoint(), {30, 120});
+  EXPECT_EQ(Scrolled(), home + 120);
+  Wait(5000);
+  const double flung = Scrolled();
+  EXPECT_GT(flung, home + ScreenSize().y);
+  EXPECT_EQ(TopName(), "");
+  SendPointer({PointerEvent::Wheel, Middle(), {0, 2}});
+  EXPECT_EQ(Scrolled(), flung + 80);
+
+  const Actor button = Find("ReturnToSpotButton");
+  EXPECT_EQ(Value(button.image), "HUD_Dedizo_Down.png");
+  Drag(Middle(), {0, 100});
+  Tap(button);  // in the middle of a fling
+  Wait(1000);
+  EXPECT_EQ(Scrolled(), home);
+  EXPECT_LT(button.GetGlobalPoint(MidRight).x, 0);
+}
+
+TEST_F(AppMapScreenTest, OnlyTheLandsNearTheViewExistAndNoneLeavesAnythingBehind) {
+  OpenAt(1);
+  const int scripts = ScriptObject::CountAlive();
+  for (int level = 1; level <= LastLevelOfLand(TotalLands()); level += level < 60 ? 3 : 331) {
+    TheMap()->ScrollTo({level});
+    Wait(100);
+    EXPECT_TRUE(Find("Level_" + std::to_string(level)));
+    EXPECT_LE(CountLands(), 3) << level;
+    if (level > 60) SavePicture("map at level " + std::to_string(level));
+  }
+  TheMap()->ScrollToToken();
+  Wait(1000);
+  EXPECT_LE(ScriptObject::CountAlive(), scripts);
+}
+
+TEST_F(AppMapScreenTest, WhileTheTokenMovesTheMapTakesNoTapAndNoDrag) {
+  OpenAt(3);
+  const double scrolled = Scrolled();
+  Run([] { TheMap()->MoveToken({3}, {4}); }, TheMap());  // a walk, which doesn't scroll
+  Wait(200);
+  for (const char* name : {"Level_3", "OptionsButton", "GoldButton"}) Tap(Find(name));
+  Drag(Middle(), {0, 100});
+  SendPointer({PointerEvent::Wheel, Middle(), {0, 2}});
+  Wait(100);
+  EXPECT_EQ(TopName(), "");
+  EXPECT_EQ(Scrolled(), scrolled);
+}
+
+TEST_F(AppMapScreenTest, ATunnelLooksClosedUntilItsOpeningIsShown) {
+  Debug_ReachLevel(20);
+  ShowLater("Tunnel", Table{{"number", 1}, {"sideLand", 2}});
+  SwitchToScreen("MapScreen");
+  const auto picture = [] { return ToText(TheMap()->Land(2).ActorOf({1, 2})["MainButton"].image); };
+  EXPECT_EQ(picture(), "Tunnel_2_locked.png");
+  DismissAll();
+  EXPECT_EQ(picture(), "Tunnel_2.png");
+}
+
+TEST_F(AppMapScreenTest, TheTokenWaitsBeforeALandThatIsMissingUntilItIsDownloaded) {
+  Config().Set("StandIn_Download", "Yes");
+  OpenAt(20);
+  Debug_ReachLevel(21);
+  Run([] { TheMap()->MoveToken({21, true}, {21}); }, TheMap());
+  DismissAll();
+  SavePicture("map with a missing land");
+  ASSERT_TRUE(TheMap()->Land(3).Clouds());
+  EXPECT_NE(Point(Find("PlayerToken").position), TokenPosition({21}));
+
+  Tap(TheMap()->Land(3).Clouds()["DownloadButton"]);
+  Wait(6000);
+  EXPECT_FALSE(TheMap()->Land(3).Clouds());
+  EXPECT_EQ(Point(Find("PlayerToken").position), TokenPosition({21}));
+}

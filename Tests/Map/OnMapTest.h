@@ -1,0 +1,37 @@
+// The ground of tests that look at the map and touch it.
+#pragma once
+
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Map/AppMapScreen.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
+#include "Tests/Widgets/ScreenTest.h"
+
+class OnMapTest : public ScreenTest {
+ protected:
+  // With the token at that level, and nothing left that the map would show by itself.
+  static void OpenAt(int level) {
+    Debug_ReachLevel(level);
+    SwitchToScreen("MapScreen");
+    DismissAll();
+    TheMap()->ScrollToToken();
+  }
+
+  static void DismissAll() {
+    for (int quiet = 0, turns = 0; quiet < 3 && turns < 100; ++turns, Wait(400)) {
+      quiet = Top() || TheMap()->IsBusy() || NOTE_MGR().IsNoteBubbleVisible() ? 0 : quiet + 1;
+      NOTE_MGR().HideNoteBubble();
+      TheMap()->StopDialog(Top());
+    }
+  }
+
+  static Actor Find(const std::string& name) { return Actor(CurrentScreenObject()).FindChild(name); }
+  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
+  static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
+
+  static void Drag(Point from, Point way) {
+    SendPointer({PointerEvent::Down, from, {}});
+    for (int step = 1; step <= 4; ++step, Wait(16)) SendPointer({PointerEvent::Move, from + way * (step / 4.0), {}});
+    SendPointer({PointerEvent::Up, from + way, {}});
+  }
+};
