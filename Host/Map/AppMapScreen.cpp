@@ -1,6 +1,6 @@
 #include "Host/Map/AppMapScreen.h"
 
-#include "Host/Core/Globals.h"
+#include "Host/Managers/Downloads.h"
 #include "Host/Managers/Help.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
@@ -24,7 +24,9 @@ Value ProgressSpot(PathPlace place) {
 int LandOf(PathPlace place) { return LandOfLevel(std::max(place.level, 1)); }
 
 // Of the token and the spot beside it, on the whole map.
-Rect SurroundingsOf(PathPlace place) { return {TokenPosition(place) - Point{0, 10}, {120, 60}}; }
+Rect SurroundingsOf(const Actor& token) { return {Point(token.position) - Point{0, 10}, {120, 60}}; }
+
+bool IsUnderClouds(PathPlace place) { return !place.isGate && NeedsDownload(LandOf(place)); }
 
 void TellWhyClosed(LevelSpot spot, const Actor& actor) {
   const LevelSpot before = HangsOn(spot);
@@ -93,7 +95,7 @@ void AppMapScreen::CenterOn(double y) {
 
 void AppMapScreen::ScrollTo(int land, Rect rect) { CenterOn(LandPosition(land).y + CenterOf(rect).y); }
 void AppMapScreen::ScrollTo(LevelSpot spot) { ScrollTo(spot.Land(), LandLayout::Of(spot.Land()).RectOf(spot)); }
-void AppMapScreen::ScrollToToken() { CenterOn(CenterOf(SurroundingsOf(tokenAt_)).y); }
+void AppMapScreen::ScrollToToken() { CenterOn(CenterOf(SurroundingsOf(token_)).y); }
 
 // Clear of the bars at the top and the bottom.
 bool AppMapScreen::IsInPlainView(double y) const { return std::abs(y - CenterOf(View()).y) < Height() / 2 - 100; }
@@ -117,7 +119,7 @@ LandView& AppMapScreen::Land(int land) {
 }
 
 void AppMapScreen::ShowReturnButton() {
-  const Rect token = SurroundingsOf(tokenAt_);
+  const Rect token = SurroundingsOf(token_);
   const bool isInView = token.Common(View()).size.y > 0 || IsBusy();
   const Side side = isInView ? Side::None : token.position.y < View().position.y ? Side::Above : Side::Below;
   if (std::exchange(returnButtonPoints_, side) == side) return;
@@ -139,6 +141,7 @@ void AppMapScreen::PutToken(PathPlace place) {
   token_.position = TokenPosition(place);
   token_.visible = place.level > 0;
   token_.Call("DressFor", {ProgressSpot(place)});
+  if (IsUnderClouds(place)) StartScript(this, "Preshow_WaitingForDownload", {Land(LandOf(place)).Clouds()});
 }
 
 Actor AppMapScreen::ActorOf(PathPlace place) {
@@ -155,8 +158,14 @@ void AppMapScreen::MoveToken(PathPlace from, PathPlace to) {
   if (from.isGate) AwaitScript(this, "Present_ShowLandUnlockedAnimation", move);
   tokenAt_ = to;
   ShowCard();
-  if (from.level == 0) AwaitScript(this, "DigToFirstLevel", {ActorOf(from), ActorOf(to)});
-  else AwaitScript(this, "Present_ShowProgressAnimation", move);
+  if (from.level == 0) {
+    AwaitScript(this, "DigToFirstLevel", {ActorOf(from), ActorOf(to)});
+  } else if (IsUnderClouds(to)) {
+    const Actor button = Land(LandOf(to)).Clouds()["DownloadButton"];
+    AwaitScript(this, "Present_ProgressingToMissingLand", {ProgressSpot(from), ActorOf(from), button});
+  } else {
+    AwaitScript(this, "Present_ShowProgressAnimation", move);
+  }
   PutTokenAt(to);
 }
 

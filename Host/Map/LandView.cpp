@@ -7,6 +7,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Caves.h"
 #include "Host/Managers/Discoveries.h"
+#include "Host/Managers/Downloads.h"
 #include "Host/Managers/Gates.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
@@ -130,6 +131,7 @@ void LandView::ShowCard(PathPlace token) const {
   const int first = FirstLevelOfLand(layout.land);
   const bool isShut = layout.land > 1 && (token.level < first || token == PathPlace{first, true});
   ShowGate(isShut);
+  actor["Clouds"] = NeedsDownload(layout.land) ? Resource("Clouds") : Value();
   for (int level = first; level <= LastLevelOfLand(layout.land); ++level)
     ShowLevel({level}, !isShut && IsOpen({level}));
   for (const LevelSpot side : SideSpotsOf(layout.land)) ShowSideLevel(side, IsOpen(side) && !WaitsToBeRevealed(side));

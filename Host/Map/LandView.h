@@ -17,6 +17,7 @@ class LandView {
   Actor ActorOf(LevelSpot spot) const;  // the cave for a level in it
   Actor Gate() const { return actor["Gate"]; }
   Actor Sign() const { return actor["Sign"]; }
+  Actor Clouds() const { return actor["Clouds"]; }  // none unless its art is still to be downloaded
 
   const LandLayout& layout;
   const Actor actor;

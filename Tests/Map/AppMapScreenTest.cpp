@@ -25,7 +25,7 @@ class AppMapScreenTest : public OnMapTest {
   }
 
   static std::string TextsOf(const Actor& actor) {
-    std::string texts = ToText(actor["text"]);
+    std::string texts = actor["text"].AsValue().IsText() ? actor["text"].String() : "";
     for (const Actor& child : actor.children()) texts += TextsOf(child);
     return texts;
   }

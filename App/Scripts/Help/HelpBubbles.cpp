@@ -41,7 +41,7 @@ Value Alone(const Value& aim) { return Drawn("AppNoteBubble_noCharacter", aim); 
 void Add(const char* category, const std::string& key, const Value& aim, const std::string& text) {
   Record& catalogue = GlobalRecord("HelpScripts");
   if (!catalogue.Get(category)) catalogue.Set(category, new Record);
-  catalogue.Get(category).Set(key, With(aim, Table{{"text", text}}));
+  catalogue.Get(category).Set(key, With(Table{{"text", text}}, aim));
 }
 
 struct Row {

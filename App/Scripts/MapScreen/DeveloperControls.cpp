@@ -37,15 +37,15 @@ struct Control {
   void (*act)(Actor button);
 };
 constexpr Control kControls[] = {
-    {"NextLevelButton", "btnRightArrow.png", {-52, -110}, "", [](Actor) { StandAt(ReachedLevel() + 1); }},
-    {"NextGateButton", "btnRightChapterArrow.png", {-92, -110}, "",
+    {"NextLevelButton", "btnRightArrow.png", {-74, -145}, "", [](Actor) { StandAt(ReachedLevel() + 1); }},
+    {"NextGateButton", "btnRightChapterArrow.png", {-114, -145}, "",
      [](Actor) { StandAt(FirstLevelOfLand(LandOfLevel(ReachedLevel()) + 1)); }},
-    {"PreviousLevelButton", "btnLeftArrow.png", {-52, -65}, "", [](Actor) { StandAt(ReachedLevel() - 1); }},
-    {"PreviousGateButton", "btnLeftChapterArrow.png", {-92, -65}, "", GoBackToGate},
-    {"UnlockLevelsButton", "FeatureLock.png", {-52, -155}, "", [](Actor) { StandAt(LastLevelOfLand(TotalLands())); }},
-    {"ClearChallengeButton", "ResetButton.png", {-52, -200}, "x", [](Actor) { DailyChallenge::ForgetToday(); }},
-    {"RandomizeChallengeButton", "RefreshButton.png", {-52, -250}, "r", [](Actor) { DailyChallenge::Swap(); }},
-    {"DialogButton", "HelpButton.png", {-52, -300}, "", [](Actor self) { self.screen().Call("ShowHelp"); }},
+    {"PreviousLevelButton", "btnLeftArrow.png", {-74, -100}, "", [](Actor) { StandAt(ReachedLevel() - 1); }},
+    {"PreviousGateButton", "btnLeftChapterArrow.png", {-114, -100}, "", GoBackToGate},
+    {"UnlockLevelsButton", "FeatureLock.png", {-74, -190}, "", [](Actor) { StandAt(LastLevelOfLand(TotalLands())); }},
+    {"ClearChallengeButton", "ResetButton.png", {-74, -235}, "x", [](Actor) { DailyChallenge::ForgetToday(); }},
+    {"RandomizeChallengeButton", "RefreshButton.png", {-74, -285}, "r", [](Actor) { DailyChallenge::Swap(); }},
+    {"DialogButton", "HelpButton.png", {-74, -335}, "", [](Actor self) { self.screen().Call("ShowHelp"); }},
 };
 
 Value Look(const char* image, Point offset, bool visible, const Value& click) {
@@ -67,7 +67,7 @@ void ToggleControls(Actor keys) {
 
 Value DeveloperControls() {
   const Value controls = Table{
-      {"DebugKeysButton", With(Look("DebugKeys.png", {-6, -105}, IsDebugUIAllowed(), OwnClick(ToggleControls)),
+      {"DebugKeysButton", With(Look("DebugKeys.png", {-74, -62}, IsDebugUIAllowed(), OwnClick(ToggleControls)),
                                Table{{"shortcutKey", "?"}})},
   };
   for (const Control& control : kControls) {

@@ -60,7 +60,7 @@ Value RingStoreButton() {
       {"resources", {"AppMenuSmallSignButton", "ConfigKeyAwareView"}},
       {"text", STRINGS("Ring Store")},
       {"alignment", TopRight},
-      {"alignmentOffset", {-4, BelowTopBar()}},
+      {"alignmentOffset", {-46, BelowTopBar()}},
       {"layer", 5},
       {"visible", false},
       {"configKey", "RingStore_Enabled"},
@@ -71,7 +71,7 @@ Value RingStoreButton() {
 }
 
 Value HelpButton() {
-  return Placed("AppButton", BottomRight, {-6, AboveNavigationBar(-60)}, Table{
+  return Placed("AppButton", TopRight, {-6, BelowTopBar()}, Table{
       {"image", "HelpButton.png"},
       {"maxDimensions", {36, 36}},
       {"layer", 5},
@@ -80,7 +80,13 @@ Value HelpButton() {
   });
 }
 
-Value AtRightEdge(const char* button, Point offset) { return Placed(button, MidRight, offset, Table{{"layer", 10}}); }
+// One event runs at a time, so they share a place.
+Value EventButton(const char* base) { return Placed(base, MidRight, {0, -112}, Table{{"layer", 10}}); }
+
+// Small and low down, since a tunnel or cave may lie at the edge beside the token.
+Value PackButton(const char* base, double y) {
+  return Placed(base, BottomRight, {-4, AboveNavigationBar(y)}, Table{{"extraScale", 0.72}, {"layer", 10}});
+}
 
 }  // namespace
 
@@ -89,15 +95,15 @@ Value EdgeButtons() {
       {"ButtonsPanel", ButtonsPanel()},
       {"ReturnToSpotButton_Frame", PointerFrame("ReturnToSpotButton", {0, -112})},
       {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", {46, -112})},
-      {"JumpDailySpinButton", Placed("DailySpinButton", BottomLeft, {-43, AboveNavigationBar(-230)})},
+      {"JumpDailySpinButton", Placed("DailySpinButton", MidLeft, {-43, -58})},
       {"OfferPackButton", Placed("OfferPackButton", BottomLeft, {-30, AboveNavigationBar(-80)},
                                  Table{{"extraScale", 0.9}, {"layer", 10}})},
       {"RingStoreButton", RingStoreButton()},
-      {"LabEventButton", AtRightEdge("LabEventButton", {0, -120})},
-      {"BurstTournamentButton", AtRightEdge("BurstTournamentButton", {0, -120})},
-      {"VadIButton", AtRightEdge("VadIButton", {0, -120})},
-      {"WelcomePackButton", AtRightEdge("WelcomePackButton", {-14, -38})},
-      {"GiftPackButton", AtRightEdge("GiftPackButton", {-14, 62})},
+      {"LabEventButton", EventButton("LabEventButton")},
+      {"BurstTournamentButton", EventButton("BurstTournamentButton")},
+      {"VadIButton", EventButton("VadIButton")},
+      {"WelcomePackButton", PackButton("WelcomePackButton", -82)},
+      {"GiftPackButton", PackButton("GiftPackButton", -152)},
       {"HelpButton", HelpButton()},
   };
 }

@@ -141,7 +141,7 @@ Value Buttons() {
   const Value buttons = Table{{"resource", "Actor"}, {"autoFillParent", true}};
   for (int tab = 0; tab < std::ssize(kTabs); ++tab) buttons.Set(kTabs[tab].name, NavigationButton(tab));
   buttons["MapButton"]["Icon"].Set(
-      "Arrow", PlacedImage("HUD_Arrow_Tiny.png", MidTop, {0, -9}, Table{{"scripts", {"AnimateMapArrow"}}}));
+      "Arrow", PlacedImage("HUD_Arrow_Tiny.png", MidTop, {0, -5}, Table{{"scripts", {"AnimateMapArrow"}}}));
   buttons["ShopButton"]["Icon"].Set("SaleTag", Placed("SaleTagVFlip", Center, {0, -30}, Table{
       {"alignTo", Center},
       {"extraScale", 0.6},

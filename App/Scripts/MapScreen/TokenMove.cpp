@@ -32,7 +32,10 @@ constexpr Point kAboveCurve{0, -15};
 
 using Route = std::vector<Point>;
 
-Point OnMap(const Actor& spotActor) { return Point(spotActor.position) + spotActor.parent().position; }
+Point OnMap(const Actor& actor) {
+  const bool isLand = static_cast<bool>(actor["landNumber"]);
+  return isLand ? Point(actor.position) : OnMap(actor.parent()) + actor.position;
+}
 
 // The points between the ends.
 Route PathLocationsOf(const Actor& screen, ProgressSpot spot, const Actor& spotActor) {

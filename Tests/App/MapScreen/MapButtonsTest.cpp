@@ -18,9 +18,15 @@ class MapButtonsTest : public OnMapTest {
 
 TEST_F(MapButtonsTest, TheBarGoesFromDialogToDialogAndBackToTheMap) {
   const std::pair<const char*, const char*> steps[] = {
-      {"ShopButton", "ShopDialog"}, {"ShopButton", "ShopDialog"},       {"NewsButton", "NewsDialog"},
-      {"MapButton", ""},            {"OptionsButton", "OptionsDialog"}, {"PlayerButton", "RillanePlayerDialog"},
-      {"MapButton", ""},            {"MapButton", "JumpDialog"},        {"ShopButton", "JumpDialog"},
+      {"ShopButton", "ShopDialog"},
+      {"ShopButton", "ShopDialog"},
+      {"NewsButton", "NewsDialog"},
+      {"MapButton", ""},
+      {"OptionsButton", "OptionsDialog"},
+      {"PlayerButton", "RillanePlayerDialog"},
+      {"MapButton", ""},
+      {"MapButton", "JumpDialog"},
+      {"ShopButton", "JumpDialog"},
   };
   for (const auto& [button, dialog] : steps) {
     Click(BarButton(button));

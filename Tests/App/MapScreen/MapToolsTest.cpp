@@ -12,7 +12,11 @@ class MapToolsTest : public ScreenTest {};
 TEST_F(MapToolsTest, ZoomingKeepsItsLimitsAndSnapsToTheNearestStep) {
   const Actor map = Add("map", Table{{"resource", "Actor"}, {"minScale", 0.5}});
   const std::tuple<const char*, double, double> cases[] = {
-      {"ZoomBy", 0.5, 1}, {"ZoomBy", -0.5, 0.5}, {"ZoomTo", 0.6, 0.6}, {"ZoomSnap", 0.15, 1}, {"ZoomSnap", -0.125, 0.625}};
+      {"ZoomBy", 0.5, 1},
+      {"ZoomBy", -0.5, 0.5},
+      {"ZoomTo", 0.6, 0.6},
+      {"ZoomSnap", 0.15, 1},
+      {"ZoomSnap", -0.125, 0.625}};
   for (const auto& [script, argument, scale] : cases) {
     map.extraScale = {0.75, 0.75};
     RunScriptWithParams(map, script, argument);
@@ -22,10 +26,11 @@ TEST_F(MapToolsTest, ZoomingKeepsItsLimitsAndSnapsToTheNearestStep) {
 }
 
 TEST_F(MapToolsTest, AMapComesToRestInTheMiddleOrAtItsLimit) {
-  const Actor map = Add("map", Table{{"resource", "Actor"},
-                                     {"position", {40, -900}},
-                                     {"scrolling", false},
-                                     {"foreground", Table{{"resource", "Actor"}, {"size", {100, 1000}}}}});
+  const Actor map =
+      Add("map", Table{{"resource", "Actor"},
+                       {"position", {40, -900}},
+                       {"scrolling", false},
+                       {"foreground", Table{{"resource", "Actor"}, {"size", {100, 1000}}}}});
   RunScriptWithParams(map, "MoveMapToRest", root);
   Wait(300);
   EXPECT_EQ(Point(map.position), Point(ScreenSize() * Point{0.5, 1} - Point{50, 1080}));
