@@ -5,13 +5,42 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/Random.h"
 #include "Host/Managers/EventManager.h"
 #include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/NewsFeedManager.h"
 #include "Host/Managers/OfferManager.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/QuickQuestManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
+
+void ShowDailyDeal() {
+  if (!NF_MGR->IsSpinDue()) return ShowDialog("DailyDealDialog");
+  if (ScreenObject* const screen = CurrentScreenObject()) {
+    screen->StartDialog("BuyPowerupDialog_Store", "StoreDialog", /*pausesGame=*/false);
+  }
+}
+
+// The news are also read on the mountain, where these levels aren't.
+void GoToLevel(int level) {
+  ScreenObject* const screen = CurrentScreenObject();
+  if (!screen) return;
+  if (screen->HasMethod("GoToLevel")) screen->Call("GoToLevel", {level});
+  else screen->Leave("GoMap");
+}
+
+void PlayRandomQuickQuestLevel() {
+  std::vector<int> levels;
+  for (int i = 0; i < QQ_MGR->GetNumLevelsTotal(); ++i) {
+    const int level = std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(i));
+    if (QQ_MGR->StarToWin(level) > 0) levels.push_back(level);
+  }
+  if (levels.empty()) TellThatOfferIsOver();
+  else GoToLevel(levels[RandomInteger(0, std::ssize(levels) - 1)]);
+}
 
 struct Action {
   std::string_view name;
@@ -22,11 +51,12 @@ constexpr Action kActions[] = {
     {"ChallengeResults", "YesterdaysChallengeDialog"},
     {"Connect", "ConnectUpsellDialog"},
     {"DailyChallenge", nullptr, [] { Actor(CurrentScreenObject()).RunScript("ShowDailyChallenge"); }},
-    {"DailyDeal", "DailyDealDialog"},
+    {"DailyDeal", nullptr, ShowDailyDeal},
     {"FriendsStuck", "FriendsStuckDialog"},
     {"PowerupWheelButton", "PowerupWheelDialog"},
     {"ShopButton", "ShopDialog"},
-    {"StoreDialog", "BuyPowerupDialog_Store"},
+    {"PlayNextLevel", nullptr, [] { GoToLevel(ThePlayer().ReachedLevel()); }},
+    {"PlayRandomQuickQuestLevel", nullptr, PlayRandomQuickQuestLevel},
     {"WelcomePack", nullptr, [] { WP_MGR->ShowDialog(); }},
     {"GiftPack", nullptr, [] { GP_MGR->ShowDialog(); }},
     {"OfferPack", nullptr, [] { OP_MGR->ShowDialog(); }},

@@ -2,8 +2,15 @@
 
 #include "Host/Core/PublishMethods.h"
 #include "Host/Managers/Authentication.h"
+#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/DailyDeal.h"
+#include "Host/Managers/EventManager.h"
+#include "Host/Managers/Friends.h"
+#include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/TimeText.h"
 
 namespace {
@@ -12,25 +19,35 @@ constexpr const char* kRead = "read";
 constexpr const char* kHiddenOn = "hiddenOn";
 constexpr int64_t kForGood = 1'000'000'000;
 
-bool Always() { return true; }
+// Not behind a closed gate, nor after the last one.
+bool HasNextLevel() {
+  const LevelSpot next = {ThePlayer().ReachedLevel()};
+  return IsOpen(next) && !IsWon(next);
+}
 
 struct Row {
   const char* uid;
   const char* section;
   bool (*isOn)();
+  bool canBeHidden = true;
 };
 constexpr Row kRows[] = {
-    {"NewsItem_DailySpinConnect", "Today", [] { return !IsSignedIn(); }},
+    {"NewsItem_DailySpinConnect", "Today", [] { return !IsSignedIn() && ShouldShowConnectUI(); }},
+    {"NewsItem_DailySpin", "Today", [] { return NF_MGR->IsSpinDue(); }},
+    {"NewsItem_DailyChallengeResults", "Today", DailyChallenge::HasResultsOfYesterday},
+    {"NewsItem_DailyChallengePlay", "Today", DailyChallenge::IsUnlocked},
+    {"NewsItem_QuickQuest", "Today", [] { return QQ_MGR->IsOn() && !QQ_MGR->IsComplete(); }},
+    {"NewsItem_FriendsStuck", "Today", [] { return FriendInNeed().has_value(); }},
+    {"NewsItem_PlayLevel", "Today", HasNextLevel, /*canBeHidden=*/false},
     {"NewsItem_DailySpinWait", "Today", [] { return IsSignedIn() && !NF_MGR->CanSpin(); }},
-    {"NewsItem_DailyChallengePlay", "Today", Always},
-    {"NewsItem_QuickQuest", "Today", Always},
-    {"NewsItem_LabEvent", "Events", Always},
-    {"NewsItem_BurstTournamentEvent", "Events", Always},
-    {"NewsItem_VadIEvent", "Events", Always},
-    {"NewsItem_GoPEvent", "Events", Always},
-    {"NewsItem_WelcomePack", "Offers", [] { return WP_MGR && WP_MGR->IsOn(); }},
-    {"NewsItem_GiftPack", "Offers", [] { return GP_MGR && GP_MGR->IsOn(); }},
-    {"NewsItem_OfferPack", "Offers", [] { return OP_MGR && OP_MGR->IsOn(); }},
+    {"NewsItem_LabEvent", "Events", [] { return LAB_EVENT_MGR->IsOn(); }},
+    {"NewsItem_BurstTournamentEvent", "Events", [] { return BURST_TOURNAMENT_EVENT_MGR->IsOn(); }},
+    {"NewsItem_VadIEvent", "Events", [] { return VADI_EVENT_MGR->IsOn(); }},
+    {"NewsItem_GoPEvent", "Events", [] { return GOP_EVENT_MGR->IsOn(); }},
+    {"NewsItem_DailyDeal", "Offers", IsDailyDealOn},
+    {"NewsItem_WelcomePack", "Offers", [] { return WP_MGR->IsOn(); }},
+    {"NewsItem_GiftPack", "Offers", [] { return GP_MGR->IsOn(); }},
+    {"NewsItem_OfferPack", "Offers", [] { return OP_MGR->IsOn(); }},
 };
 
 NewsFeedManager newsFeedManager;
@@ -40,13 +57,14 @@ NewsFeedManager newsFeedManager;
 NewsFeedManager* NF_MGR = &newsFeedManager;
 
 Record& NewsFeedManager::Stored(const char* section) const {
-  return PLAYER_MGR->GetCurrentPlayer(1)->Section(std::string("NewsFeed_") + section);
+  return ThePlayer().Section(std::string("NewsFeed_") + section);
 }
 
 std::vector<FeedItem> NewsFeedManager::Items() const {
   std::vector<FeedItem> items;
   for (const Row& row : kRows) {
-    if (row.isOn() && WholeNumber(Stored(kHiddenOn), row.uid) < Today()) items.push_back({row.uid, row.section});
+    const bool isHidden = WholeNumber(Stored(kHiddenOn), row.uid) >= Today();
+    if (!isHidden && row.isOn()) items.push_back({row.uid, row.section, row.canBeHidden});
   }
   return items;
 }
@@ -63,12 +81,12 @@ void NewsFeedManager::HideFeedItem(std::string uid, bool forToday) {
   SavePlayersSoon();
 }
 
-bool NewsFeedManager::CanSpin() const {
-  return WholeNumber(PLAYER_MGR->GetCurrentPlayer(1)->record(), "LastSpin") < Today();
-}
+bool NewsFeedManager::CanSpin() const { return WholeNumber(ThePlayer().record(), "LastSpin") < Today(); }
+
+bool NewsFeedManager::IsSpinDue() const { return IsSignedIn() && CanSpin(); }
 
 void NewsFeedManager::OnSpin() {
-  PLAYER_MGR->GetCurrentPlayer(1)->record().Set("LastSpin", Today());
+  ThePlayer().record().Set("LastSpin", Today());
   SavePlayersSoon();
 }
 

@@ -9,6 +9,7 @@
 struct FeedItem {
   std::string uid;      // also the template of its row
   std::string section;  // key of a text
+  bool canBeHidden;
 };
 
 class NewsFeedManager {
@@ -22,6 +23,7 @@ class NewsFeedManager {
 
   // The wheel can be spun once a day.
   bool CanSpin() const;
+  bool IsSpinDue() const;  // and the player is signed in, as the wheel demands
   void OnSpin();
   std::string GetTimeToNextSpinString() const;
 

@@ -11,6 +11,7 @@
 namespace {
 
 constexpr const char* kStart = "start";
+constexpr const char* kTimes = "times";
 constexpr const char* kShown = "isShown";
 constexpr const char* kHidden = "isHidden";
 
@@ -40,7 +41,6 @@ OfferManager offerPack(
     {.name = "OfferPack",
      .title = "Offer Pack",
      .image = "Welcome_Pack.png",
-     .dialog = "OfferPackDialogA",
      .firstLevel = 40,
      .lasts = 2 * kDay,
      .comesEvery = 14 * kDay,
@@ -55,18 +55,20 @@ OfferManager* WP_MGR = &welcomePack;
 OfferManager* GP_MGR = &giftPack;
 OfferManager* OP_MGR = &offerPack;
 
-// The offer starts when the player is first ready for it, and anew when its time has come round.
-Record& OfferManager::Stored() const {
-  Player& player = *PLAYER_MGR->GetCurrentPlayer(1);
-  Record& stored = player.Section(kind_.name);
+void TellThatOfferIsOver() { TellOnSheet(Translated("Shop.OfferIsOver")); }
+
+Record& OfferManager::Stored() const { return ThePlayer().Section(kind_.name); }
+
+bool OfferManager::StartIfDue() {
+  Record& stored = Stored();
   const Seconds start = WholeNumber(stored, kStart);
-  const bool comesAgain = start && kind_.comesEvery && PlayerTime() >= start + kind_.comesEvery;
-  if (comesAgain || (!start && player.ReachedLevel() >= kind_.firstLevel)) {
-    for (const char* field : {kShown, kHidden}) stored.Set(field, {});
-    stored.Set(kStart, PlayerTime());
-    SavePlayersSoon();
-  }
-  return stored;
+  const bool comesAgain = kind_.comesEvery && PlayerTime() >= start + kind_.comesEvery;
+  if (ThePlayer().ReachedLevel() < kind_.firstLevel || (start && !comesAgain)) return false;
+  stored.Set(kHidden, {});
+  stored.Set(kStart, PlayerTime());
+  stored.Set(kTimes, WholeNumber(stored, kTimes) + 1);
+  ShowDialog();
+  return true;
 }
 
 void OfferManager::Mark(const char* field) {
@@ -84,9 +86,18 @@ bool OfferManager::IsOn() const {
 bool OfferManager::DoShow() const { return IsOn() && !Stored().Get(kHidden); }
 bool OfferManager::HasBeenShown() const { return static_cast<bool>(Stored().Get(kShown)); }
 
+std::string OfferManager::DialogName() const {
+  if (kind_.dialog) return kind_.dialog;
+  constexpr int kVariants = 5;
+  constexpr std::string_view kLayouts = "ABC";
+  const size_t before = std::max<int64_t>(WholeNumber(Stored(), kTimes) - 1, 0);
+  const std::string_view layout = kLayouts.substr(before / kVariants % kLayouts.size(), 1);
+  return Format("OfferPackDialog%s_OfferPack_0%d", {layout, before % kVariants + 1});
+}
+
 void OfferManager::ShowDialog() {
   Mark(kShown);
-  ::ShowDialog(kind_.dialog, {kind_.name});
+  ::ShowDialog(DialogName(), {kind_.name});
 }
 
 void OfferManager::Hide() { Mark(kHidden); }
@@ -105,9 +116,11 @@ std::string OfferManager::GetAmountNewText() const { return Int2Comma(kind_.gold
 
 void OfferManager::Purchase() {
   if (IsOn()) BuyWithMoney({.gives = {{"Gold", kind_.gold}}, .once = ThisTime()});
+  else TellThatOfferIsOver();
 }
 
 static const std::vector<PublishMethods<OfferManager>::Row> methods = {
+    {"StartIfDue", &OfferManager::StartIfDue},
     {"DoShow", &OfferManager::DoShow},
     {"HasBeenShown", &OfferManager::HasBeenShown},
     {"ShouldShowDialog", &OfferManager::ShouldShowDialog},

@@ -2,6 +2,7 @@
 // Each has a button on the map until the player hides it or buys the pack.
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "Host/Core/Record.h"
@@ -12,11 +13,11 @@ class OfferManager {
  public:
   // What tells the offers apart.
   struct Kind {
-    const char* name;   // under which a player's record keeps it
-    const char* title;  // key of a text
-    const char* image;  // of its button
-    const char* dialog;
-    int firstLevel;  // that the player must have reached
+    const char* name;    // under which a player's record keeps it
+    const char* title;   // key of a text
+    const char* image;   // of its button
+    const char* dialog;  // null: the variants of the offer pack's dialog, in turn
+    int firstLevel;      // that the player must have reached
     Seconds lasts;
     Seconds comesEvery;  // 0: once
     int regularGold, gold;
@@ -24,6 +25,11 @@ class OfferManager {
     int percentOff;
   };
   explicit OfferManager(const Kind& kind) : kind_(kind) {}
+
+  std::string Name() const { return kind_.name; }  // also that of the action which opens its dialog
+
+  // For the map's queue: a pack's time runs only from its turn on, when the player sees it.
+  bool StartIfDue();
 
   bool IsOn() const;
   bool DoShow() const;  // its button on the map
@@ -49,6 +55,7 @@ class OfferManager {
 
  private:
   Record& Stored() const;
+  std::string DialogName() const;
   Once ThisTime() const;
   void Mark(const char* field);
 
@@ -58,3 +65,7 @@ class OfferManager {
 extern OfferManager* WP_MGR;
 extern OfferManager* GP_MGR;
 extern OfferManager* OP_MGR;
+inline std::array<OfferManager*, 3> Packs() { return {WP_MGR, GP_MGR, OP_MGR}; }
+
+// For an offer that ran out while its dialog was open.
+void TellThatOfferIsOver();

@@ -7,9 +7,12 @@
 #include "Host/Managers/Publisher.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
+#include "Host/System/TimeOfDay.h"
 
 namespace {
 
+constexpr int kFirstLevelWithOffers = 8;
+constexpr int kOffersADay = 2;
 constexpr int kLevelsBeforeRating = 12;
 
 UserNotifications userNotifications;
@@ -28,14 +31,26 @@ void UserNotifications::PromptForUserNotificationRegistration(std::string trigge
   LogLine("A desktop needs no leave to send notifications; asked for by " + trigger + ".");
 }
 
-bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) {
+bool OfferWithinLimits(bool (*show)()) {
+  const Ref<Record> offers = &ThePlayer().Section("OffersShown");
+  const int64_t today = WholeNumber(*offers, "day") == Today() ? WholeNumber(*offers, "count") : 0;
+  if (today >= kOffersADay || ThePlayer().ReachedLevel() < kFirstLevelWithOffers || !show()) return false;
+  offers->Set("day", Today());
+  offers->Set("count", today + 1);
+  SavePlayersSoon();
+  return true;
+}
+
+bool ShowRatingsPromptIfDue() {
   const bool hasRated = PENNLOW && !PENNLOW->Rating_CanShowMainMenuRateButton();
   if (hasRated || HasSeen("Prompts", "RatingsDialog")) return false;
-  if (StatisticOf(*PLAYER_MGR->GetCurrentPlayer(1), "levels") < kLevelsBeforeRating) return false;
+  if (StatisticOf(ThePlayer(), "levels") < kLevelsBeforeRating) return false;
   SetSeen("Prompts", "RatingsDialog", true);
   ShowDialog("RatingsPromptDialog");
   return true;
 }
+
+bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) { return OfferWithinLimits(ShowRatingsPromptIfDue); }
 
 std::optional<Goods> RewardFeedback() {
   const Goods gift = {"Hammer", 1};

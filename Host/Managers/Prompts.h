@@ -17,7 +17,11 @@ struct UserNotifications {
 extern RatingFlow* APPTENTIVE;  // null: this build has no rating service, the game asks by itself
 extern UserNotifications* USER_NOTIFICATIONS;
 
-// Asks once, a player who has seen something of the game.
+// Has `show` show its offer or prompt, if one is due, unless the player is a beginner or has had enough for today.
+bool OfferWithinLimits(bool (*show)());
+
+// Asks once, a player who has seen something of the game. The second keeps to the limits.
+bool ShowRatingsPromptIfDue();
 bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string trigger);
 
 // Books the gift for either answer to that question. Nothing when the player has had it.

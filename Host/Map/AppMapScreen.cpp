@@ -52,6 +52,7 @@ const ActorClass AppMapScreen::kClass(
         {"StartDailyChallenge", StartGame},
         MethodRow<&AppMapScreen::DoQuit>("DoQuit"),
         MethodRow<&AppMapScreen::GoMenu>("GoMenu"),
+        MethodRow<&AppMapScreen::GoToLevel>("GoToLevel"),
         MethodRow<&AppMapScreen::OnMapButton>("OnMapButton"),
         MethodRow<&AppMapScreen::ShowShareSequence>("ShowShareSequence"),
         MethodRow<&AppMapScreen::ShowHelp>("ShowHelp"),
@@ -194,6 +195,11 @@ void AppMapScreen::Tap(LevelSpot spot) {
   if (!IsOpen(spot)) TellWhyClosed(spot, Land(spot.Land()).ActorOf(spot));
   else if (spot.IsCaveLevel()) ShowDialog("TreasureCaveDialog", {spot.sideLand});
   else ShowStartDialog(spot);
+}
+
+void AppMapScreen::GoToLevel(int number) {
+  ScrollTo(LevelSpot{number});
+  Tap({number});
 }
 
 void AppMapScreen::TapGate(int land) {

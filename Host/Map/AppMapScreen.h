@@ -53,6 +53,7 @@ class AppMapScreen : public ScreenObject {
   // For scripts, dialogs and buttons, by name.
   void DoQuit();
   void GoMenu() { Leave("Quit"); }
+  void GoToLevel(int number);
   void OnMapButton();
   void ShowShareSequence();
   void ShowHelp();

@@ -6,16 +6,14 @@
 #include "Host/Managers/AccountPrompts.h"
 #include "Host/Managers/EventManager.h"
 #include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/OfferManager.h"
 #include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Prompts.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Screen/Showing.h"
-#include "Host/System/TimeOfDay.h"
 
 namespace {
-
-constexpr int kFirstLevelWithOffers = 8;
-constexpr int kOffersADay = 2;
 
 // Shows its dialog if that is due, and tells whether it was. It may wait.
 using Step = bool (*)();
@@ -99,12 +97,14 @@ const std::vector<Step> kOffers = {
     [] { return Welcome(*VADI_EVENT_MGR); },
     [] { return Welcome(*GOP_EVENT_MGR); },
 
-    // the packs
+    [] { return WP_MGR->StartIfDue(); },
+    [] { return GP_MGR->StartIfDue(); },
+    [] { return OP_MGR->StartIfDue(); },
 
     ShowSignInPrompt,
     ShowSharePrompt,
 
-    // the ratings prompt
+    ShowRatingsPromptIfDue,
 };
 // clang-format on
 
@@ -119,11 +119,5 @@ bool ShowOwed() { return TakeFirst(kOwed); }
 bool ShowFirstTimeLesson() { return TakeFirst(kFirstTimeLessons); }
 
 bool ShowOffer() {
-  const Ref<Record> offers = &ThePlayer().Section("OffersShown");
-  const int64_t today = WholeNumber(*offers, "day") == Today() ? WholeNumber(*offers, "count") : 0;
-  if (today >= kOffersADay || ThePlayer().ReachedLevel() < kFirstLevelWithOffers || !TakeFirst(kOffers)) return false;
-  offers->Set("day", Today());
-  offers->Set("count", today + 1);
-  SavePlayersSoon();
-  return true;
+  return OfferWithinLimits([] { return TakeFirst(kOffers); });
 }

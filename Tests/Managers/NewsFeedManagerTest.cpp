@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"
@@ -22,14 +23,22 @@ class NewsFeed : public GameTest {
 }  // namespace
 
 TEST_F(NewsFeed, LeavesOutWhatIsOverOrHidden) {
-  EXPECT_FALSE(Lists("NewsItem_WelcomePack"));  // not for somebody who has just begun
-  EXPECT_TRUE(Lists("NewsItem_LabEvent"));
-  NF_MGR->HideFeedItem("NewsItem_LabEvent", true);
-  NF_MGR->HideFeedItem("NewsItem_VadIEvent", false);
-  EXPECT_FALSE(Lists("NewsItem_LabEvent"));
+  EXPECT_FALSE(Lists("NewsItem_DailyDeal") || Lists("NewsItem_DailyChallengePlay"));  // not for a beginner
+  Debug_ReachLevel(25);
+  EXPECT_TRUE(Lists("NewsItem_DailyDeal") && Lists("NewsItem_DailyChallengePlay"));
+  NF_MGR->HideFeedItem("NewsItem_DailyDeal", true);
+  NF_MGR->HideFeedItem("NewsItem_DailyChallengePlay", false);
+  EXPECT_FALSE(Lists("NewsItem_DailyDeal"));
   WaitForTomorrow();
-  EXPECT_TRUE(Lists("NewsItem_LabEvent"));
-  EXPECT_FALSE(Lists("NewsItem_VadIEvent"));
+  EXPECT_TRUE(Lists("NewsItem_DailyDeal"));
+  EXPECT_FALSE(Lists("NewsItem_DailyChallengePlay"));
+}
+
+TEST_F(NewsFeed, ListsOneRankedEventOnEachDayOfTheWeek) {
+  Debug_ReachLevel(40);
+  for (int day = 0; day < 7; ++day, WaitForTomorrow()) {
+    EXPECT_EQ(Lists("NewsItem_LabEvent") + Lists("NewsItem_BurstTournamentEvent") + Lists("NewsItem_VadIEvent"), 1);
+  }
 }
 
 TEST_F(NewsFeed, AllowsOneSpinADay) {

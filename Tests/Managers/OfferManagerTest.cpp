@@ -14,7 +14,7 @@ class Offers : public GameTest {
  protected:
   Offers() {
     PLAYER_MGR->ClearCurrentPlayer();
-    EXPECT_FALSE(GP_MGR->DoShow());
+    EXPECT_FALSE(GP_MGR->StartIfDue());
     for (int level = 1; level < 25; ++level) Player1().KeepResult({level}, {1, 100});
   }
 
@@ -23,21 +23,26 @@ class Offers : public GameTest {
 
 }  // namespace
 
-TEST_F(Offers, ShowOnceByThemselvesAndStayUntilHiddenOrOver) {
-  EXPECT_TRUE(GP_MGR->ShouldShowDialog());
-  GP_MGR->ShowDialog();
-  EXPECT_FALSE(GP_MGR->ShouldShowDialog());
+TEST_F(Offers, RunFromTheirTurnOnAndStayUntilHiddenOrOver) {
+  SetDeviceTime(DeviceTime() + 5 * kDay);
+  EXPECT_FALSE(GP_MGR->IsOn());
+  EXPECT_TRUE(GP_MGR->StartIfDue());
+  EXPECT_FALSE(GP_MGR->StartIfDue() || GP_MGR->ShouldShowDialog());
+  EXPECT_EQ(GP_MGR->GetTimeRemainingText(), "48:00:00");
   EXPECT_TRUE(GP_MGR->DoShow());
   GP_MGR->Hide();
   EXPECT_FALSE(GP_MGR->DoShow());
-  SetDeviceTime(DeviceTime() + 9 * kDay);  // the next time it comes
-  EXPECT_TRUE(GP_MGR->ShouldShowDialog());
+  EXPECT_TRUE(WP_MGR->StartIfDue());
+  SetDeviceTime(DeviceTime() + 9 * kDay);
+  EXPECT_FALSE(WP_MGR->StartIfDue()) << "that one doesn't come again";
+  EXPECT_TRUE(GP_MGR->StartIfDue() && GP_MGR->DoShow());
   SetDeviceTime(DeviceTime() + 2 * kDay);
   EXPECT_FALSE(GP_MGR->DoShow());
   EXPECT_EQ(GP_MGR->GetTimeRemainingText(), "00:00:00");
 }
 
 TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {
+  for (OfferManager* pack : Packs()) pack->StartIfDue();
   SetNetworkStatus("NotAvailable");
   EXPECT_EQ(GP_MGR->GetPriceText(), "");
   SetNetworkStatus("AvailableViaWiFiOrLAN");

@@ -4,7 +4,10 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/Progress.h"
+#include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/Trade.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/Leaderboards.h"
@@ -187,6 +190,48 @@ TEST_F(DialogGalleryTest, TimedEvents) {
   ThePlayer().KeepResult({GOP_EVENT_MGR->CrateLevel()}, {1, 100});
   Tap(CurrentScreen().FindChild("OKButton"));
   Look("event-GoPEventClaimDialog-open");
+}
+
+TEST_F(DialogGalleryTest, ShopAndOffers) {
+  Debug_ReachLevel(45);
+  for (OfferManager* pack : Packs()) pack->StartIfDue();
+  for (const char* dialog : {"GoldDialog", "ShopDialog", "NewsDialog", "DailyDealDialog", "BuyPowerupDialog_Store",
+                             "WelcomePackDialog", "OfferPackDialogA", "OfferPackDialogB_OfferPack_02",
+                             "OfferPackDialogC_OfferPack_03", "GiftPackAreYouSureYouWantToHideDialog"}) {
+    LookAtDialog(std::string("shop-") + dialog, dialog);
+  }
+  LookAtDialog("shop-gift-pack", "BuyPowerupDialog_GiftPack", {"GiftPack"});
+  LookAtDialog("shop-too-little-gold", "GoldDialog_WithMessage", {12});
+  LookAtDialog("shop-confirmation", "ConfirmGoldPurchaseDialog", {"InfiniteLives", 120, 36});
+  LookAtDialog("shop-thanks", "ThanksForBuyingDialog", {"Gold", 12000});
+  LookAtDialog("shop-gold-gift", "PennlowGoldGiftDialog", {20});
+  LookAtDialog("shop-star-card", "StarCardWonDialog", {1});
+  for (const std::string answer : {"YesButton", "NoButton"}) {
+    LookAtDialog("shop-ratings", "RatingsPromptDialog");
+    Tap(CurrentScreen().FindChild(answer));
+    Look("shop-ratings-" + answer);
+  }
+  LookAtDialog("shop-powerups", "ShopDialog");
+  Tap(CurrentScreen().FindChild("FilterButton4"));
+  Look("shop-powerups");
+}
+
+TEST_F(DialogGalleryTest, EveryKindOfNews) {
+  Debug_ReachLevel(45);
+  QQ_MGR->ResetIfAppropriate();
+  const std::vector<std::vector<std::string>> pages = {
+      {"DailySpin", "DailySpinConnect", "DailySpinWait"},
+      {"DailyChallengePlay", "DailyChallengeResults", "QuickQuest"},
+      {"PlayLevel", "FriendsStuck", "DailyDeal"},
+      {"WelcomePack", "OfferPack", "GoPEvent"},
+      {"LabEvent", "BurstTournamentEvent", "VadIEvent"}};
+  for (const auto& kinds : pages) {
+    SwitchToScreen("EmptyScreen");
+    for (double y = 20; const std::string& kind : kinds) {
+      CurrentScreen()[kind] = Table{{"resource", "NewsItem_" + kind}, {"position", {15, std::exchange(y, y + 140)}}};
+    }
+    Look("news-" + kinds[0]);
+  }
 }
 
 TEST_F(DialogGalleryTest, EveryPageOfCreditsAndTips) {

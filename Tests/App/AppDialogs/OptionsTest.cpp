@@ -1,6 +1,7 @@
 // The dialogs that the menu leads to, by the clicks of a player.
 
 #include "Host/Managers/Authentication.h"
+#include "Host/Managers/OfferManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Trade.h"
 #include "Host/Screen/DialogObject.h"
@@ -118,12 +119,13 @@ TEST_F(OptionsTest, TipsStayWithinTheirSet) {
   ExpectFault("noSuchTips");
 }
 
-TEST_F(OptionsTest, AnOffersButtonOpensItsDialogOnce) {
+TEST_F(OptionsTest, AnOffersButtonComesWithItsDialogAndOpensNoSecond) {
   const Actor screen = CurrentScreenObject()->Root();
   screen["pack"] = Resource("WelcomePackButton");
   Wait(1000);
   EXPECT_FALSE(screen["pack"].visible);
   for (int level = 1; level < 8; ++level) PLAYER_MGR->GetCurrentPlayer(1)->KeepResult({level}, {1, 100});
+  WP_MGR->StartIfDue();
   Wait(1000);
   EXPECT_TRUE(screen["pack"].visible);
   EXPECT_EQ(TopName(), "WelcomePackDialog");

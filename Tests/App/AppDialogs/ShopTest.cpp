@@ -3,17 +3,31 @@
 #include <gmock/gmock.h>
 
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
+#include "App/Scripts/AppDialogs/Shop/Lists.h"
 #include "App/Scripts/Look/Placed.h"
+#include "Host/Managers/Actions.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/DailyDeal.h"
+#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Prompts.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/TimeText.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"
+#include "Host/System/TimeOfDay.h"
 #include "Tests/Widgets/ScreenTest.h"
 
 namespace {
 
+using testing::Contains;
+using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::Not;
 
 class ShopTest : public ScreenTest {
  protected:
@@ -43,6 +57,33 @@ class ShopTest : public ScreenTest {
   static void Click(const char* button) {
     Tap(Top().FindVisibleChild(button));
     Wait(2000);
+  }
+
+  static std::vector<std::string> RowNames() {
+    std::vector<std::string> names;
+    for (const Actor& row : ListedRows(Top()["ScrollableArea"])) names.push_back(ToText(row.name));
+    return names;
+  }
+
+  // Scrolls to it first.
+  static void ClickInRow(const char* rowName, const char* button) {
+    const Actor list = Top()["ScrollableArea"], row = list.FindChild(rowName);
+    list["scrollPosition"] = Point{0, -row.position.y};
+    Tap(row[button]);
+    Wait(2000);
+  }
+
+  // Again and again, closing whatever else the map has to show; "" is a map that shows nothing.
+  static void ComeToMapUntil(const std::string& dialog) {
+    for (int visit = 0; visit < 12; ++visit) {
+      SwitchToScreen("MapScreen");
+      Wait(2000);
+      if (TopName() == dialog && !NOTE_MGR().IsNoteBubbleVisible()) return;
+      NOTE_MGR().HideNoteBubble();
+      if (Top()) Top().Call("Close");
+      Wait(600);
+    }
+    FAIL() << "the map never came to " << dialog;
   }
 
   void OpenSeller(const Product& product, bool staysOpen = false) {
@@ -146,4 +187,160 @@ TEST_F(ShopTest, EitherAnswerAboutTheGameGivesOneHammerEver) {
     Click("OkayButton");
     EXPECT_EQ(Owned("Hammer"), 1);
   }
+}
+
+TEST_F(ShopTest, TheShopSellsWhatIsUnlockedAndStaysOpen) {
+  Debug_ReachLevel(10);
+  Open("ShopDialog");
+  EXPECT_THAT(RowNames(), testing::IsSupersetOf({"GoldPackage6", "InfiniteLives", "Hammer"}));
+  Click("FilterButton4");
+  EXPECT_THAT(RowNames(), ElementsAre("ShopHeaderView", "Hammer", "SpinSaver", "ContinueToken"));
+  ClickInRow("ContinueToken", "PriceButton");
+  Click("YesButton");
+  EXPECT_EQ(Owned("ContinueToken"), 1);
+  EXPECT_EQ(Owned("Gold"), 40);
+  EXPECT_EQ(TopName(), "ShopDialog");
+}
+
+TEST_F(ShopTest, APackIsBoughtOnceFromItsRowWhichThenGoes) {
+  Debug_ReachLevel(10);
+  WP_MGR->StartIfDue();
+  Wait(600);
+  Click("CancelButton");
+  Open("ShopDialog");
+  ClickInRow("WelcomePack", "PriceButton");
+  EXPECT_EQ(TextOf("localizedLabel"), "150%\nmore!");
+  DoubleClick(Top()["GetButton"]);
+  Click("okayButton");
+  EXPECT_EQ(Owned("Gold"), 300);
+  EXPECT_THAT(RowNames(), Not(Contains("WelcomePack")));
+}
+
+TEST_F(ShopTest, APackWaitsForItsPriceUnlessASettingHoldsIt) {
+  for (const bool isHeld : {false, true}) {
+    SetNetworkStatus("NotAvailable");
+    Config().Set("OfferPack_ShowOffline", isHeld);
+    Open("OfferPackDialogB");
+    EXPECT_TRUE(Shows("NoThanksButton") && !Shows("GetButton") && !Shows("saleTag"));
+    Config().Set("OfferPack_ShowOffline", false);
+    SetNetworkStatus("AvailableViaWiFiOrLAN");
+    Wait(100);
+    EXPECT_EQ(Shows("GetButton"), !isHeld);
+    EXPECT_EQ(TextOf("priceLabel"), isHeld ? "" : "$9.99");
+  }
+}
+
+TEST_F(ShopTest, TheOfferPackComesInEachOfItsFormsInTurn) {
+  Debug_ReachLevel(40);
+  std::set<std::string> dialogs;
+  for (int time = 0; time < 16; ++time) {
+    ASSERT_TRUE(OP_MGR->StartIfDue());
+    EXPECT_TRUE(Top()["GetButton"]) << TopName();
+    dialogs.insert(TopName());
+    SetDeviceTime(DeviceTime() + 14 * kDay);
+  }
+  EXPECT_EQ(dialogs.size(), 15);
+}
+
+TEST_F(ShopTest, AnOfferThatRunsOutWhileItsDialogIsOpenSaysSoAndSellsNothing) {
+  Debug_ReachLevel(10);
+  WP_MGR->StartIfDue();
+  Open("DailyDealDialog");
+  SetDeviceTime(DeviceTime() + 3 * kDay);
+  for (const char* button : {"PriceButton", "GetButton"}) {
+    Click(button);
+    EXPECT_THAT(TextOf("text"), HasSubstr("is over"));
+    Click("OkayButton");
+  }
+  EXPECT_EQ(TopName(), "");
+  EXPECT_EQ(Owned("Gold"), 50);
+}
+
+TEST_F(ShopTest, TheDailyDealIsFiveForThreeOnceADayAndAnotherTomorrow) {
+  Debug_ReachLevel(10);
+  const std::string thing = DealOfToday().product.goods.thing;
+  Open("NewsDialog");
+  Click("Offers");
+  ClickInRow("NewsItem_DailyDeal", "actionButton");
+  Click("PriceButton");
+  Click("YesButton");
+  EXPECT_EQ(TopName(), "") << "the news closed too";
+  EXPECT_EQ(Owned(thing.c_str()), 5);
+  EXPECT_EQ(Owned("Gold"), 35);
+  EXPECT_FALSE(IsDailyDealOn());
+  SetDeviceTime(DeviceTime() + kDay);
+  EXPECT_TRUE(IsDailyDealOn());
+  EXPECT_NE(DealOfToday().product.goods.thing, thing);
+}
+
+TEST_F(ShopTest, WhileASpinIsDueTheDealComesAsTheStoreWhichLeadsToTheWheel) {
+  Debug_ReachLevel(10);
+  SignIn();
+  Wait(3000);
+  SwitchToScreen("EmptyScreen");
+  PerformAction("DailyDeal");
+  Wait(600);
+  Click("DailySpinButton");
+  EXPECT_EQ(TopName(), "PowerupWheelDialog");
+  EXPECT_FALSE(Top().IsDialogDisplaying("StoreDialog"));
+}
+
+TEST_F(ShopTest, TheNewsMarkWhatIsUnreadAndDropWhatIsDismissed) {
+  Debug_ReachLevel(10);
+  Open("NewsDialog");
+  EXPECT_TRUE(Top().FindChild("NewsItem_PlayLevel")["UnreadIcon"] && Top().FindChild("Offers")["UnreadIcon"]);
+  Click("Offers");
+  EXPECT_FALSE(Top().FindChild("Today")["UnreadIcon"]);
+  ClickInRow("NewsItem_DailyDeal", "DismissButton");
+  EXPECT_FALSE(Top().FindChild("Offers")) << "it was the section's only row";
+  EXPECT_THAT(RowNames(), Contains("NewsItem_PlayLevel"));
+  EXPECT_FALSE(Shows("UnreadIcon"));
+}
+
+TEST_F(ShopTest, TheRatingsPromptComesOnceAndCountsAmongTheDaysOffers) {
+  Debug_ReachLevel(13);
+  ThePlayer().Section("Statistics").Set("levels", 12);
+  EXPECT_TRUE(RatingsPromptDialog_ShowIfConditionsAreMet("BeatLevel12"));
+  EXPECT_FALSE(RatingsPromptDialog_ShowIfConditionsAreMet("BeatLevel13"));
+  EXPECT_TRUE(OfferWithinLimits([] { return true; }));
+  EXPECT_FALSE(OfferWithinLimits([] { return true; }));
+}
+
+TEST_F(ShopTest, TheWelcomePackComesOnTheMapAndItsButtonCanBeHiddenThere) {
+  Debug_ReachLevel(8);
+  ComeToMapUntil("WelcomePackDialog");
+  Click("CancelButton");
+  const Actor button = Actor(CurrentScreenObject()).FindChild("WelcomePackButton");
+  for (const std::string answer : {"NoButton", "YesButton"}) {
+    EXPECT_TRUE(button.visible);
+    Tap(button["HideButton"]);
+    Wait(600);
+    Click(answer.c_str());
+    EXPECT_EQ(TopName(), "");
+  }
+  EXPECT_FALSE(button.visible);
+  EXPECT_TRUE(WP_MGR->IsOn());
+}
+
+TEST_F(ShopTest, TheNewsLeadToTheNextLevelAndToOneOfTheQuickQuest) {
+  Debug_ReachLevel(25);
+  ComeToMapUntil("");
+  for (const std::string row : {"NewsItem_PlayLevel", "NewsItem_QuickQuest"}) {
+    Open("NewsDialog");
+    ClickInRow(row.c_str(), "actionButton");
+    EXPECT_EQ(TopName(), "StartQuestGameDialog");
+    const int level = Top()["number"].Integer();
+    EXPECT_TRUE(row == "NewsItem_PlayLevel" ? level == 25 : QQ_MGR->StarToWin(level) > 0) << level;
+    Click("CancelButton");
+  }
+}
+
+TEST_F(ShopTest, AStarCardIsTurnedOverBeforeItCanBeClaimedAlsoInAPausedGame) {
+  ShowDialog("StarCardWonDialog", {1}, /*pausesGame=*/true);
+  Wait(1000);
+  EXPECT_TRUE(Shows("backCover") && !Shows("frontCover") && !Shows("OkayButton"));
+  Wait(2000);
+  EXPECT_TRUE(Shows("frontCover") && Shows("CheckMark_Full") && !Shows("backCover"));
+  Click("OkayButton");
+  EXPECT_EQ(TopName(), "");
 }

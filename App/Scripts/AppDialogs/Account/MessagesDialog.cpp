@@ -6,6 +6,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Friends.h"
 #include "Host/Screen/Showing.h"
+#include "Host/Services/Network.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/ListBox.h"
@@ -103,7 +104,13 @@ TEMPLATE(FriendsStuckDialog) {
 }
 
 TEMPLATE(CouldNotAcceptGiftDialog) {
-  return TitledDialog("Dialog", "Uh oh...", Table{
+  const auto tellWhy = [](Actor dialog) {
+    if (IsOnline()) return;
+    dialog["text"].text = STRINGS("We couldn't get your gift for you because you're not connected to the Internet. "
+                                  "Please connect and try again.");
+  };
+  return TitledDialog("Dialog", "Whoops", Table{
+      {"OnPostSpawn", tellWhy},
       {"image", "DialogGeneric_Small.png"},
       {"size", {325, 335}},
       {"picture", PlacedImage("Heart_noMore.png", MidTop, {0, 66}, Table{{"size", {80, 80}}})},

@@ -102,12 +102,13 @@ TEMPLATE(OfferPackButton) {
       {"size", {125, 52}},
       {"visible", false},
       {"action", "OfferPack"},
+      {"Tick", [](Actor self) { self.visible = OP_MGR->DoShow(); }},
       {"Icon", PlacedImage("Welcome_Pack.png", Center, {-2, 0})},
       {"timeRemainingPanel", PlacedImage("WhiteButton_small.png", Center, {0, 10}, Table{
           {"alignTo", MidBottom},
           {"alpha", 0},
           {"zorder", -10},
-          {"HideButton", HideButton(OP_MGR, "OfferPackAreYouSureYouWantToHideDialog", false, MidRight, {10, -12})},
+          {"HideButton", HideButton(OP_MGR, "OfferPackAreYouSureYouWantToHideDialog", false, MidRight, {-16, -58})},
           {"timeRemainingLabel", OfferTime(OP_MGR, Table{
               {"font", FontOfSize("DialogBoldFont", 15)},
               {"fgColor", "White"},

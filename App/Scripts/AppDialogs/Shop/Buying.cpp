@@ -112,6 +112,11 @@ Value PurchaseLabels(const Value& alignment, Point offset, Point room) {
   return labels;
 }
 
+Value StrikeThrough(double width) {
+  return Placed("Actor", Center, Point{},
+                Table{{"color", "Rillane_Canvas_Red"}, {"size", {width, 4}}, {"rotationAngle", Degrees(-18)}});
+}
+
 // The confirmation
 
 namespace {

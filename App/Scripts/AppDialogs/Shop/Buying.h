@@ -26,3 +26,6 @@ void ShowPrice(const Actor& button, const std::string& price);
 
 // The children in which `Buy` tells how a purchase stands. Meanwhile it hides the dialog's `TextLabel`.
 Value PurchaseLabels(const Value& alignment, Point offset, Point room);
+
+// A child that strikes through the amount or price that no longer holds.
+Value StrikeThrough(double width);

@@ -50,17 +50,18 @@ TEMPLATE(GoldPackageView) {
   return With(Table{
       {"resource", "Actor"},
       {"image", "Dialog_Banner.png"},
-      {"MarginTop", 6},
-      {"MarginBottom", 4},
+      {"MarginTop", 7},
+      {"MarginBottom", 1},
       {"hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 10}}},
       {"goldImage", GoodsPicture(60, MidLeft, {12, 0})},
       {"Shop_BestValue_Outline", Badge("Best Value!")},
       {"SaleTag", Badge("Sale!")},
       {"QuantityLabel", Placed("AppTitleDialogLabel_smaller", Center, {-17, 0}, Table{{"widthLimit", 90}})},
-  }, RowButton("PriceButton", MidRight, {-58, 0}, Table{{"clickUpSound", "coin_magic_03.ogg"}, {"SaleTag", saleTag}}));
+  }, RowButton("PriceButton", MidRight, {kRowRightColumn, 0},
+               Table{{"clickUpSound", "coin_magic_03.ogg"}, {"SaleTag", saleTag}}));
 }
 
-TEMPLATE(GoldPackageView_Shop) { return Table{{"resource", "GoldPackageView"}, {"MarginTop", 5}, {"MarginBottom", 3}}; }
+TEMPLATE(GoldPackageView_Shop) { return Table{{"resource", "GoldPackageView"}, {"MarginBottom", 3}}; }
 
 SCRIPT(Preshow_GoldPackageView, Actor view, std::string price, int goldAmount, std::string packageName, bool isSale) {
   view.name = packageName;
@@ -109,7 +110,7 @@ TEMPLATE(GoldDialog) {
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
       {"titleText", DialogHeading("Gold Mine")},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"ScrollableArea", ScrollList({313, 356}, {0, 54})},
+      {"ScrollableArea", ScrollList({313, 356}, {0, 50})},
   };
 }
 
@@ -117,7 +118,7 @@ TEMPLATE(GoldDialog_WithMessage) {
   return Table{
       {"resource", "GoldDialog"},
       {"MessageLabel", Placed("AppDialogSmallLabel", Center, {0, 75}, Wrapped(270, 40, Table{{"alignTo", MidTop}}))},
-      {"ScrollableArea", ScrollList({313, 316}, {0, 94})},
+      {"ScrollableArea", ScrollList({313, 312}, {0, 94})},
   };
 }
 

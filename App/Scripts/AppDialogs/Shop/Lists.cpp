@@ -1,15 +1,24 @@
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
 
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Random.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Utility.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
 namespace {
 
-Actor ContentOf(const Actor& list) { return static_cast<ScrollableAreaObject&>(list.object()).Content(); }
+constexpr double kDialogWidth = 325, kTallestDialog = 490;
+constexpr double kHeadHeight = 90, kFootHeight = 22;
+constexpr double kNavigationBarHeight = 66;
+constexpr double kTabWidth = 74, kRowWidth = 290, kRowTextWidth = 168;
+
+ScrollableAreaObject& AreaOf(const Actor& list) { return static_cast<ScrollableAreaObject&>(list.object()); }
+Actor ContentOf(const Actor& list) { return AreaOf(list).Content(); }
 
 }  // namespace
 
@@ -25,6 +34,79 @@ Actor AddListRow(const Actor& list, const Value& properties) {
   row.position = {(list.width - row.width) / 2, top};
   content.size = {list.width, top + row.height + row["MarginBottom"].Number()};
   return row;
+}
+
+std::vector<Actor> ListedRows(const Actor& list) { return ContentOf(list).children(); }
+
+void ClearList(const Actor& list) {
+  ContentOf(list).size = Point{};
+  AreaOf(list).RemoveRows();
+}
+
+// It fills the room between the map's two bars.
+Value TabbedDialog(const char* className, const char* titleKey) {
+  const double top = As<double>(Layout({.iphoneX = 100, .androidNotch = 100, .otherwise = 54}));
+  const double height = std::min(ScreenSize().y - top - kNavigationBarHeight, kTallestDialog);
+  const double listHeight = height - kHeadHeight - kFootHeight;
+  return Placed("LargeLongerDialog", MidTop, {0, top}, Table{
+      {"class", className},
+      {"image", ""},
+      {"size", {kDialogWidth, height}},
+      {"introScriptName", "SlideUpDialog_TopBar"},
+      {"dialogExitScriptName", "RaiseDownDialog_TopBar"},
+      {"TestBacking", PlacedImage("ScrollAreaBacking.png", MidTop, {0, kHeadHeight - 1},
+                                  Table{{"size", {kDialogWidth, listHeight + 2}}})},
+      {"Backing_TopBar", PlacedImage("bannerTop.png", MidTop)},
+      {"Backing_BottomBar", PlacedImage("bannerBottom.png", MidBottom)},
+      {"titleText", DialogHeading(titleKey)},
+      {"FilterPanel", Placed("Actor", MidTop, {0, 50}, Table{{"size", {kDialogWidth, 36}}})},
+      {"ScrollableArea", ScrollList({kDialogWidth, listHeight}, {0, kHeadHeight}, Table{{"useSpring", true}})},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+  });
+}
+
+Value Tab(const char* base, const std::string& key, int index, int count) {
+  return PlacedText(base, key, Center, {(index - (count - 1) / 2.0) * (kTabWidth + 2), 0},
+                    Table{{"size", {kTabWidth, 36}}, {"resizeOnSetImage", false}, {"textWidthLimit", kTabWidth - 8}});
+}
+
+void SelectTab(const Actor& selected) {
+  for (const Actor& tab : selected.parent().children()) {
+    tab.ApplyProperties(tab[tab == selected ? "selectedProperties" : "deselectedProperties"]);
+  }
+}
+
+Value HeaderRow() {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "categoryBar.png"},
+      {"size", {kRowWidth, 30}},
+      {"MarginTop", 5},
+      {"MarginBottom", 1},
+      {"HeaderName", Placed("AppDialogBigBoldLabel_white", Center, {0, -2},
+                            Table{{"font", FontOfSize("DialogTitleFont", 20)}, {"widthLimit", 170}})},
+  };
+}
+
+Value BoxRow(double height) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "ShopBox.png"},
+      {"size", {kRowWidth, height}},
+      {"resizeOnSetImage", false},
+      {"MarginTop", 4},
+      {"MarginBottom", 4},
+  };
+}
+
+Value RowTitle() {
+  return Placed("AppTitleDialogLabel_smaller", MidLeft, {14, 21},
+                Table{{"alignTo", TopLeft}, {"fontSize", 22}, {"widthLimit", kRowTextWidth}});
+}
+
+Value RowDescription(double height) {
+  return Placed("TextLabel", TopLeft, {14, 38},
+                Wrapped(kRowTextWidth, height, Table{{"font", FontOfSize("DialogFont", 17)}, {"centerWrap", false}}));
 }
 
 Value RowButton(const char* name, const Value& alignment, Point offset, const Value& more) {

@@ -8,6 +8,24 @@ Value ScrollList(Point size, Point offset, const Value& more = {});
 
 // Builds a row in the middle of the list, below the last one and apart from it by their `MarginBottom` and `MarginTop`.
 Actor AddListRow(const Actor& list, const Value& row);
+std::vector<Actor> ListedRows(const Actor& list);
+
+// Takes all rows out, and scrolls to the top.
+void ClearList(const Actor& list);
+
+// The tall dialog of the shop and the news: a title, tabs in its `FilterPanel`, and the list `ScrollableArea`.
+Value TabbedDialog(const char* className, const char* titleKey);
+Value Tab(const char* base, const std::string& key, int index, int count);
+void SelectTab(const Actor& tab);
+
+// The blue bar above the rows of a section. Its label is `HeaderName`.
+Value HeaderRow();
+
+// A row's box; its name at the upper left and its description below leave room for a picture and a button.
+Value BoxRow(double height);
+Value RowTitle();
+Value RowDescription(double height);
+constexpr double kRowRightColumn = -58;  // where picture and button have their middle, from the right edge
 
 // The children of a row that has a small green button, of that name, in a wooden frame.
 Value RowButton(const char* name, const Value& alignment, Point offset, const Value& more = {});

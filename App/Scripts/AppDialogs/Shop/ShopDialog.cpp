@@ -1,0 +1,171 @@
+// The shop: the packs that are on, gold, lives and power-ups, under four tabs. It stays open while the player buys.
+
+#include "App/Scripts/AppDialogs/Shop/Buying.h"
+#include "App/Scripts/AppDialogs/Shop/GoldDialog.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/AppDialogs/Shop/Lists.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
+#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Powerups.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+Value ShopRow(const char* picture, const Value& button) {
+  const Value row = With(BoxRow(112), Table{
+      {"hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 10}}},
+      {"ShopItemName", RowTitle()},
+      {"ShopItemDescription", RowDescription(66)},
+      {picture, GoodsPicture(50, Center, {kRowRightColumn, 32},
+                             Table{{"alignTo", TopRight}, {"scripts", {"SparkleLoop"}}})},
+  });
+  return With(row, RowButton("PriceButton", BottomRight, {kRowRightColumn, -29},
+                             With(button, Table{{"clickUpSound", "coin_magic_03.ogg"}})));
+}
+
+}  // namespace
+
+TEMPLATE(ShopHeaderView) { return HeaderRow(); }
+
+TEMPLATE(ShopOfferView) { return ShopRow("OfferImage", Table{{"text", STRINGS("Get")}}); }
+
+TEMPLATE(ShopItemProductView) {
+  return ShopRow("ShopItemImage", Table{
+      {"textAlignmentOffset", {-13, 0}},
+      {"textWidthLimit", 44},
+      {"GoldIcon", PlacedImage("Gold_1bar.png", MidRight, {-3, -1}, Table{{"size", {38, 38}}})},
+      {"SaleTag", Table{{"resource", "SaleTag"}}},
+  });
+}
+
+ON_LOAD {
+  for (const OfferManager* pack : Packs()) GlobalRecord("ShopOfferImages").Set(pack->Name(), pack->GetButtonImage());
+}
+
+SCRIPT(Preshow_ShopOfferView, Actor view, std::string productName) {
+  const Value image = GlobalRecord("ShopOfferImages").Get(productName);
+  view.visible = static_cast<bool>(image);
+  if (image) view["OfferImage"].image = image;
+}
+
+SCRIPT(Preshow_ShopItemProductView, Actor view, std::string price, int amount, std::string productName,
+       std::string descriptionText, std::string productFullName, bool isSale) {
+  view.name = productName;
+  view["ShopItemImage"].image = ImageOf(productName);
+  view["ShopItemName"].text = productFullName + " " + AmountText({productName, amount});
+  view["ShopItemDescription"].text = descriptionText;
+  ShowPrice(view["PriceButton"], price);
+  view["PriceButton"]["SaleTag"].visible = isSale;
+}
+
+namespace {
+
+void Refill(const Actor& dialog);
+
+void AddHeader(const Actor& list, const char* key) {
+  AddListRow(list, "ShopHeaderView")["HeaderName"].text = STRINGS(key);
+}
+
+// Its button leads to the pack's own dialog. The row goes when the pack is bought or over.
+void AddPack(const Actor& list, const OfferManager& pack) {
+  const Actor row = AddListRow(list, "ShopOfferView");
+  row.name = pack.Name();
+  RunScriptWithParams(row, "Preshow_ShopOfferView", pack.Name());
+  row["ShopItemName"].text = pack.GetTitleText();
+  row["ShopItemDescription"].text = Format(STRINGS("Shop.Pack"), {pack.GetAmountNewText(), pack.GetAmountOldText()});
+  row["PriceButton"]["action"] = pack.Name();
+  row.ApplyProperties(Table{{"Tick", [&pack](Actor self) {
+                               if (!pack.IsOn()) Refill(DialogOf(self.object()));
+                             }}});
+}
+
+void AddItem(const Actor& list, const Product& product) {
+  const Actor row = AddListRow(list, "ShopItemProductView");
+  const auto& [thing, amount] = product.goods;
+  row.tag = "ShopDialogItem";
+  RunScriptWithParams(row, "Preshow_ShopItemProductView", PriceTextOf(product), amount, thing, DescriptionOf(thing),
+                      NameOf(thing), /*isSale=*/false);
+  row["PriceButton"].ApplyProperties(Table{{"OnButtonClick", [product](Actor button) {
+    return Buy(DialogOf(button.object()), product, {.staysOpen = true, .shownOn = button.parent()["ShopItemImage"]});
+  }}});
+}
+
+void AddGold(const Actor& list) {
+  if (std::ranges::any_of(Packs(), &OfferManager::IsOn)) AddHeader(list, "Offers");
+  for (const OfferManager* pack : Packs()) {
+    if (pack->IsOn()) AddPack(list, *pack);
+  }
+  AddHeader(list, "Gold");
+  AddGoldRows(list, "GoldPackageView_Shop", /*staysOpen=*/true);
+}
+
+void AddLives(const Actor& list) {
+  AddHeader(list, "Lives");
+  for (const char* thing : {"Lives", "InfiniteLives"}) {
+    for (const Product& product : ProductsOf(thing)) AddItem(list, product);
+  }
+}
+
+void AddPowerups(const Actor& list) {
+  AddHeader(list, "Powerups");
+  for (const std::string& powerup : UnlockedPowerups()) AddItem(list, ProductsOf(powerup).front());
+  AddItem(list, ProductsOf("ContinueToken").front());
+}
+
+struct Shelf {
+  const char* tab;
+  std::string_view filterTag;  // the empty one shows all others
+  void (*add)(const Actor& list);
+};
+constexpr Shelf kShelves[] = {
+    {"ALL", ""},
+    {"GOLD", "Gold", AddGold},
+    {"LIVES", "Lives", AddLives},
+    {"POWERUPS", "Powerups", AddPowerups},
+};
+
+void Refill(const Actor& dialog) {
+  const std::string filter = dialog["filterTag"].String();
+  ClearList(dialog["ScrollableArea"]);
+  for (const Shelf& shelf : kShelves) {
+    if (shelf.add && (filter.empty() || filter == shelf.filterTag)) shelf.add(dialog["ScrollableArea"]);
+  }
+}
+
+void OpenTab(Actor dialog, Actor tab) {
+  SelectTab(tab);
+  dialog["filterTag"] = tab["filterTag"];
+  Refill(dialog);
+}
+
+const DialogClass shop("ShopDialog", {
+    .open = [](Actor dialog) { OpenTab(dialog, dialog["FilterPanel"]["FilterButton1"]); },
+    .buttons = {{"FilterButton1", OpenTab}, {"FilterButton2", OpenTab}, {"FilterButton3", OpenTab},
+                {"FilterButton4", OpenTab}},
+});
+
+}  // namespace
+
+TEMPLATE(ShopDialog) {
+  const Value dialog = TabbedDialog("ShopDialog", "Rillane Shop");
+  for (int i = 0; const Shelf& shelf : kShelves) {
+    const Value tab = Tab("ShopTabButton", shelf.tab, i, std::ssize(kShelves));
+    dialog["FilterPanel"].Set(Format("FilterButton%d", {++i}), With(tab, Table{{"filterTag", shelf.filterTag}}));
+  }
+  return dialog;
+}
+
+SCRIPT(Present_ShopDialog, Actor dialog) {
+  for (const Actor& row : ListedRows(dialog["ScrollableArea"])) {
+    if (row && Value(row.tag) == "ShopDialogItem") SparkleRow(row, "ShopItemImage");
+  }
+}
