@@ -5,6 +5,12 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/TimeText.h"
 
+// The same weeks and levels, whichever tests ran before.
+inline void SetDate(Seconds time) {
+  SetDeviceTime(time);
+  ResumePlayerTime(*Ref<Record>(new Record));
+}
+
 inline void WaitDays(int days) { SetDeviceTime(DeviceTime() + days * kDay); }
 
 // To noon of the next day of the week with that number. Monday is 0.

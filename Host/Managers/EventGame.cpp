@@ -11,6 +11,8 @@ struct Offer {
   int64_t round;
   int flag;
   LevelSpot spot;
+
+  bool IsRoundOn() const { return event->IsOn() && round == EventManager::Round(); }
 };
 
 struct Game : Offer {
@@ -41,7 +43,7 @@ void OfferEventGame(EventManager& event, int flag) {
 
 void BeginEventGame(LevelSpot spot) {
   game.reset();
-  if (offer && offer->spot == spot) game = {*offer, !offer->event->IsOn() || offer->round != EventManager::Round()};
+  if (offer && offer->spot == spot) game = {*offer, !offer->IsRoundOn()};
 }
 
 void SettleEventGame(const GameReport& report) {
@@ -60,6 +62,8 @@ void EndEventGame() {
 }
 
 EventManager* EventOfGame() { return game ? game->event : nullptr; }
+
+bool IsRoundOfGameOn() { return game && game->IsRoundOn(); }
 
 void ShowEventClaim() {
   if (!game) return;

@@ -15,6 +15,9 @@ void EndEventGame();  // when the play screen is left
 // The event that the game in play, or the one that has just ended, is played for. Null for any other game.
 EventManager* EventOfGame();
 
+// Whether another try at its level would still count.
+bool IsRoundOfGameOn();
+
 // After the end dialog of an event's game: what it earned, and how the player stands now.
 void ShowEventClaim();
 

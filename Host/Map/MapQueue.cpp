@@ -2,7 +2,9 @@
 
 #include <utility>
 
+#include "Host/Managers/EventGame.h"
 #include "Host/Managers/Gates.h"
+#include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
@@ -40,6 +42,8 @@ void MapQueue::Run() {
   if (homecoming_ && homecoming_->spot.Entry() && homecoming_->spot.sideLand != 1) map_.ScrollTo(homecoming_->spot);
   mayOffer_ = !homecoming_ || homecoming_->isWon;
   if (QQ_MGR->ResetIfAppropriate()) map_.ShowCard();
+  GOP_EVENT_MGR->Renew();
+  PostEventScores();
   for (;;) {
     NextTick();
     while (isAwake_ && IsMapFree()) isAwake_ = TakeStep();

@@ -37,6 +37,9 @@ bool AutoPlayer::AwaitTurn() const {
     if (Game().phase == board::Phase::Over && screen_.IsDialogDisplaying()) return false;
     const Actor skip = screen_["RootActor"].FindVisibleChild("SkipButton", false);
     if (skip) ClickAt(skip.GetGlobalCenterPoint());
+    if (const Actor question = screen_.GetTopDialog("BurstTournamentContinueDialog")) {
+      ClickAt(question["ExitButton"].GetGlobalCenterPoint());
+    }
     Tick();
   }
   return static_cast<bool>(screen_);

@@ -100,9 +100,7 @@ TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
   for (EventManager* event : {&lab, &burst, &mountain}) {
     std::vector<int> ranks;
     for (int week = 0; week < kWeeks; ++week) {
-      // Whichever tests ran before, the same weeks are played.
-      SetDeviceTime(1'800'000'000 + week * 7 * kDay);
-      ResumePlayerTime(*Ref<Record>(new Record));
+      SetDate(1'800'000'000 + week * 7 * kDay);
       WaitForRoundOf(*event);
       const int games = event == &lab ? 3 : 6;
       for (int game = 0; game < games; ++game)

@@ -446,6 +446,8 @@ Actor FindSpecialGemsBar(const Actor& dialog) { return dialog.screen().FindChild
 
 }  // namespace
 
+SCRIPT(DressTopBarForTickets, Actor topBar) { DressForTickets(topBar); }
+
 SCRIPT(ShowTopBarFromDialog, Actor dialog) {
   LogLine("*** ShowTopBarFromDialog ***");
   const Actor bar = FindTopBar(dialog);

@@ -22,12 +22,13 @@ double BelowTopBar() { return IsIPhoneX() || IsAndroidWithNotch() ? 96 : 56; }
 double AboveNavigationBar(double y) { return IsIPhoneX() ? y - 30 : y; }
 
 // For a button that slides in and points the way to something out of view.
-Value PointerFrame(const char* button, Point offset) {
+Value PointerFrame(const char* button, Point offset, const Value& action = {}) {
   return Placed("Actor", MidLeft, offset, Table{
       {"size", {60, 69}},
       {"extraScale", 0.8},
       {"layer", 8},
-      {button, Table{{"resource", "AppButton"}, {"position", {kOutOfSight, 0}}, {"visible", false}}},
+      {button, Table{{"resource", "AppButton"}, {"position", {kOutOfSight, 0}}, {"visible", false},
+                     {"action", action}}},
   });
 }
 
@@ -94,7 +95,7 @@ Value EdgeButtons() {
   return Table{
       {"ButtonsPanel", ButtonsPanel()},
       {"ReturnToSpotButton_Frame", PointerFrame("ReturnToSpotButton", {0, -112})},
-      {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", {46, -112})},
+      {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", {46, -112}, "PlayGoPEvent")},
       {"JumpDailySpinButton", Placed("DailySpinButton", MidLeft, {-43, -58})},
       {"OfferPackButton", Placed("OfferPackButton", BottomLeft, {-30, AboveNavigationBar(-80)},
                                  Table{{"extraScale", 0.9}, {"layer", 10}})},

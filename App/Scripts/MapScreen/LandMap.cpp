@@ -85,6 +85,7 @@ TEMPLATE(LandMap) {
               {"LevelPathLocations", Plain()},
               {"GatePathLocations", Plain()},
               {"dirtPath", Plain()},
+              {"PathCrate", Table{{"resource", "PathCrate"}}},
               {"PlayerToken", Table{{"resource", "PlayerToken"}}},
               {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"tag", "MapParticleLayer"}, {"layer", 3}}},
           })},

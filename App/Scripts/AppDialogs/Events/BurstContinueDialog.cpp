@@ -3,6 +3,8 @@
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/Look/Placed.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Products.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -11,9 +13,13 @@ MODULE(AppDialogs)
 
 namespace {
 
+// Continue shows what it costs.
 void Fill(Actor dialog, std::optional<int> bursts, Value goOn) {
   dialog["ScoreLabel"].text = BURST_TOURNAMENT_EVENT_MGR->GetProgressDescriptionText(bursts.value_or(-1));
   dialog["goOn"] = goOn;
+  const int tokens = ThePlayer().Owned("ContinueToken");
+  if (tokens > 0) ShowPrize(dialog["ContinueButton"], "ContinueToken", 1);
+  else ShowPrize(dialog["ContinueButton"], "Gold", ProductsOf("ContinueToken")[0].gold);
 }
 
 void Continue(Actor dialog) {
@@ -36,9 +42,10 @@ TEMPLATE(BurstTournamentContinueDialog) {
       {"ScoreWarning", EventText("BurstTournamentLoseWarning", 196, 21, color, Wrapped(240, 84))},
       {"ContinueButton", With(EventBlueButton("Continue", "ButtonPlastic_Continue.png", {0, 280}), Table{
           {"font", FontOfSize("AppButtonFont", 28)},
-          {"textAlignmentOffset", {-24, -2}},
+          {"textAlignmentOffset", {-28, -2}},
           {"buttonClosesDialog", true},
-          {"ContinueToken", PlacedImage("Prize_ContinueToken.png", MidRight, {-4, -2}, Table{{"size", {50, 50}}})},
+          {"PrizeIcon", PrizeIcon(42, MidRight, {-22, -3})},
+          {"PrizeQuantityCircle", PrizeQuantityCircle(MidRight, {-6, 6})},
       })},
       {"ExitButton", With(EventBlueButton("Exit", "ButtonPlastic_Medium_Blue.png", {0, 350}), Table{
           {"textWidthLimit", 96},

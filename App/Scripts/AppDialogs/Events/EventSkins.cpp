@@ -3,6 +3,7 @@
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
+#include "Host/System/Device.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -31,7 +32,8 @@ const EventSkin kBurstSkin = {
     .scenery = {"Savannah", "BurstDialog_Savannah.png"},
     .mascot = {"Cheetah", "Cheetah.png"},
     .ribbon = "BurstTournament_CheckeredRibbon.png",
-    .textColor = "Rillane_DarkBrown", .titleColor = "Rillane_DarkBrown", .ribbonTextColor = "Black", .rowColor = "Black",
+    .textColor = "Rillane_DarkBrown", .titleColor = "Rillane_DarkBrown", .ribbonTextColor = "Black",
+    .rowColor = "Black",
     .rowHeight = 20,
     .highlight = "Burst_Highlight.png",
     .award = "Medal_%s.png",
@@ -87,6 +89,7 @@ Value EventDialog(const EventSkin& skin, const Value& more) {
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
   };
+  if (IsIPhone4() || IsIPad()) dialog.Set("alignmentOffset", Point{0, 50});  // or the top bar would cover its title
   if (skin.scenery.name) dialog.Set(skin.scenery.name, PlacedImage(skin.scenery.shows, MidTop, {0, 48}));
   dialog.Set("Banner", PlacedImage(FlagOf(skin), TopLeft, {14, -4}, Table{{"zorder", 5}}));
   if (IsLab(skin)) dialog.Set("OnPostSpawn", MakeFunction([](Actor self) { ChooseFlagAgain(self, kLabSkin); }));
@@ -101,9 +104,12 @@ Value WithTitle(const EventSkin& skin, const Value& dialog) {
 }
 
 Value WithMascot(const EventSkin& skin, const Value& dialog) {
-  const Value look = Table{{"maxDimensions", {86, 100}}, {"zorder", 4}};
-  dialog.Set(skin.mascot.name, PlacedImage(skin.mascot.shows, BottomLeft, {0, -8}, look));
+  dialog.Set(skin.mascot.name, EventMascot(skin.mascot.shows));
   return dialog;
+}
+
+Value EventMascot(const char* image) {
+  return PlacedImage(image, BottomLeft, {0, -8}, Table{{"maxDimensions", {86, 100}}, {"zorder", 4}});
 }
 
 Value EventHeading(const char* key, const char* color) {

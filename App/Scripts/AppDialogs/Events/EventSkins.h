@@ -44,6 +44,7 @@ void ChooseFlagAgain(const Actor& dialog, const EventSkin& skin);
 Value WithTitle(const EventSkin& skin, const Value& dialog);
 Value WithMascot(const EventSkin& skin, const Value& dialog);
 
+Value EventMascot(const char* image);
 Value EventHeading(const char* key, const char* color);
 Value EventText(const char* key, double y, double size, const Value& color, const Value& more = {});
 Value EventPicture(const Value& image, double y, const Value& more = {});  // by its middle

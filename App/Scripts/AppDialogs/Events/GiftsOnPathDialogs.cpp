@@ -7,6 +7,7 @@
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Map/AppMapScreen.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
@@ -32,8 +33,8 @@ void AddPrizes(const Actor& area) {
   }
 }
 
-void GoToCrate(Actor dialog) {
-  if (dialog.screen().HasMethod("ScrollToCrate")) dialog.screen().Call("ScrollToCrate");
+void GoToCrate() {
+  if (TheMap() && GOP_EVENT_MGR->IsOn()) TheMap()->ScrollTo({GOP_EVENT_MGR->CrateLevel()});
 }
 
 void FillLocked(Actor dialog) {
@@ -67,9 +68,8 @@ Value Crate(double y, double scale) {
   return Placed("GoPEventCrateAndBallons", Center, Point{0, y}, Table{{"alignTo", MidTop}, {"extraScale", scale}});
 }
 
-Value Glider() { return PlacedImage("SugarGlider.png", BottomLeft, {0, -8}, Table{{"size", {86, 100}}, {"zorder", 4}}); }
-
-Value CrateDialog(const char* name, const char* titleKey, const char* buttonKey, const Value& panel, const Value& more) {
+Value CrateDialog(const char* name, const char* titleKey, const char* buttonKey, const Value& panel,
+                  const Value& more) {
   return With(Table{
       {"resource", "LargeLongerDialog"},
       {"class", name},
@@ -87,8 +87,8 @@ TEMPLATE(GoPEventDialogIcon) {
       {"size", {56, 52}},
       {"TimeRemainingLabel", EventText("", 32, 14, "White", Table{
           {"widthLimit", 48},
-          {"shadowColor", kBrown},
-          {"highlightColor", kBrown},
+          {"showBackground", true},
+          {"color", kBrown},
           {"Tick", [](Actor self) { self.text = GOP_EVENT_MGR->GetTimeRemainingText(); }},
       })},
   });
@@ -122,7 +122,7 @@ TEMPLATE(GoPEventWelcomeDialog) {
       {"FooterText", EventText("GoPDlgWelcomeFooter", 264, 20, kBrown, Wrapped(190, 50))},
   };
   return CrateDialog("GoPEventWelcomeDialog", "GoPDlgWelcomeTitle", "GoPDlgPlayButton", panel,
-                     Table{{"CloseButton", EventCloseButton()}, {"Character", Glider()}});
+                     Table{{"CloseButton", EventCloseButton()}, {"Character", EventMascot("SugarGlider.png")}});
 }
 
 TEMPLATE(GoPEventLockedDialog) {
@@ -144,7 +144,7 @@ TEMPLATE(GoPEventClaimDialog) {
       }))},
   });
   return CrateDialog("GoPEventClaimDialog", "GoPDlgClaimTitle", "GoPDlgOpenButton", Table{{"CrateContainer", crates}},
-                     Table{{"Character", Glider()}});
+                     Table{{"Character", EventMascot("SugarGlider.png")}});
 }
 
 SCRIPT(GoP_ClaimReward, Actor dialog) {

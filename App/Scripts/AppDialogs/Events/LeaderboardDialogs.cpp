@@ -31,7 +31,8 @@ void ListRanks(const Actor& dialog, const EventSkin& skin, int first, int last) 
     FillStandingsRow(row, standing);
     AddToList(list, row, 0);
     if (!standing.isPlayer) continue;
-    row["HighlightBackground"] = PlacedImage(skin.highlight, Center, {}, Table{{"size", Point(row.size)}, {"zorder", -1}});
+    const Value behindRow = Table{{"size", Point(row.size)}, {"zorder", -1}};
+    row["HighlightBackground"] = PlacedImage(skin.highlight, Center, {}, behindRow);
     playersY = row.position.y;
   }
   list["scrollPosition"] = Point{0, std::min(0.0, list.height / 2 - playersY)};

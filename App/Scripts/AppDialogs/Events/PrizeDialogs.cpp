@@ -46,14 +46,15 @@ Value RowText(const EventSkin& skin, Point offset, double width) {
 }
 
 Value PrizeDialog(const EventSkin& skin, const Value& ranked, const Value& more) {
-  const Value unrankedAward = IsLab(skin) ? AwardOf(skin, 0) : AwardOf(skin, 3);
+  const Value noPrize = IsLab(skin) ? EventPicture(AwardOf(skin, 0), 0)
+                                    : EventPicture(AwardOf(skin, 3), 0, Table{{"alpha", 110}, {"extraScale", 1.4}});
   ranked.Set("LeaderboardRow", Placed(skin.Named("LeaderboardRow").c_str(), MidBottom, Point{0, -8}));
   return With(EventDialog(skin, more), Table{
       {"class", skin.Named("PrizeDialog")},
       {"CancelButton", EventCloseButton()},
       {"TitleText", EventHeading("PRIZES", skin.titleColor)},
       {"UnrankedBackground", Hidden(EventPicture("", 130, Table{
-          {"EmptyPrizeActor", EventPicture(unrankedAward, 0, IsLab(skin) ? Value() : Table{{"alpha", 110}, {"extraScale", 1.4}})},
+          {"EmptyPrizeActor", noPrize},
           {"MessageLabel", EventText("Unranked", 54, 20, skin.textColor)},
       }))},
       {"RankedBackground", Hidden(ranked)},

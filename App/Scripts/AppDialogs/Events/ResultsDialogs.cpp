@@ -87,7 +87,8 @@ Value TrophyDialog(const EventSkin& skin, const Trophies& look) {
 }
 
 Value LabPanel(const char* image, const char* key, double size) {
-  return Hidden(EventPicture(image, 112, Table{{"ResultLabel", Hidden(EventText(key, 27, size, "White", Wrapped(220, 50)))}}));
+  const Value label = Hidden(EventText(key, 27, size, "White", Wrapped(220, 50)));
+  return Hidden(EventPicture(image, 114, Table{{"ResultLabel", label}}));
 }
 
 void Begin() {
@@ -163,7 +164,7 @@ TEMPLATE(LabEventResultsDialog) {
   return WithTitle(kLabSkin, EventDialog(kLabSkin, Table{
       {"class", "LabEventResultsDialog"},
       {"CancelButton", Hidden(EventCloseButton())},
-      {"DescriptionLabel", EventText(LAB_EVENT_MGR->kind.metricDescription, 69, 18, "White", Table{{"widthLimit", 200}})},
+      {"DescriptionLabel", EventText(LAB_EVENT_MGR->kind.metricDescription, 73, 18, "White")},
       {"WinnerBackground", LabPanel("Dialog_LabLevel_Erased.png", "WINNER!!!", 36)},
       {"LoserBackground", LabPanel("Dialog_LabLevel_ErasedBig.png", "Try Again Next Time!", 26)},
       {"ClaimButton", ClaimButton(Table{

@@ -115,8 +115,11 @@ void FillStandingsRow(const Actor& row, const Standing& standing) {
 }
 
 Value EventList(double y, double height) {
-  return Placed("ScrollableArea", MidTop, Point{0, y},
-                Table{{"DisplayDimensions", {kStandingsWidth, height}}, {"horizontalScrollLocked", true}, {"zorder", 3}});
+  return Placed("ScrollableArea", MidTop, Point{0, y}, Table{
+      {"DisplayDimensions", {kStandingsWidth, height}},
+      {"horizontalScrollLocked", true},
+      {"zorder", 3},
+  });
 }
 
 void AddToList(const Actor& list, const Actor& row, double gap) {

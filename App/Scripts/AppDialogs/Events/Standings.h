@@ -7,7 +7,7 @@
 
 constexpr double kStandingsWidth = 237;
 
-// Asks the service for scores. Its answer hides the holder's `LoadingLabel` and calls `show`, or puts the failure there.
+// Asks for the scores. The answer hides the holder's `LoadingLabel` and calls `show`, or puts the failure there.
 void LoadStandings(const Actor& holder, const EventSkin& skin, const std::function<void()>& show);
 Value StandingsLoadingLabel(const EventSkin& skin, double y);
 

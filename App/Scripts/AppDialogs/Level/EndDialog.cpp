@@ -8,7 +8,7 @@
 #include "Host/Actor/Template.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/EndGameStats.h"
-#include "Host/Managers/EventManager.h"
+#include "Host/Managers/EventGame.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
@@ -110,7 +110,8 @@ Value MainPanel() {
   };
 }
 
-bool IsLabOver() { return LAB_EVENT_MGR->GetTimeRemainingText(false) == "00:00:00"; }
+// The tournament ends its games with the Lab's dialog.
+bool IsLabOver() { return EventOfGame() ? !IsRoundOfGameOn() : !LAB_EVENT_MGR->IsOn(); }
 
 std::vector<const char*> ButtonsFor(const EndGameStats& stats) {
   const std::vector<const char*> onlyNext = {"MapButton_big"}, retry = {"RetryButton", "MapButton"};

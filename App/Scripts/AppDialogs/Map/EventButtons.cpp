@@ -66,9 +66,9 @@ Value EventButton(EventManager*& manager, const char* action) {
          const std::string rank = manager->GetRankText();
          self["rankLabel"].text = rank;
          self["timeRemainingLabel"].text = manager->GetTimeRemainingText(true);
-         self["timeRemainingLabel"].alignmentOffset = {24, rank.empty() ? 0.0 : 11.0};
+         self["timeRemainingLabel"].alignmentOffset = {22, rank.empty() ? 0.0 : 11.0};
        }},
-      {"rankLabel", Placed("AppDialogLabel", Center, {24, -9}, Table{
+      {"rankLabel", Placed("AppDialogLabel", Center, {22, -9}, Table{
           {"font", FontOfSize("DialogBoldFont", 20)},
           {"fgColor", "White"},
           {"highlightColor", "Rillane_DarkBlue"},

@@ -1,0 +1,320 @@
+// The timed events as a player meets them: by clicks, from the map.
+
+#include <gmock/gmock.h>
+
+#include "Host/Core/Random.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/EventGame.h"
+#include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Map/AppMapScreen.h"
+#include "Host/Play/AutoPlayer.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Screen.h"
+#include "Tests/EventDays.h"
+#include "Tests/Pictures.h"
+#include "Tests/Widgets/ScreenTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class TimedEventsTest : public ScreenTest {
+ protected:
+  TimedEventsTest() {
+    SetDate(1'802'419'200);  // before a week of easy levels
+    SeedRandom(1);
+    Debug_ReachLevel(37);
+  }
+
+  static Actor Top() { return CurrentScreen().GetTopDialog(); }
+  static std::string Where() { return ToText(Top() ? Top().name : CurrentScreen().name); }
+  static Actor Find(const char* name) { return (Top() ? Top() : CurrentScreen()).FindVisibleChild(name); }
+  static std::string Text(const char* label) { return Find(label) ? std::string(Find(label).text) : "(hidden)"; }
+  static int Gold() { return ThePlayer().Owned("Gold"); }
+
+  static void Click(std::initializer_list<const char*> buttons) {
+    for (const char* name : buttons) {
+      ASSERT_TRUE(Find(name)) << Where() << " shows no " << name;
+      Tap(Find(name));
+      Wait(4000);
+    }
+  }
+
+  // Whatever else the map has to tell is put away.
+  static void AwaitOnMap(const std::string& dialog = "MapScreen") {
+    for (int wait = 0; wait < 20; ++wait) {
+      Wait(3000);
+      if (Where() == dialog) return;
+      NOTE_MGR().HideNoteBubble();
+      if (Top()) CurrentScreen().StopDialog(Top());
+    }
+    FAIL() << "the map doesn't come to " << dialog;
+  }
+
+  // An offer waits for a visit that has nothing else to tell.
+  static void VisitMapFor(const std::string& offer) {
+    for (int visit = 0; visit < 10; ++visit) {
+      SwitchToScreen("MapScreen");
+      Wait(3000);
+      if (Where() == offer) return;
+      AwaitOnMap();
+    }
+    FAIL() << offer << " is never offered";
+  }
+
+  static void Join(const EventManager& event) {
+    WaitForRoundOf(event);
+    SignIn();
+    Wait(1000);
+    SetSeen("EventWelcome", event.kind.name, true);
+    SwitchToScreen("MapScreen");
+    AwaitOnMap();
+  }
+
+  // From the start dialog to the claim dialog, with the developers' buttons.
+  static void EndGameWith(
+      const char* button, const std::function<void()>& meanwhile = [] {}) {
+    Click({"OkayButton"});
+    const AutoPlayer player;
+    player.AwaitTurn();
+    meanwhile();
+    for (const char* name : {"DebugWinOptions", button}) player.Click(name);
+    player.AwaitTurn();
+    Wait(5000);
+  }
+
+  // From the map and back, as the simple player, who may need a second try.
+  static void Win(const EventManager& event, const char* button) {
+    const bool isMountain = &event == VADI_EVENT_MGR;
+    for (int tries = 0; tries < 5 && event.GetCurrentPlayerScore() == 0; ++tries) {
+      Click({button});
+      if (Where() == event.kind.welcomeDialog) Click({"PlayButton"});
+      Click({"PlayButton"});
+      if (isMountain) Click({"LevelButton1"});
+      Click({"OkayButton"});
+      AutoPlayer().PlayToTheEnd();
+      Wait(5000);
+      ASSERT_EQ(Where(), event.kind.name + std::string("ClaimDialog"));
+      SavePicture(Where() + " after a game");
+      Click({"OKButton"});
+      EXPECT_NE(!!Find("RetryButton"), isMountain);
+      if (isMountain) Click({"MapButton_big"});
+      Click({"MapButton"});
+      AwaitOnMap();
+    }
+  }
+
+  static std::vector<std::string> ListedRanks() {
+    std::vector<std::string> ranks;
+    for (const Actor& row : Find("scrollableBackground").children()) {
+      ranks.push_back(std::string(row["RankLabel"].text) + (row["HighlightBackground"] ? " me" : ""));
+    }
+    return ranks;
+  }
+
+  EventManager &lab = *LAB_EVENT_MGR, &burst = *BURST_TOURNAMENT_EVENT_MGR, &mountain = *VADI_EVENT_MGR;
+};
+
+}  // namespace
+
+TEST_F(TimedEventsTest, AWeekOfEventsIsPlayedAndItsPrizesAreClaimed) {
+  WaitForRoundOf(lab);
+  VisitMapFor("WelcomeToLabEventsDialog");
+  SavePicture("welcome on the map");
+  Click({"PlayButton", "ConnectButton"});
+  AwaitOnMap();
+
+  const std::pair<EventManager*, const char*> week[] = {
+      {&lab, "LabEventButton"}, {&burst, "BurstTournamentButton"}, {&mountain, "VadIButton"}};
+  for (const auto& [event, button] : week) {
+    SCOPED_TRACE(button);
+    for (const auto& other : week) EXPECT_EQ(!!Find(other.second), other.first == event);
+    Win(*event, button);
+    ASSERT_GT(event->GetCurrentPlayerScore(), 0);
+    SavePicture(std::string("map with ") + button);
+
+    event->AddScore(event->Standings(EventManager::Round())[0].score);
+    WaitDays(event->kind.days);
+    SwitchToScreen("MapScreen");
+    AwaitOnMap(event->kind.name + std::string("ResultsDialog"));
+    Wait(3000);
+    const int gold = Gold();
+    Click({"ClaimButton"});
+    EXPECT_EQ(Gold(), gold + 50);
+    AwaitOnMap();
+  }
+}
+
+TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
+  Join(mountain);
+  Click({"VadIButton", "PlayButton", "LevelButton2"});
+  EXPECT_EQ(Where(), "VadIMapScreen");
+  Click({"LevelButton1"});
+  EndGameWith("DebugLoseButton");
+  EXPECT_THAT(Text("LoadingLabel"), HasSubstr("Complete level"));
+  Click({"OKButton", "MapButton_big", "LevelButton1"});
+  SavePicture("start on the mountain");
+  EXPECT_EQ(TICKETS_MGR->CountAvailableTickets(), 4);
+  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 5);
+
+  EndGameWith("Win2StarButton");
+  EXPECT_EQ(Text("ScoreLabel"), "Crowns: 2");
+  Click({"OKButton", "MapButton_big"});
+  SavePicture("mountain");
+  EXPECT_EQ(Value(Find("LevelButton1").image), "Mountain_Flag_2star.png");
+  EXPECT_EQ(Text("CrownsEarnedLabel"), "2");
+  EXPECT_TRUE(Find("LevelButton2").active && !Find("LevelButton3").active);
+
+  Click({"LevelButton1", "CancelButton", "PrizesButton", "CancelButton"});
+  SavePicture("mountain after dialogs");
+  Click({"LevelButton1"});
+  EndGameWith("Win1StarButton");
+  EXPECT_THAT(Text("LoadingLabel"), HasSubstr("didn't score"));
+  Click({"OKButton", "MapButton_big"});
+  Trade({.takes = {{"Tickets", 4}}});
+  Click({"LevelButton2"});
+  EXPECT_EQ(Where(), "NoMoreLivesDialog");
+  SavePicture("no tickets");
+  SwitchToScreen("VadIMapScreen");
+
+  Click({"PrizesButton"});
+  WaitDays(3);
+  Wait(1000);
+  EXPECT_EQ(Where(), "VadIPrizeDialog") << "an open dialog keeps him on the mountain";
+  Click({"CancelButton"});
+  AwaitOnMap("VadIResultsDialog");
+  EXPECT_FALSE(TICKETS_MGR->IsTicketModeEnabled());
+  EXPECT_FALSE(ThePlayer().IsPlayingVadILevel());
+  const int gold = Gold();
+  Click({"OkayButton"});
+  EXPECT_EQ(Gold(), gold);
+  EXPECT_FALSE(mountain.UnclaimedRound());
+}
+
+TEST_F(TimedEventsTest, AGameCountsForTheRoundInWhichItBegan) {
+  Join(lab);
+  const int64_t round = EventManager::Round();
+  Click({"LabEventButton", "PlayButton"});
+  EndGameWith("Win3StarButton", [] { WaitDays(7); });
+  EXPECT_TRUE(Find("LeaderboardBox"));
+  EXPECT_GT(lab.ScoreIn(round), 0);
+  EXPECT_EQ(lab.GetCurrentPlayerScore(), 0);
+  Click({"OKButton"});
+  EXPECT_FALSE(Find("RetryButton")) << "that level belongs to the round that is over";
+}
+
+TEST_F(TimedEventsTest, AGameThatBeginsAfterItsRoundCountsForNone) {
+  Join(lab);
+  Click({"LabEventButton", "PlayButton"});
+  WaitDays(2);
+  EndGameWith("Win3StarButton");
+  EXPECT_THAT(Text("LoadingLabel"), HasSubstr("event has ended"));
+  EXPECT_EQ(lab.GetCurrentPlayerScore() + burst.GetCurrentPlayerScore(), 0);
+}
+
+TEST_F(TimedEventsTest, WhatCouldNotBePostedIsPostedBackOnTheMap) {
+  Join(lab);
+  Config().Set("StandIn_Scores", "Fail");
+  Click({"LabEventButton"});
+  EXPECT_THAT(Text("LoadingLabel"), HasSubstr("can't be loaded"));
+  Click({"PlayButton"});
+  EndGameWith("Win3StarButton");
+  EXPECT_TRUE(Find("ErrorLabel") && !Find("LeaderboardBox"));
+  Config().Set("StandIn_Scores", {});
+  Click({"OKButton", "MapButton"});
+  AwaitOnMap();
+  EXPECT_THAT(Text("rankLabel"), HasSubstr("#"));
+}
+
+TEST_F(TimedEventsTest, BurstsAtStakeAreAskedAboutOnceAGame) {
+  const auto playUntilOutOfSpins = [](const AutoPlayer& player) {
+    while (player.AwaitTurn() && player.Game().phase == board::Phase::Playing) player.PlayOne();
+    return player.Game().phase == board::Phase::OutOfSpins;
+  };
+  const PlayRequest hard = PlayRequest::For("NotSoSafe", 2);  // dealt so that it makes bursts, and is not won
+  for (int week = 0; week < 500 && burst.SpotOf(1) != hard.spot; ++week) WaitForWeekday(0);
+  Join(burst);
+  Click({"BurstTournamentButton", "PlayButton", "OkayButton"});
+  PlayLevel(hard);
+  const AutoPlayer player;
+  ASSERT_TRUE(playUntilOutOfSpins(player));
+  const int gold = Gold();
+  Click({"EndGameButton"});
+  ASSERT_EQ(Where(), "BurstTournamentContinueDialog");
+  Click({"ContinueButton"});
+  EXPECT_EQ(Gold(), gold - 10);
+  ASSERT_TRUE(playUntilOutOfSpins(player));
+  Click({"EndGameButton"});
+  EXPECT_EQ(player.Game().phase, board::Phase::Over);
+  EXPECT_EQ(burst.GetCurrentPlayerScore(), 0);
+}
+
+TEST_F(TimedEventsTest, TheLeaderboardListsATierOrThePlayersNeighbours) {
+  WaitForRoundOf(lab);
+  lab.ShowLeaderboardDialog(false);
+  Wait(1000);
+  EXPECT_THAT(ListedRanks(), ElementsAre("#1", "#2", "#3"));
+  Click({"MeButton"});
+  EXPECT_EQ(Text("LoadingLabel"), "Unranked");
+
+  lab.AddScore(lab.Standings(EventManager::Round())[44].score);
+  Click({"MeButton"});
+  EXPECT_EQ(ListedRanks().at(6), "#45 me");
+
+  lab.AddScore(lab.Standings(EventManager::Round())[29].score - lab.GetCurrentPlayerScore());
+  Click({"Tier2Button", "MeButton"});
+  EXPECT_EQ(ListedRanks().back(), "#30 me");
+  EXPECT_TRUE(Find("ScrollableArea").CollidesWithGlobalPoint(Find("HighlightBackground").GetGlobalCenterPoint()));
+  EXPECT_EQ(std::pair(int(Find("Tier2Button").frame), int(Find("Tier3Button").frame)), std::pair(0, 1));
+}
+
+TEST_F(TimedEventsTest, AWinAlwaysComesToItsClaimButton) {
+  const struct {
+    std::vector<Value> data;
+    int prizes;
+  } rows[] = {
+      {{true, 3, "Gold", 5, "Hammer", 1, "Shifter", 2, "SpinSaver"}, 3},
+      {{true, 1, "Gold", 5, "Hammer", {}, "Shifter", 2}, 1},
+      {{true, 4}, 0},
+  };
+  for (const auto& row : rows) {
+    SwitchToScreen("EmptyScreen");
+    ShowDialog("VadIResultsDialog", row.data);
+    Wait(2000);
+    EXPECT_TRUE(Find("ClaimButton"));
+    for (int i = 1; i <= 5; ++i) EXPECT_EQ(!!Find(("RewardItem" + std::to_string(i)).c_str()), i <= row.prizes) << i;
+  }
+}
+
+TEST_F(TimedEventsTest, TheCrateIsAnnouncedFoundAndOpened) {
+  WaitForWeekday(0);
+  SetSeen("EventWelcome", lab.kind.name, true);
+  VisitMapFor("GoPEventWelcomeDialog");
+  Click({"OKButton"});
+  SavePicture("map with the crate");
+  Click({"PathCrate"});
+  EXPECT_THAT(Text("InstructionText"), HasSubstr("40"));
+  Click({"CloseButton"});
+  TheMap()->ScrollTo({1});
+  Wait(1000);
+  Click({"GoPSpotButton"});
+  EXPECT_EQ(Where(), "GoPEventWelcomeDialog");
+
+  Debug_ReachLevel(41);
+  SwitchToScreen("MapScreen");
+  AwaitOnMap("GoPEventClaimDialog");
+  const int gold = Gold();
+  Tap(Find("OKButton"));
+  Wait(1000);
+  EXPECT_TRUE(Find("CrateOpen"));
+  Click({"OKButton"});
+  EXPECT_EQ(Gold(), gold + 10);
+  EXPECT_NE(Where(), "GoPEventClaimDialog");
+  EXPECT_FALSE(CurrentScreen().FindVisibleChild("PathCrate"));
+}
