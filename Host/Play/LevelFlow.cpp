@@ -278,7 +278,7 @@ Events LevelFlow::UseTrick(const std::string& name) {
     return {};
   }
   if (ThePlayer().Owned(name) == 0) {
-    ShowDialog("BuyPowerupDialog_MultiplePricePoints", {name}, true);
+    AwaitDialog("BuyPowerupDialog_MultiplePricePoints", {name});
     return {};
   }
   if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded, {}}};

@@ -256,6 +256,16 @@ TEST_F(LevelFlowTest, AVideoPaysAContinueForAPlayerWithoutGold) {
   EXPECT_EQ(Card().Owned("ContinueToken"), 0);
 }
 
+TEST_F(LevelFlowTest, AnEmptyTrickSlotSellsItsTrickAndShowsWhatWasBought) {
+  const AutoPlayer player = OpenWith("Hammer");
+  Trade({.takes = {{"Hammer", 2}}});
+  for (const char* button : {"Trick1Container", "PriceButton_better", "YesButton"}) {
+    player.Click(button);
+    Wait(1000);
+  }
+  EXPECT_EQ(std::string(Find("Trick1Container")["Trick"]["QuantityLabel"].text), "7");
+}
+
 TEST_F(LevelFlowTest, ATrickIsExplainedAtItsFirstTapOnly) {
   const AutoPlayer player = OpenWith("Hammer");
   SetSeen("UsePowerup", "Hammer", false);

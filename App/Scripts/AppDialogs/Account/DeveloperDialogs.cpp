@@ -1,6 +1,5 @@
 // Two questions that only developers are asked: the language of the next start, and what they think of a level.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
@@ -19,7 +18,7 @@ namespace {
 Value Question(const char* title, const char* labelName, const std::string& text) {
   return Table{
       {"resource", "LargeLongerDialog"},
-      {"titleText", With(DialogHeading("Okay"), Table{{"text", title}})},
+      {"titleText", Placed("AppTitleDialogLabel_UI2_bigger", MidTop, {0, 10}, Table{{"text", title}})},
       {labelName, Placed("AppDialogDataLabel", MidTop, {0, 70}, Wrapped(270, 60, Table{{"text", text}}))},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
   };
@@ -33,7 +32,9 @@ void LogRating(Actor button) {
   LogLine("The level " + ToText(button.parent()["level"]) + " is tagged " + button["rating"].String() + ".");
 }
 
-const DialogClass rateLevelDialog("RateLevelDialog", {.open = [](Actor dialog, Value level) { dialog["level"] = level; }});
+const DialogClass rateLevelDialog("RateLevelDialog", {
+    .open = [](Actor dialog, Value level) { dialog["level"] = level; },
+});
 
 }  // namespace
 
@@ -45,7 +46,8 @@ TEMPLATE(DebugLanguageDialog) {
   int place = 0;
   for (const std::string& code : SupportedLanguages()) {
     const Point offset = {(place % 3 - 1) * 92.0, (place / 3) * 50.0 - 30};
-    dialog.Set(Format("Language%d", {++place}), Answer("AppButtonSmall", code, offset, Table{{"OnButtonClick", choose}}));
+    dialog.Set(Format("Language%d", {++place}),
+               Answer("AppButtonSmall", code, offset, Table{{"OnButtonClick", choose}}));
   }
   return dialog;
 }
@@ -54,7 +56,8 @@ TEMPLATE(DebugLanguageDialog) {
 TEMPLATE(RateLevelDialog) {
   constexpr std::pair<const char*, const char*> kRatings[] = {
       {"Love", "Love!"}, {"Like", "Like!"}, {"TooEasy", "Too Easy!"}, {"TooHard", "Too Hard!"}, {"NotFun", "Not Fun!"}};
-  const Value dialog = With(Question("Tag Level", "TextLabel", "Tag this level..."), Table{{"class", "RateLevelDialog"}});
+  const Value dialog = Question("Tag Level", "TextLabel", "Tag this level...");
+  dialog.Set("class", "RateLevelDialog");
   double y = -120;
   for (const auto& [rating, text] : kRatings) {
     dialog.Set(rating, Answer("AppMenuButton", text, {0, y += 52},

@@ -58,7 +58,8 @@ TEMPLATE(LoginProgressDialog) {
       {"introScriptName", "LoginProgressDialogIntro"},
       {"dialogExitScriptName", "LoginProgressDialogExit"},
       {"page_authenticating", DialogPage("LoginProgressDialog.Title", Table{
-          {"DescLabel", PlacedText("AppDialogDataLabel", "LoginProgressDialog.Body", Center, {0, -30}, Wrapped(250, 70))},
+          {"DescLabel", PlacedText("AppDialogDataLabel", "LoginProgressDialog.Body", Center, {0, -30},
+                                   Wrapped(250, 70))},
           {"ActivityIndicator", ActivityIndicator(60)},
       }, /*isFirst=*/true)},
       {"page_playerChoice", PlayerChoicePage()},

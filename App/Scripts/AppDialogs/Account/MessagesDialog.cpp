@@ -37,8 +37,9 @@ void TakeLives(std::vector<Value> ticked) {
 }
 
 Value FriendsInNeed(Actor dialog) {
-  const std::optional<std::string> name = FriendInNeed();
-  return RowsFor(dialog, name ? std::vector{*name} : std::vector<std::string>(), "Inbox.NeedsLife", "HelpFriendIcon.png");
+  std::vector<std::string> friends;
+  if (const std::optional<std::string> name = FriendInNeed()) friends.push_back(*name);
+  return RowsFor(dialog, friends, "Inbox.NeedsLife", "HelpFriendIcon.png");
 }
 
 void Help(std::vector<Value> ticked) {

@@ -63,14 +63,17 @@ Value SellingPoints() {
 
 }  // namespace
 
-TEMPLATE(LoginPromptDialog) { return Question("Welcome!", "LoginPromptText", false); }
+TEMPLATE(LoginPromptDialog) { return Question("Welcome!", "LoginPromptText", /*forgetsAccount=*/false); }
 
 TEMPLATE(LoginRepromptDialog) {
-  return Question("Welcome Back!", "It looks like you've\nbeen logged out.\n\nLog back in\nto see your progress!", true);
+  return Question("Welcome Back!", "It looks like you've\nbeen logged out.\n\nLog back in\nto see your progress!",
+                  /*forgetsAccount=*/true);
 }
 
 TEMPLATE(ThanksForConnectingDialog) {
-  return Prompt("Excellent!", "SignIn.Thanks", Table{{"thanksButton", LastButton("Thanks!", Table{{"enterKey", true}})}});
+  return Prompt("Excellent!", "SignIn.Thanks", Table{
+      {"thanksButton", LastButton("Thanks!", Table{{"enterKey", true}})},
+  });
 }
 
 TEMPLATE(ConnectUpsellDialog) {

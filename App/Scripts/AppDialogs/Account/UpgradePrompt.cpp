@@ -14,9 +14,9 @@ FUNCTION(std::string, GetAppStoreURL) { return "https://store.example/rillane"; 
 namespace {
 
 Value Panel() {
-  const bool hasOwnBanner = Language() == "ru" || Language() == "ja";
+  const std::string variant = Language() == "ru" || Language() == "ja" ? "_" + Language() : "";
   return PlacedImage("DialogGeneric_Small.png", Center, {0, 50}, Table{
-      {"logoBanner", PlacedImage(hasOwnBanner ? "logoBanner_" + Language() + ".png" : "logoBanner.png", MidBottom, {0, -4},
+      {"logoBanner", PlacedImage("logoBanner" + variant + ".png", MidBottom, {0, -4},
                                  Table{{"alignTo", MidTop}, {"maxDimensions", {300, 110}}})},
       {"TitleLabel", DialogHeading("GAME UPDATE")},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {286, 180}}})},

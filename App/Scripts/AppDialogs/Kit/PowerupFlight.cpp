@@ -15,11 +15,15 @@ namespace {
 constexpr int kFlightLayer = 2020;
 constexpr double kFlightTime = 500;
 
-// Lands the image on the slot, which is hidden meanwhile.
-void LandPowerup(const Actor& image, const Actor& slot, Point destination, const Value& particleLayer) {
+// Shrinks the image onto the slot, which is hidden meanwhile.
+void LandPowerup(const Actor& image, const Actor& slot, const Value& particleLayer) {
+  const double scale = slot.GlobalRect().size.x / image.width;
+  image.KillAllScripts();
+  image.scalingPoint = image.rotationPoint = Value(Center);
+  ScaleTo(image, Point{scale, scale}, kFlightTime);
   slot.visible = false;
   PlaySound("slot_machine_jackpot_win_loop.ogg");
-  Interpolate(image, "globalPosition", destination, kFlightTime);
+  InterpolateGlobalPoint(image, Center, slot.GetGlobalCenterPoint(), kFlightTime);
   image.Destroy();
   slot.visible = true;
   StopSound("slot_machine_jackpot_win_loop.ogg");
@@ -49,20 +53,18 @@ SCRIPT(BoostAcquired, Actor startDialog) {
     if (Value(panel[name].image) == Value(image.image)) slot = panel[name];
   }
   if (!slot) return image.Destroy();
-  LandPowerup(image, slot, slot.globalPosition, startDialog["hgeParticles"]);
+  LandPowerup(image, slot, startDialog["hgeParticles"]);
 }
 
 SCRIPT(TrickAcquired, Actor holder) {
   const Actor image = holder["PowerupImage"];
-  image.KillAllScripts();
   const Actor panel = holder.FindChild("TrickPanel");
   Actor slot;
   for (const char* name : {"Trick1Container", "Trick2Container", "Trick3Container"}) {
     if (panel && panel[name]["Trick"]["trickName"] == image["powerupName"]) slot = panel[name]["Trick"];
   }
   if (!slot) return image.Destroy();
-  ScaleOut(image, List{0.5, 0.5}, kFlightTime);
-  LandPowerup(image, slot, slot.globalPosition - (Point(image.size) - Point(slot.size)) * 0.5, {});
+  LandPowerup(image, slot, {});
 }
 
 SCRIPT(SlideDownDialogFreePowerup, Actor dialog) {

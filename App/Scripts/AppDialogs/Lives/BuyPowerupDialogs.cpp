@@ -24,7 +24,8 @@ struct PricePoint {
 };
 constexpr PricePoint kPricePoints[] = {
     {"Panel", "Icon", "PriceButton", "TextLabel_callout", "Good", "REFILL", 50},
-    {"Panel_better", "Icon_better", "PriceButton_better", "TextLabel_callout_better", "Better", "REFILL\nPLUS MORE!", 56},
+    {"Panel_better", "Icon_better", "PriceButton_better", "TextLabel_callout_better", "Better", "REFILL\nPLUS MORE!",
+     56},
     {"Panel_best", "Icon_best", "PriceButton_best", "TextLabel_callout_best", "Pack.Best", "REFILL\nPLUS LOTS!", 62},
 };
 
@@ -102,7 +103,8 @@ Value Frame(const Value& picture, Point textCenter, Point textRoom, const Value&
       {"titleText", DialogHeading("Get Powerup!")},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"PowerupImage", picture},
-      {"TextLabel", Placed("TextLabel", Center, textCenter, Wrapped(textRoom.x, textRoom.y, Table{{"alignTo", MidTop}}))},
+      {"TextLabel", Placed("TextLabel", Center, textCenter,
+                           Wrapped(textRoom.x, textRoom.y, Table{{"alignTo", MidTop}}))},
   }), more);
 }
 

@@ -28,7 +28,9 @@ Value Word(const char* key, double x) {
   return PlacedText("AppDialogLabel", key, Center, {x, -1}, Table{{"fontSize", 17}, {"widthLimit", 30}});
 }
 
-void ShowIfAllowed(Actor self) { self.visible = CONFIG::RetrieveConst("LocalNotifications_AllowedForFullLives") == true; }
+void ShowIfAllowed(Actor self) {
+  self.visible = CONFIG::RetrieveConst("LocalNotifications_AllowedForFullLives") == true;
+}
 
 void ShowSetting(Actor self) { SetSwitchedOn(self, Config().Get(kSetting) != false); }
 
@@ -77,6 +79,7 @@ TEMPLATE(NotificationsDialog) {
       {"size", {325, 335}},
       {"titleText", DialogHeading("Notifications")},
       {"GetNotificationSwitch", Placed("NotificationSwitch", Center, {0, -40})},
-      {"GetNotificationLabel", PlacedText("NotificationLabel", "Get Lives Notification", Center, {0, 40}, Wrapped(260, 110))},
+      {"GetNotificationLabel",
+       PlacedText("NotificationLabel", "Get Lives Notification", Center, {0, 40}, Wrapped(260, 110))},
   };
 }

@@ -30,7 +30,10 @@ void Use(Actor dialog) {
 
 void Explain(Actor dialog) { ShowBubble("trickDefinitions", dialog["powerupName"].String(), dialog["PowerupImage"]); }
 
-const DialogClass useDialog("UsePowerupDialog", {.open = Fill, .buttons = {{"Use1Button", Use}, {"HelpButton", Explain}}});
+const DialogClass useDialog("UsePowerupDialog", {
+    .open = Fill,
+    .buttons = {{"Use1Button", Use}, {"HelpButton", Explain}},
+});
 
 }  // namespace
 

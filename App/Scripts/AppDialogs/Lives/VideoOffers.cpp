@@ -28,7 +28,8 @@ void GiveContinue() { Trade({.gives = {{"ContinueToken", 1}}}); }
 
 const DialogClass wheelOffer("RewardedVideoPowerupWheelDialog",
                              {.buttons = {{"ViewPowerupWheelVideoButton", WatchFor(GiveSpinForVideo)}}});
-const DialogClass continueOffer("RewardedVideoContinueDialog", {.buttons = {{"ContinueButton", WatchFor(GiveContinue)}}});
+const DialogClass continueOffer("RewardedVideoContinueDialog",
+                                {.buttons = {{"ContinueButton", WatchFor(GiveContinue)}}});
 
 struct Offer {
   const char *dialog, *text, *button, *icon, *image;

@@ -64,7 +64,7 @@ void Spin(Actor dialog) {
   ScriptDelay(kTimeAtFullSpeed, "DialogTimers");
   FindScript("PowerupWheelBeginStopping").Call({dialog, wheel});
   if (const std::optional<Goods> prize = TakeWheelPrize(dialog["finishDegrees"].Number())) {
-    Script_ShowPowerupWon(dialog, wheel, PrizeImageOf(prize->thing), NameOf(prize->thing) + " " + AmountText(*prize));
+    Script_ShowPowerupWon(dialog, wheel, PrizeImageOf(prize->thing), AmountText(*prize) + " " + NameOf(prize->thing));
   }
 }
 
