@@ -25,12 +25,21 @@ bool AddChangesOfColor(SharedDrawing& row, const std::string& word) {
   return true;
 }
 
+// For a row whose drawing is another row.
+SharedDrawing OnTopOf(SharedDrawing base, const SharedDrawing& row) {
+  if (row.size) base.size = row.size;
+  for (auto& [from, to] : base.changesOfColor) to = row.Recolored(to);
+  base.changesOfColor.insert(base.changesOfColor.end(), row.changesOfColor.begin(), row.changesOfColor.end());
+  return base;
+}
+
 // None, and what is wrong with it, if the text doesn't describe a drawing.
 std::optional<SharedDrawing> ReadRow(const std::string& text, std::string& problem) {
   SharedDrawing row;
   std::istringstream words(text);
   words >> row.drawing;
-  if (!HasFile(row.drawing)) {
+  const SharedDrawing* const base = FindSharedDrawing(row.drawing);
+  if (!base && !HasFile(row.drawing)) {
     problem = "there is no drawing \"" + row.drawing + "\"";
     return {};
   }
@@ -42,7 +51,7 @@ std::optional<SharedDrawing> ReadRow(const std::string& text, std::string& probl
       return {};
     }
   }
-  return row;
+  return base ? OnTopOf(*base, row) : row;
 }
 
 // A row is only worked out when its name is asked for, to keep the start quick.
@@ -61,11 +70,10 @@ class Rows {
   }
 
   const SharedDrawing* Find(const std::string& name) {
-    const auto [known, isNew] = known_.try_emplace(name);
-    if (isNew && !HasFile(name)) {
-      known->second = singles_.contains(name) ? ReadSingle(singles_[name]) : FindInFamilies(name);
-    }
-    return known->second ? &*known->second : nullptr;
+    const bool isNew = !known_.contains(name);
+    std::optional<SharedDrawing>& row = known_[name];  // entered first, which ends a circle of rows
+    if (isNew && !HasFile(name)) row = singles_.contains(name) ? ReadSingle(singles_[name]) : FindInFamilies(name);
+    return row ? &*row : nullptr;
   }
 
  private:

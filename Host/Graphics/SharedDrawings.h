@@ -7,6 +7,7 @@
 //
 // A name with brackets is a regular expression, and $1 is what its first pair matched. Such a row holds for the names
 // that have no row of their own, and whose drawing and palette are there. A file comes before any row.
+// A row may build on another row's picture.
 #pragma once
 
 #include <optional>

@@ -2,7 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Log.h"
+#include "Tests/GameTest.h"
 #include "Tests/Graphics/TestPictures.h"
 
 namespace {
@@ -37,6 +39,15 @@ TEST_F(SharedDrawingsTest, AFamilyHasTheMembersWhoseDrawingAndPaletteAreThere) {
   EXPECT_THAT(TakeLogLines(), testing::IsEmpty());
 }
 
+TEST_F(SharedDrawingsTest, ARowBuildsOnAnotherButNotOnItself) {
+  Write("", "A.png = Kite.png 4x4 #111111>#222222\nB.png = A.png #222222>#333333\nC.png = C.png\n");
+  ASSERT_TRUE(FindSharedDrawing("B.png"));
+  EXPECT_EQ(FindSharedDrawing("B.png")->Recolored("#111111 #222222"), "#333333 #333333");
+  EXPECT_EQ(FindImage("B.png").size, (Point{4, 4}));
+  EXPECT_FALSE(FindSharedDrawing("C.png"));
+  EXPECT_EQ(TakeLogLines().size(), 1);
+}
+
 TEST_F(SharedDrawingsTest, ABrokenRowIsToldWithItsLine) {
   Write("One = #111111\nTwo = #111111 #222222\n",
         "A.png = Yoyo.png\nB.png = Kite.png One>Two\nC.png = Kite.png large\nD(.png = Kite.png\n");
@@ -44,6 +55,16 @@ TEST_F(SharedDrawingsTest, ABrokenRowIsToldWithItsLine) {
   for (const char* name : {"A.png", "B.png", "C.png", "D.png"}) {
     EXPECT_FALSE(FindSharedDrawing(name));
     EXPECT_THAT(TakeLogLines(), testing::ElementsAre(testing::HasSubstr("]:" + std::to_string(++line) + ":"))) << name;
+  }
+}
+
+using GamesDrawingsTest = GameTest;
+
+// Rows are read when they are first used, so a broken one would wait for a player.
+TEST_F(GamesDrawingsTest, EverySingleRowGivesAPicture) {
+  for (const KeyValueLine& line : ReadKeyValues(ReadAsset(PathOfFile("Shared.cfg")), "Shared.cfg")) {
+    const bool isFamily = line.key.find('(') != line.key.npos;
+    EXPECT_TRUE(isFamily || FindImage(line.key).hasFile) << line.key;
   }
 }
 
