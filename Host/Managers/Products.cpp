@@ -58,8 +58,8 @@ void OfferGold(int missing) {
 
 bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done) {
   return PayInStore([deal, done](Answer answer) {
-    const bool isBought = answer == Answer::Yes && Trade(deal) == Traded::Done;
+    if (answer == Answer::Yes && Trade(deal) != Traded::Done) answer = Answer::Fail;
     if (done) done(answer);
-    if (isBought) ShowDialog("ThanksForBuyingDialog", {deal.gives.at(0).thing, deal.gives.at(0).amount});
+    if (answer == Answer::Yes) ShowDialog("ThanksForBuyingDialog", {deal.gives.at(0).thing, deal.gives.at(0).amount});
   });
 }

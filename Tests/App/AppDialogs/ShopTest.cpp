@@ -132,7 +132,7 @@ TEST_F(ShopTest, TooLittleGoldLeadsThroughTheGoldMineAndBack) {
   EXPECT_THAT(TextOf("MessageLabel"), HasSubstr("10 more gold"));
   DoubleClick(Top().FindChild("GoldPackage2")["PriceButton"]);
   EXPECT_EQ(Owned("Gold"), 150);
-  EXPECT_EQ(TextOf("GiftTextTop"), "You get: Gold 100");
+  EXPECT_EQ(TextOf("GiftTextTop"), "You get: Gold x100");
   Click("okayButton");
   EXPECT_EQ(purchases, 0);
   Click("PriceButton");

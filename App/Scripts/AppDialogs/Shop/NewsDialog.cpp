@@ -36,6 +36,7 @@ void ShowSection(const Actor& dialog, std::string section) {
   const Actor tabs = dialog["FilterPanel"], list = dialog["ScrollableArea"];
   tabs.DestroyAllChildren();
   ClearList(list);
+  dialog["EmptyLabel"].visible = items.empty();
   if (items.empty()) return;
   AddTabs(tabs, items);
   if (!tabs[section]) section = items.front().section;
@@ -60,7 +61,10 @@ const DialogClass news("NewsDialog", {.open = [](Actor dialog) { ShowSection(dia
 
 }  // namespace
 
-TEMPLATE(NewsDialog) { return TabbedDialog("NewsDialog", "Rillane Today"); }
+TEMPLATE(NewsDialog) {
+  return With(TabbedDialog("NewsDialog", "Rillane Today"),
+              Table{{"EmptyLabel", PlacedText("AppDialogDataLabel", "News.Nothing", Center, {}, Wrapped(250, 100))}});
+}
 
 // It is named after its section.
 TEMPLATE(NewsTabButton) {

@@ -36,7 +36,7 @@ Value GiftOverlay(double y, double side, const char* bottomKey) {
 void ShowGift(const Actor& dialog, const Goods& gift) {
   const Actor overlay = dialog["GiftOverlay"];
   overlay.visible = true;
-  overlay["GiftTextTop"].text = Format(STRINGS("Shop.YouGet"), {NameOf(gift.thing), AmountText(gift)});
+  overlay["GiftTextTop"].text = Format(STRINGS("Shop.YouGet"), {NameOf(gift.thing), Int2Comma(gift.amount)});
   overlay["GiftImage"].image = ImageOf(gift.thing);
 }
 
