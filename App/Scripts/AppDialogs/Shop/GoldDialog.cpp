@@ -24,9 +24,9 @@ namespace {
 Value Badge(const char* key) {
   return PlacedImage("Shop_BestValue_Outline.png", Center, {0, -3}, Table{
       {"visible", false},
-      {"bestValueLabel", PlacedText("AppTitleDialogLabel", key, Center, {0, 11}, Table{
+      {"bestValueLabel", PlacedText("AppTitleDialogLabel", key, Center, {-21, 10}, Table{
           {"alignTo", MidTop},
-          {"font", FontOfSize("DialogTitleFont", 17)},
+          {"font", FontOfSize("DialogTitleFont", 16)},
           {"widthLimit", 110},
           {"fgColor", "White"},
           {"highlightColor", "Red"},
@@ -50,18 +50,18 @@ TEMPLATE(GoldPackageView) {
   return With(Table{
       {"resource", "Actor"},
       {"image", "Dialog_Banner.png"},
-      {"MarginTop", 7},
-      {"MarginBottom", 1},
+      {"MarginTop", 9},
+      {"MarginBottom", 3},
       {"hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 10}}},
       {"goldImage", GoodsPicture(60, MidLeft, {12, 0})},
       {"Shop_BestValue_Outline", Badge("Best Value!")},
       {"SaleTag", Badge("Sale!")},
-      {"QuantityLabel", Placed("AppTitleDialogLabel_smaller", Center, {-17, 0}, Table{{"widthLimit", 90}})},
+      {"QuantityLabel", Placed("AppTitleDialogLabel_smaller", Center, {-19, 2}, Table{{"widthLimit", 90}})},
   }, RowButton("PriceButton", MidRight, {kRowRightColumn, 0},
                Table{{"clickUpSound", "coin_magic_03.ogg"}, {"SaleTag", saleTag}}));
 }
 
-TEMPLATE(GoldPackageView_Shop) { return Table{{"resource", "GoldPackageView"}, {"MarginBottom", 3}}; }
+TEMPLATE(GoldPackageView_Shop) { return Table{{"resource", "GoldPackageView"}, {"MarginTop", 7}}; }
 
 SCRIPT(Preshow_GoldPackageView, Actor view, std::string price, int goldAmount, std::string packageName, bool isSale) {
   view.name = packageName;

@@ -28,7 +28,7 @@ constexpr Pictures kGoods[] = {
     {"GoldPackage3",    "Gold_5bars.png"},
     {"GoldPackage4",    "Gold_1bag.png"},
     {"GoldPackage5",    "Chest_opened.png"},
-    {"GoldPackage6",    "treasureCave_chest_LargeGold.png"},
+    {"GoldPackage6",    "treasureCave_chest_LargeSuperOpen.png"},
     {"Lives",           "Heart.png"},
     {"InfiniteLives",   "Heart_infinity.png"},
     {"GatePass",        "Passes.png"},
