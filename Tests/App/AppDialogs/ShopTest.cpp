@@ -8,6 +8,7 @@
 #include "Host/Managers/Actions.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/DailyDeal.h"
+#include "Host/Managers/NewsFeedManager.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
@@ -176,6 +177,21 @@ TEST_F(ShopTest, GoldHasNoPriceWhileOffline) {
   EXPECT_TRUE(button.active);
 }
 
+TEST_F(ShopTest, APackageGetsItsBadgeByItsAmountUnlessItIsOnSale) {
+  const struct {
+    int gold;
+    bool isSale;
+    std::string badge;
+  } cases[] = {{2000, false, ""},  {2001, false, "Great Deal!"},  {5000, false, ""},
+               {10000, false, ""}, {10001, false, "Best Value!"}, {3000, true, "Sale!"}};
+  const Actor row = Add("row", Resource("GoldPackageView"));
+  for (const auto& [gold, isSale, badge] : cases) {
+    FindScript("Preshow_GoldPackageView").Call({row, "$1", gold, "GoldPackage1", isSale});
+    const Actor label = row.FindVisibleChild("bestValueLabel");
+    EXPECT_EQ(label ? std::string(label.text) : "", badge) << gold;
+  }
+}
+
 TEST_F(ShopTest, EitherAnswerAboutTheGameGivesOneHammerEver) {
   for (const auto& [answer, button] : {std::pair{"NoButton", "GetHelpButton"}, {"YesButton", "RateUsButton"}}) {
     const bool isFirst = Owned("Hammer") == 0;
@@ -294,7 +310,10 @@ TEST_F(ShopTest, TheNewsMarkWhatIsUnreadAndDropWhatIsDismissed) {
   ClickInRow("NewsItem_DailyDeal", "DismissButton");
   EXPECT_FALSE(Top().FindChild("Offers")) << "it was the section's only row";
   EXPECT_THAT(RowNames(), Contains("NewsItem_PlayLevel"));
-  EXPECT_FALSE(Shows("UnreadIcon"));
+  EXPECT_FALSE(Shows("UnreadIcon") || Shows("EmptyLabel"));
+  for (const FeedItem& item : NF_MGR->Items()) NF_MGR->HideFeedItem(item.uid, true);
+  Click("Today");
+  EXPECT_TRUE(Shows("EmptyLabel") && RowNames().empty());
 }
 
 TEST_F(ShopTest, TheRatingsPromptComesOnceAndCountsAmongTheDaysOffers) {
