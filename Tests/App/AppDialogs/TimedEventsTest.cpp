@@ -244,9 +244,18 @@ TEST_F(TimedEventsTest, BurstsAtStakeAreAskedAboutOnceAGame) {
   PlayLevel(hard);
   const AutoPlayer player;
   ASSERT_TRUE(playUntilOutOfSpins(player));
+  player.Click("LabGoalButton");
+  Wait(700);
+  SavePicture("goal of the tournament");
+  EXPECT_EQ(Text("metricText"), burst.GetMetricDescriptionText(false));
+  const std::string made = Text("currentScoreText");
+  Wait(5000);
+
   const int gold = Gold();
   Click({"EndGameButton"});
+  SavePicture("bursts at stake");
   ASSERT_EQ(Where(), "BurstTournamentContinueDialog");
+  EXPECT_EQ(Text("ScoreLabel"), "Bursts" + made.substr(made.find(':')));
   Click({"ContinueButton"});
   EXPECT_EQ(Gold(), gold - 10);
   ASSERT_TRUE(playUntilOutOfSpins(player));

@@ -112,7 +112,6 @@ void CelebrateGold(const Actor& dialog, int tier) {
 }
 
 void PresentPlain(const Actor& dialog, const EventSkin& skin, const Value& postResult, int progress, int tier) {
-  if (!Begin(dialog, postResult)) return;
   dialog["ProgressBox"]["ScoreLabel"].text = skin.manager->GetProgressDescriptionText(progress);
   PlaySound("swish10.ogg");
   FadeIn(dialog["ProgressBox"], 250);
@@ -149,29 +148,32 @@ TEMPLATE(VadIClaimDialog) {
                                                     Table{{"RankLabel", EventText("", 72, 26, color)}}));
 }
 
-SCRIPT(Present_LabEventClaimDialog, Actor dialog, Value postResult, Value metric, double progress, int tier,
-       Value consumable, int amount, double rank, double score, double oldScore) {
+// Where nothing was posted, the arguments behind the result may be left off.
+
+SCRIPT(Present_LabEventClaimDialog, Actor dialog, Value postResult, Value metric, Value progress, Value tier,
+       Value consumable, Value amount, Value rank, Value score, Value oldScore) {
   if (!Begin(dialog, postResult)) return;
   const Actor strip = dialog["ProgressBox"], box = dialog["LeaderboardBox"];
-  strip["ProgressIcon"].image = "Goal_" + ToText(metric) + ".png";
+  strip["ProgressIcon"].image = "Goal_" + metric.String() + ".png";
   PlaySound("swish10.ogg");
   SwishIn(strip, 150);
   Land(100);
-  CountUp(strip["ProgressCounter"], progress);
+  CountUp(strip["ProgressCounter"], progress.Number());
 
-  ShowPrize(box, ToText(consumable), IsTier(tier) ? amount : 0);
-  box["RankLabel"].text = "#" + Int2Comma(rank);
+  ShowPrize(box, ToText(consumable), IsTier(tier.Integer()) ? amount.Integer() : 0);
+  box["RankLabel"].text = "#" + Int2Comma(rank.Number());
   box["ScoreCounter"].Call("SetScore", {oldScore, true});
-  if (!ShowStanding(dialog, kLabSkin, postResult, tier)) return;
-  if (score > oldScore) CountUp(box["ScoreCounter"], score);
-  CelebrateGold(dialog, tier);
+  if (!ShowStanding(dialog, kLabSkin, postResult, tier.Integer())) return;
+  if (score.Number() > oldScore.Number()) CountUp(box["ScoreCounter"], score.Number());
+  CelebrateGold(dialog, tier.Integer());
 }
 
-SCRIPT(Present_BurstTournamentClaimDialog, Actor dialog, Value postResult, Value /*progress*/, int tier) {
-  PresentPlain(dialog, kBurstSkin, postResult, -1, tier);
+SCRIPT(Present_BurstTournamentClaimDialog, Actor dialog, Value postResult, Value /*progress*/, Value tier) {
+  if (Begin(dialog, postResult)) PresentPlain(dialog, kBurstSkin, postResult, -1, tier.Integer());
 }
 
-SCRIPT(Present_VadIClaimDialog, Actor dialog, Value postResult, int progress, int tier, double rank) {
-  dialog["LeaderboardBox"]["RankLabel"].text = STRINGS("Rank") + ": #" + Int2Comma(rank);
-  PresentPlain(dialog, kMountainSkin, postResult, progress, tier);
+SCRIPT(Present_VadIClaimDialog, Actor dialog, Value postResult, Value progress, Value tier, Value rank) {
+  if (!Begin(dialog, postResult)) return;
+  dialog["LeaderboardBox"]["RankLabel"].text = STRINGS("Rank") + ": #" + Int2Comma(rank.Number());
+  PresentPlain(dialog, kMountainSkin, postResult, progress.Integer(), tier.Integer());
 }

@@ -88,9 +88,9 @@ void Present(const Actor& dialog, bool isDebug) {
 }
 
 // For developers, who give the time themselves.
-void PresentWithTime(const Actor& dialog, const char* prefixKey, const std::string& time) {
+void PresentWithTime(const Actor& dialog, const char* prefixKey, const Value& time) {
   Present(dialog, true);
-  dialog.FindChild("TimeRemainingLabel").text = STRINGS(prefixKey) + time;
+  dialog.FindChild("TimeRemainingLabel").text = STRINGS(prefixKey) + (time ? time.String() : "00:00:00");
 }
 
 }  // namespace
@@ -108,13 +108,13 @@ SCRIPT(Present_BurstTournamentIntroDialog, Actor dialog) {
 }
 SCRIPT(Present_VadIIntroDialog, Actor dialog) { Present(dialog, false); }
 
-SCRIPT(Present_LabEventIntroDialogDebug, Actor dialog, std::string metric, std::string timeRemaining) {
+SCRIPT(Present_LabEventIntroDialogDebug, Actor dialog, Value metric, Value timeRemaining) {
   PresentWithTime(dialog, "Ends in ", timeRemaining);
-  dialog.FindChild("DescriptionLabel").text = STRINGS(metric + "Description");
+  if (metric) dialog.FindChild("DescriptionLabel").text = STRINGS(metric.String() + "Description");
 }
-SCRIPT(Present_BurstTournamentIntroDialogDebug, Actor dialog, Value /*metric*/, std::string timeRemaining) {
+SCRIPT(Present_BurstTournamentIntroDialogDebug, Actor dialog, Value /*metric*/, Value timeRemaining) {
   PresentWithTime(dialog, "Ends in ", timeRemaining);
 }
-SCRIPT(Present_VadIIntroDialogDebug, Actor dialog, Value /*metric*/, std::string timeRemaining) {
+SCRIPT(Present_VadIIntroDialogDebug, Actor dialog, Value /*metric*/, Value timeRemaining) {
   PresentWithTime(dialog, "VadIClimbEnds", timeRemaining);
 }
