@@ -8,6 +8,8 @@ Value With(const Value& properties, const Value& more) {
   return properties;
 }
 
+Value Hidden(const Value& properties) { return With(properties, Table{{"visible", false}}); }
+
 Value Placed(const char* base, const Value& alignment, const Value& offset, const Value& more) {
   return With(Table{{"resource", base}, {"alignment", alignment}, {"alignTo", alignment}, {"alignmentOffset", offset}},
       more);

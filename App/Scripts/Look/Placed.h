@@ -18,6 +18,7 @@ inline Value Placed(const char* base, const Value& alignment, Point offset = {},
 
 // The same record, with these properties in place of its own.
 Value With(const Value& properties, const Value& more);
+Value Hidden(const Value& properties);
 
 // For a label: centred lines that shrink to stay within so much room.
 Value Wrapped(double width, double height, const Value& more = {});

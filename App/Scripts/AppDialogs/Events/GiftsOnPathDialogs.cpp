@@ -4,7 +4,6 @@
 #include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Map/AppMapScreen.h"

@@ -3,7 +3,6 @@
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"

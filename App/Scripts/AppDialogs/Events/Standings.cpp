@@ -3,7 +3,6 @@
 #include "App/Scripts/AppDialogs/Events/Standings.h"
 
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Core/Format.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"

@@ -31,8 +31,6 @@ constexpr StarPlace kStarPlaces[] = {
     {"StarGoal3", {84, 14}, "Gold_5bars.png", 42},
 };
 
-Value Hidden(const Value& child) { return With(child, Table{{"visible", false}}); }
-
 Value Objective(double y, double fontSize, const Value& more = {}) {
   const auto mark = [](const char* image) {
     return Hidden(PlacedImage(image, MidLeft, {3, 0}, Table{{"alignTo", MidRight}, {"size", {20, 20}}}));

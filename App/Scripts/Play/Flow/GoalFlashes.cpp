@@ -194,10 +194,11 @@ SCRIPT(ShowLabEventGoalDialog, Actor parent, Actor cover, Actor, std::string lev
   const Value y = Layout({.iphoneX = -110, .otherwise = -25});
   const Actor flash = AddFlash(parent, cover, "LabGoalFlash", y.Number());
   const EventManager& event = EventOfGame() ? *EventOfGame() : *LAB_EVENT_MGR;  // the tournament plays here too
+  const char* const soFar = &event == LAB_EVENT_MGR ? "HighScoreFMT" : "TotalScoreFMT";
   AddPanel(flash, levelName, "Dedizo");
   flash["metricText"] = TextLine(event.GetMetricDescriptionText(false), 22, -24, 25);
   flash["currentScoreText"] = TextLine(Format(STRINGS("CurrentScoreFMT"), {Int2Comma(eventScore)}), 22, 0, 25);
-  flash["highScoreText"] = TextLine(event.GetProgressDescriptionText(-1), 22, 24, 25);
+  flash["highScoreText"] = TextLine(Format(STRINGS(soFar), {Int2Comma(event.GetCurrentPlayerScore())}), 22, 24, 25);
   Present(flash);
 }
 

@@ -30,8 +30,6 @@ void DefineRow(const std::string& name, const Value& properties) {
   DefineTemplate(name, properties);
 }
 
-Value Hidden(const Value& properties) { return With(properties, Table{{"visible", false}}); }
-
 Value Filling(const Value& image, const Value& more) {
   return With(Table{{"resource", "Actor"}, {"image", image}, {"autoFillParent", true}}, more);
 }

@@ -18,7 +18,6 @@ inline constexpr double kSlotRowHeight = 58;
 // For templates that are rows of a table.
 void DefineRow(const std::string& name, const Value& properties);
 
-Value Hidden(const Value& properties);
 Value Filling(const Value& image, const Value& more = {});  // a picture as large as its parent
 Value TurnsFromSpawn(double revolutionsPerSecond);          // an OnPostSpawn
 Value Counter(const Value& alignment, const Value& offset, const Value& label, const Value& more = {});
