@@ -7,7 +7,7 @@ namespace {
 
 std::vector<std::string> Names() {
   std::vector<std::string> names = {
-      "Events", "DigSpots", "Levels_KOM", "Levels_unused",
+      "Events", "Levels_KOM", "Levels_unused",
       "Levels_alternate", "Tutorials"};
   for (int land = 1; land <= 150; ++land) names.push_back("Levels_Land" + std::to_string(land));
   return names;

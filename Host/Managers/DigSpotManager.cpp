@@ -1,48 +1,96 @@
 #include "Host/Managers/DigSpotManager.h"
 
-#include <utility>
+#include <algorithm>
 
 #include "Host/Core/PublishMethods.h"
-#include "Host/Managers/Trade.h"
-#include "Host/Screen/ScreenObject.h"
-#include "Host/Screen/Showing.h"
-#include "Host/Services/StandIn.h"
+#include "Host/Core/Random.h"
+#include "Host/Core/Table.h"
+#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Powerups.h"
+#include "Host/Managers/SpecialGems.h"
+#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Videos.h"
 
 namespace {
 
-constexpr const char* kDialog = "GoldDialog_DigSpot";
+constexpr int kFirstLand = 3;
+constexpr int kWinsForAFind = 3;
+constexpr int kGems = 15, kGold = 3, kOffered = 4;
 
 DigSpotManager digSpotManager;
+
+Record& OnCard() { return ThePlayer().Section("DigSpot"); }
+
+bool IsGem(const std::string& thing) { return std::ranges::count(kSpecialGems, thing) > 0; }
+
+template <class Things>
+std::string OneOf(const Things& things) {
+  return things[RandomInteger(0, static_cast<int>(things.size()) - 1)];
+}
+
+// The first is always gems, which its help bubble speaks of.
+std::string Draw(bool isFirst) {
+  const int lot = isFirst ? 1 : RandomInteger(1, 10);
+  if (lot <= 6) return OneOf(kSpecialGems);
+  return lot <= 9 ? "Gold" : OneOf(UnlockedPowerups());
+}
 
 }  // namespace
 
 DigSpotManager* DIG_SPOT_MGR = &digSpotManager;
 
-void DigSpotManager::FindGold(int amount) {
-  CollectGold();  // an earlier find that still waits is not lost
-  found_ = amount;
-  ++finds_;
-  ShowDialog(kDialog);
+bool BuriedFind::IsOffer() const { return goods.thing != "Gold" && !IsGem(goods.thing); }
+
+void DigSpotManager::CountWin() {
+  const int level = ThePlayer().ReachedLevel();
+  if (LandOfLevel(level) < kFirstLand) return;
+  Record& card = OnCard();
+  const int64_t wins = (WholeNumber(card, "wins") + 1) % kWinsForAFind;
+  card.Set("wins", wins);
+  SavePlayersSoon();
+  if (wins != 0) return;
+  card.Set("level", level);
+  if (Buried()) return;
+  const int64_t number = WholeNumber(card, "number") + 1;
+  card.Set("number", number);
+  card.Set("thing", Draw(number == 1));
 }
 
-void DigSpotManager::Pay(int times) {
-  if (const int gold = std::exchange(found_, 0)) Trade({.gives = {{"Gold", gold * times}}});
+std::optional<BuriedFind> DigSpotManager::Buried() const {
+  const Record& card = OnCard();
+  const Value thing = card.Get("thing");
+  const int64_t level = WholeNumber(card, "level");
+  if (!thing.IsText() || level < FirstLevelOfLand(kFirstLand) || level > LastLevelOfLand(TotalLands())) return {};
+  const int amount = IsGem(thing.String()) ? kGems : thing == "Gold" ? kGold : kOffered;
+  return BuriedFind{static_cast<int>(level), static_cast<int>(WholeNumber(card, "number")), {thing.String(), amount}};
 }
 
-void DigSpotManager::CollectGold() { Pay(1); }
+std::optional<BuriedFind> DigSpotManager::Dig() {
+  const std::optional<BuriedFind> find = Buried();
+  if (!find) return {};
+  const OneWrite write;
+  const auto& [thing, amount] = find->goods;
+  OnCard().Set("thing", {});
+  if (!find->IsOffer()) Trade({.gives = {find->goods}});
+  if (IsGem(thing)) ShowLater("Claim", Table{{"gems", Table{{thing, amount}}}});
+  doublable_ = thing == "Gold" ? find : std::nullopt;
+  return find;
+}
 
-void DigSpotManager::ShowRV() {
-  Request(Service::Video, [this, find = finds_](Answer answer) {
-    if (answer != Answer::Yes || find != finds_) return;
-    Pay(2);
-    if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog(kDialog);
+void DigSpotManager::CollectGold() { doublable_.reset(); }
+
+void DigSpotManager::ShowRV(std::function<void()> whenPaid) {
+  if (!doublable_) return;
+  WatchVideo([find = *doublable_, whenPaid](bool wasWatched) {
+    const Deal onceMore{.gives = {find.goods}, .once = Once{"DigSpotVideo", find.number}};
+    if (wasWatched && Trade(onceMore) == Traded::Done && whenPaid) whenPaid();
   });
 }
 
 static const PublishMethods<DigSpotManager> publishing(
     "DIG_SPOT_MGR", DIG_SPOT_MGR,
     {
-        {"FindGold", &DigSpotManager::FindGold},
+        {"CountWin", &DigSpotManager::CountWin},
         {"CollectGold", &DigSpotManager::CollectGold},
-        {"ShowRV", &DigSpotManager::ShowRV},
     });

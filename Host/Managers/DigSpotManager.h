@@ -1,20 +1,37 @@
-// Gold that is dug up on the map. The player takes it as it is, or watches a video to double it; either way it is paid
-// once.
+// What is buried on the map. From land 3 on every third win buries a find near the player's token, and a tap digs it
+// up. There is one at a time.
 #pragma once
+
+#include <functional>
+#include <optional>
+
+#include "Host/Managers/Trade.h"
+
+struct BuriedFind {
+  int level;   // of the main path; it lies at the free dig spot nearest to it
+  int number;  // of all that were buried for this player, from 1
+  Goods goods;
+
+  // Gold and special gems are given. Anything else is only offered, for the price of one less.
+  bool IsOffer() const;
+};
 
 class DigSpotManager {
  public:
-  // Asks the player how he wants it.
-  void FindGold(int amount);
+  // When the win has been booked. A find that still waits follows the token.
+  void CountWin();
 
+  std::optional<BuriedFind> Buried() const;
+
+  // Takes the find out of the ground and pays it. Gems wait in `ToShow`.
+  std::optional<BuriedFind> Dig();
+
+  // The two answers to gold that was just dug up: he is content with it, or watches a video to get it once more.
   void CollectGold();
-  void ShowRV();  // shows a rewarded video, then pays and closes the dialog
+  void ShowRV(std::function<void()> whenPaid = {});
 
  private:
-  void Pay(int times);
-
-  int found_ = 0;
-  int finds_ = 0;  // a video doubles only the find that it was watched for
+  std::optional<BuriedFind> doublable_;
 };
 
 extern DigSpotManager* DIG_SPOT_MGR;

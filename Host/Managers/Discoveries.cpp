@@ -22,8 +22,7 @@ std::optional<Discovery> Discovery::OfLand(int land) {
 
 std::vector<Discovery> Discovery::Reached() {
   std::vector<Discovery> reached;
-  const int lastLand = LevelSpot{ThePlayer().ReachedLevel()}.Entry()["landNumber"].Integer();
-  for (int land = 2; land <= lastLand; ++land) reached.push_back(OfLand(land).value());
+  for (int land = 2; land <= ThePlayer().OpenLand(); ++land) reached.push_back(OfLand(land).value());
   return reached;
 }
 
@@ -36,6 +35,13 @@ LevelSpot Discovery::SpotOfPiece(int piece) const { return LevelSpot::Of(entry_[
 
 bool Discovery::HasPiece(int piece) const {
   return ThePlayer().ResultOf(SpotOfPiece(piece)).stars >= entry_["workers"][piece][2].Integer();
+}
+
+bool Discovery::HasAnyPiece() const {
+  for (int piece = 1; piece <= PieceCount(); ++piece) {
+    if (HasPiece(piece)) return true;
+  }
+  return false;
 }
 
 std::optional<int> Discovery::FirstMissingPiece() const {
@@ -71,8 +77,12 @@ double Discovery::Fill() const {
 
 bool Discovery::CanHarvest() const { return Fill() >= 1.0 / 3; }
 
+int Discovery::Gathered() const {
+  return std::min(Stock(), static_cast<int>(std::lround(Fill() * YieldOfLevel(Level()))));
+}
+
 int Discovery::PayOut() const {
-  const int amount = std::min(Stock(), static_cast<int>(std::lround(Fill() * YieldOfLevel(Level()))));
+  const int amount = Gathered();
   Keep(Level(), Stock() - amount);
   if (amount > 0) Trade({.gives = {{"SpecialRed", amount}, {"SpecialBlue", amount}, {"SpecialGreen", amount}}});
   return amount;

@@ -16,7 +16,7 @@ class Discovery {
   static constexpr Seconds kTimeToFill = 24 * 60 * 60;
 
   static std::optional<Discovery> OfLand(int land);  // none in land 1 and beyond the last
-  static std::vector<Discovery> Reached();           // those of the lands that he has come to, the lowest first
+  static std::vector<Discovery> Reached();           // those of the open lands, the lowest first
 
   static int YieldOfLevel(int level);  // in a day
   static int PriceOfLevel(int level);  // in gold
@@ -28,12 +28,14 @@ class Discovery {
   int PieceCount() const;
   LevelSpot SpotOfPiece(int piece) const;
   bool HasPiece(int piece) const;
+  bool HasAnyPiece() const;
   std::optional<int> FirstMissingPiece() const;
 
   int Level() const;  // 0 until it is built
   int Stock() const;
   int FullStock() const;  // all that its levels have added
   double Fill() const;    // of its bar, from 0 to 1
+  int Gathered() const;
 
   bool CanBuild() const { return Level() == 0 && !FirstMissingPiece(); }
   bool CanUpgrade() const { return Level() > 0 && Level() < kTopLevel; }

@@ -5,6 +5,8 @@
 #include "Host/Core/Table.h"
 #include "Host/Managers/Caves.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/DigSpotManager.h"
+#include "Host/Managers/Discoveries.h"
 #include "Host/Managers/EventGame.h"
 #include "Host/Managers/Gates.h"
 #include "Host/Managers/GiftsOnPathManager.h"
@@ -55,6 +57,7 @@ void ShowWhatOpens(LevelSpot won) {
 void BookWin(const GameReport& report) {
   Gates::CountWin();
   PaySpecialGems(report);
+  if (HoldsPiece(report.spot)) ShowLater("Piece", List{report.spot.Land(), *PieceAt(report.spot)});
   if (!IsWon(report.spot)) ShowWhatOpens(report.spot);
 }
 
@@ -109,6 +112,7 @@ EndGameStats Journey::Settle(const GameReport& report) {
 
   EndGameStats stats = StatsBeforeStars(report);
   const Earned earned = CountGame(ThePlayer(), report);
+  if (isWon) DIG_SPOT_MGR->CountWin();
   for (const std::string& award : earned.awards) ShowLater("Award", award);
   for (const int card : earned.starCards) ShowLater("StarCard", card);
   stats.currentStars = static_cast<int>(StatisticOf(ThePlayer(), "stars"));

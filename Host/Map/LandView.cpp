@@ -13,6 +13,8 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/ToShow.h"
+#include "Host/Map/DigSpotView.h"
+#include "Host/Map/DiscoveryView.h"
 #include "Host/Widgets/ButtonObject.h"
 
 namespace {
@@ -135,6 +137,8 @@ void LandView::ShowCard(PathPlace token) const {
   for (int level = first; level <= LastLevelOfLand(layout.land); ++level)
     ShowLevel({level}, !isShut && IsOpen({level}));
   for (const LevelSpot side : SideSpotsOf(layout.land)) ShowSideLevel(side, IsOpen(side) && !WaitsToBeRevealed(side));
+  ShowDiscovery(*this);
+  ShowDigSpot(*this);
 }
 
 void LandView::Reveal(LevelSpot spot) const { ShowSideLevel(spot, true); }

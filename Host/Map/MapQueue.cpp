@@ -10,6 +10,7 @@
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Map/AppMapScreen.h"
+#include "Host/Map/Finds.h"
 #include "Host/Map/Unasked.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
@@ -52,7 +53,7 @@ void MapQueue::Run() {
 
 bool MapQueue::IsMapFree() const { return !map_.TopDialog() && !map_.IsBusy() && !NOTE_MGR().IsNoteBubbleVisible(); }
 
-bool MapQueue::TakeStep() { return FollowProgress() || ShowOpened() || ShowUnasked() || GoOn(); }
+bool MapQueue::TakeStep() { return ShowFinds(map_) || FollowProgress() || ShowOpened() || ShowUnasked() || GoOn(); }
 
 // A token that is far behind makes only its last move. It goes to a gate before that opens.
 bool MapQueue::FollowProgress() {

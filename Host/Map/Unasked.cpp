@@ -11,6 +11,7 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Prompts.h"
 #include "Host/Managers/ToShow.h"
+#include "Host/Map/Finds.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
@@ -86,7 +87,8 @@ const std::vector<Step> kOwed = {
 const std::vector<Step> kFirstTimeLessons = {
     // the bubbles
 
-    // the caves' welcome
+    ShowBubbleOnFinds,
+    WelcomeToCaves,
 
     // the tips
 };

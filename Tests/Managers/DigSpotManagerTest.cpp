@@ -1,22 +1,75 @@
 #include "Host/Managers/DigSpotManager.h"
 
+#include <map>
+
+#include "Host/Managers/Journey.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
-class DigSpots : public GameTest {};
+namespace {
 
-TEST_F(DigSpots, PayEachFindOnce) {
-  PLAYER_MGR->ClearCurrentPlayer();
-  const auto gold = [] { return PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold") - 50; };
-  DIG_SPOT_MGR->FindGold(20);
-  DIG_SPOT_MGR->ShowRV();
-  EXPECT_EQ(gold(), 0);
-  Wait(4000);
-  EXPECT_EQ(gold(), 40);
-  DIG_SPOT_MGR->CollectGold();  // closing the dialog asks for it again
-  EXPECT_EQ(gold(), 40);
-  DIG_SPOT_MGR->FindGold(20);
-  DIG_SPOT_MGR->FindGold(5);  // before the last was taken
+class DigSpotManagerTest : public GameTest {
+ protected:
+  static void Win(int from, int to) {
+    for (int level = from; level <= to; ++level) Journey::Settle({.spot = {level}, .result = {1, 100}});
+  }
+
+  static BuriedFind DigNext() {
+    while (!DIG_SPOT_MGR->Buried()) DIG_SPOT_MGR->CountWin();
+    return DIG_SPOT_MGR->Dig().value();
+  }
+};
+
+}  // namespace
+
+TEST_F(DigSpotManagerTest, EveryThirdWinFromLand3BuriesAFindThatFollowsTheToken) {
+  Debug_ReachLevel(15);
+  Win(15, 19);
+  EXPECT_FALSE(DIG_SPOT_MGR->Buried());
+  Debug_ReachLevel(21);
+  Win(21, 22);
+  Journey::Settle({.spot = {23}});
+  EXPECT_FALSE(DIG_SPOT_MGR->Buried());
+  Win(23, 23);
+  const BuriedFind first = DIG_SPOT_MGR->Buried().value();
+  EXPECT_EQ(first.level, 24);
+  Win(24, 26);
+  PLAYER_MGR->Load();
+  EXPECT_EQ(DIG_SPOT_MGR->Buried()->level, 27);
+
+  EXPECT_EQ(DIG_SPOT_MGR->Dig()->goods.thing, first.goods.thing);
+  PLAYER_MGR->Load();
+  EXPECT_FALSE(DIG_SPOT_MGR->Dig());
+  EXPECT_TRUE(first.goods.thing.starts_with("Special"));
+  EXPECT_EQ(ThePlayer().Owned(first.goods.thing), 15);
+}
+
+TEST_F(DigSpotManagerTest, MostFindsAreGemsAndOffersGiveNothing) {
+  Debug_ReachLevel(21);
+  const OneWrite write;
+  std::map<int, int> byAmount;
+  for (int dig = 0; dig < 500; ++dig) ++byAmount[DigNext().goods.amount];
+  EXPECT_NEAR(byAmount[15], 300, 50);
+  EXPECT_NEAR(byAmount[4], 50, 30);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 50 + 3 * byAmount[3]);
+  EXPECT_EQ(ThePlayer().Owned("Hammer"), 0);
+}
+
+TEST_F(DigSpotManagerTest, AVideoPaysTheGoldOnceMore) {
+  Debug_ReachLevel(21);
+  while (DigNext().goods.thing != "Gold") continue;
+  for (const auto& [answer, gold] : {std::pair{"Fail", 53}, {"Yes", 56}, {"Yes", 56}}) {
+    Config().Set("StandIn_Video", answer);
+    DIG_SPOT_MGR->ShowRV();
+    Wait(5000);
+    EXPECT_EQ(ThePlayer().Owned("Gold"), gold) << answer;
+  }
+
+  while (DigNext().goods.thing != "Gold") continue;
   DIG_SPOT_MGR->CollectGold();
-  EXPECT_EQ(gold(), 65);
+  DIG_SPOT_MGR->ShowRV();
+  Wait(5000);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 59);
 }

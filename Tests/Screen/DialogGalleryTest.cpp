@@ -3,6 +3,8 @@
 #include "Host/Console/Console.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Authentication.h"
+#include "Host/Managers/Caves.h"
+#include "Host/Managers/Discoveries.h"
 #include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/Paths.h"
@@ -232,6 +234,48 @@ TEST_F(DialogGalleryTest, EveryKindOfNews) {
     }
     Look("news-" + kinds[0]);
   }
+}
+
+TEST_F(DialogGalleryTest, FindsAndCaves) {
+  const auto look = [](const std::string& picture, const char* dialog, const std::vector<Value>& data = {}) {
+    LookAtDialog("finds-" + picture, dialog, data);
+  };
+  Debug_ReachLevel(100);
+  const Discovery discovery = Discovery::OfLand(3).value();
+  const auto findPiece = [&](int piece) { ThePlayer().KeepResult(discovery.SpotOfPiece(piece), {1, 100}); };
+  findPiece(1);
+  look("lacking", "NotEnoughExplorersDialog", {3});
+  findPiece(2);
+  findPiece(3);
+  look("unlock", "BuyBuildingDialog", {3});
+  discovery.Buy(1);
+  look("upgrade", "BuyBuildingDialog", {3});
+  look("exhausted", "OutOfResourcesDialog", {3});
+
+  const Value before = Table{{"SpecialRed", 0}, {"SpecialBlue", 0}, {"SpecialGreen", 0}};
+  const Value all = Table{{"SpecialRed", 35}, {"SpecialBlue", 8}, {"SpecialGreen", 1200}};
+  const auto claim = [&](const Value& gems, const Value& pieces) -> Value {
+    return Table{
+        {"newSpecialGems", gems}, {"oldSpecialGems", before}, {"workers", pieces}, {"workerPlacement", pieces}};
+  };
+  look("claim-gems", "ClaimDialog", {claim(Table{{"SpecialBlue", 15}}, List{})});
+  look("claim-all", "ClaimDialog", {claim(all, List{discovery.entry()["workers"][1][4]})});
+  look("gold", "GoldDialog_DigSpot", {"Gold", 3});
+  look("offer", "BuyPowerupDialog_DigSpot", {"SuperMatch", 4});
+
+  look("jump", "JumpDialog");
+  look("cave-welcome", "WelcomeToTreasureCaveDialog");
+  ThePlayer().KeepResult(Caves::LevelsOf(6)[0], {3, 100});
+  look("cave", "TreasureCaveDialog", {6});
+  Tap(CurrentScreen().FindChild("ViewPrizesButton"));
+  CurrentScreen().StopDialog("TreasureCaveDialog");
+  Look("finds-cave-preview");
+  for (const LevelSpot spot : Caves::LevelsOf(5)) ThePlayer().KeepResult(spot, {3, 100});
+  look("cave-jump", "JumpTreasureCaveDialog");
+  look("cave-won", "TreasureCaveDialog", {5});
+  Tap(CurrentScreen().FindChild("ClaimButton"));
+  Wait(2000);
+  Look("finds-cave-prize");
 }
 
 TEST_F(DialogGalleryTest, EveryPageOfCreditsAndTips) {

@@ -490,7 +490,8 @@ SCRIPT(ShowSpecialGemsTopBarFromDialog, Actor dialog) {
   const Actor bar = FindSpecialGemsBar(dialog);
   if (!bar) return;
   BeginShow(bar);
-  SlideOnIfHidden(bar, SpecialGemsOffsetInDialogs(), "nowait");
+  const Actor topBar = FindTopBar(dialog);  // which would cover it in its usual place
+  SlideOnIfHidden(bar, topBar && topBar.visible ? SpecialGemsOffset() : SpecialGemsOffsetInDialogs(), "nowait");
 }
 
 SCRIPT(HideSpecialGemsTopBarFromDialog, Actor dialog) {

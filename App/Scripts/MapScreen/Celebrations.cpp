@@ -3,6 +3,7 @@
 #include "App/Scripts/MapScreen/Celebrations.h"
 
 #include "App/Scripts/Play/Verbs.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
@@ -13,9 +14,11 @@ MODULE(MapScreen)
 
 namespace {
 
-// On the layer that scrolls with the lands, where there is one.
+// On the layer of its dialog, else on the one that scrolls with the lands, where there is one.
 void Fire(const Actor& actor, std::initializer_list<std::string> effects) {
-  const Value layer = actor.screen().object().FindTagged("MapParticleLayer", false);
+  const Actor dialog = DialogOf(actor.object());
+  const Value layer = dialog ? dialog["hgeParticles"].AsValue()
+                             : Value(actor.screen().object().FindTagged("MapParticleLayer", false));
   for (const std::string& effect : effects) FireParticle(actor, effect, Center, layer);
 }
 

@@ -97,6 +97,8 @@ Value EdgeButtons() {
       {"ReturnToSpotButton_Frame", PointerFrame("ReturnToSpotButton", {0, -112})},
       {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", {46, -112}, "PlayGoPEvent")},
       {"JumpDailySpinButton", Placed("DailySpinButton", MidLeft, {-43, -58})},
+      {"JumpDiscoveryButton", Placed("JumpDiscoveryButton", MidLeft, {-43, -10})},
+      {"JumpTreasureCavesButton", Placed("JumpTreasureCavesButton", MidLeft, {-43, 38})},
       {"OfferPackButton", Placed("OfferPackButton", BottomLeft, {-30, AboveNavigationBar(-80)},
                                  Table{{"extraScale", 0.9}, {"layer", 10}})},
       {"RingStoreButton", RingStoreButton()},

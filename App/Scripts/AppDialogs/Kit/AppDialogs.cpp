@@ -43,6 +43,12 @@ TEMPLATE(LargeLongerDialog) {
   };
 }
 
+// On the short screens the top bar would cover a large dialog's head.
+TEMPLATE(LargeDialogBelowTopBar) {
+  const Value below = Layout({.iphone4 = {0, 52}, .ipad = {0, 56}});
+  return Table{{"resource", "LargeLongerDialog"}, {"alignmentOffset", below}};
+}
+
 TEMPLATE(MidSizedDialog) {
   return Table{
       {"resource", "DialogCommon"},

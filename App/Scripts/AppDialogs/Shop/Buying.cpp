@@ -72,7 +72,8 @@ void PayGold(const Actor& dialog, const Product& product, const BuyOptions& opti
   }
   const auto decide = [=](bool isConfirmed) {
     EndPurchase();
-    if (isConfirmed && BuyWithGold(product, options.once) == Traded::Done) Deliver(dialog, product, options);
+    const auto trade = [&] { return options.trade ? options.trade() : BuyWithGold(product, options.once); };
+    if (isConfirmed && trade() == Traded::Done) Deliver(dialog, product, options);
     else ShowStatus(dialog, &kNoGoldSpent);
   };
   if (HasSeen(kHideConfirmation, kHideConfirmation)) return decide(true);
@@ -115,6 +116,19 @@ Value PurchaseLabels(const Value& alignment, Point offset, Point room) {
 Value StrikeThrough(double width) {
   return Placed("Actor", Center, Point{},
                 Table{{"color", "Rillane_Canvas_Red"}, {"size", {width, 4}}, {"rotationAngle", Degrees(-18)}});
+}
+
+Value BevelledPriceButton(const Value& more) {
+  return With(Placed("PriceButton", MidBottom, {0, -20}, Table{
+      {"image", "ButtonPlastic_Long_Green.png"},
+      {"textColor", "Rillane_BrightYellow"},
+      {"textHighlightColor", "Rillane_DarkGreen"},
+      {"textHighlightAlpha", 255},
+      {"textShadowColor", "Rillane_DarkGreen"},
+      {"textShadowOffset", {1, 2}},
+      {"zorder", 2},
+      {"GoldIcon", Table{{"extraScale", 1.3}, {"alignmentOffset", {-30, -2}}}},
+  }), more);
 }
 
 // The confirmation

@@ -13,6 +13,7 @@ struct BuyOptions {
   std::optional<Once> once;    // for what can't be bought again
   bool staysOpen = false;      // else the dialog closes once the goods are booked
   Actor shownOn;               // pops, with coins and stars
+  std::function<Traded()> trade;  // for gold that buys more than goods: takes the place of BuyWithGold
   std::function<void()> then;  // only after success
 };
 
@@ -29,3 +30,6 @@ Value PurchaseLabels(const Value& alignment, Point offset, Point room);
 
 // A child that strikes through the amount or price that no longer holds.
 Value StrikeThrough(double width);
+
+// A `PriceButton` in yellow letters that fits a ButtonBevel.
+Value BevelledPriceButton(const Value& more = {});

@@ -50,6 +50,7 @@ constexpr Pictures kGoods[] = {
     {"SpecialRed",      "GemSpecialRed.png"},
     {"SpecialGreen",    "GemSpecialGreen.png"},
     {"SpecialBlue",     "GemSpecialBlue.png"},
+    {"Discovery",       "PickAxe.png"},
     {"LifeRing",        "Ring_Life.png"},
     {"HintRing",        "Ring_Hint.png"},
 };

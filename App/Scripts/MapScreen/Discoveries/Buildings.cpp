@@ -91,7 +91,7 @@ Value MakeBuilding(int land) {
           {"collectReminder", at("Button", {0, -25})},
           {"discoverIcon", at("Actor", {0, 0})},
           {"emptySign", at("Actor", {0, 0})},
-          {"upgradeIcon", at("Button", {35, -10})},
+          {"upgradeIcon", at("Button", {38, -36})},
       }},
       {"unfinishedProperties", Table{{"desiredImage", locked}}},
       {"finishedProperties", Table{{"desiredImage", built}}},

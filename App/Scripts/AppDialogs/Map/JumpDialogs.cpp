@@ -1,0 +1,154 @@
+// The lists of the open lands and of the open treasure caves, the highest first, from which the player jumps there.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Map/LandLists.h"
+#include "App/Scripts/Levels/Order/LandMap.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/Caves.h"
+#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Map/AppMapScreen.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr double kRowHeight = 65;
+
+bool HasAllStars(int land) {
+  const auto hasAll = [](LevelSpot spot) { return ThePlayer().ResultOf(spot).stars == 3; };
+  for (int level = FirstLevelOfLand(land); level <= LastLevelOfLand(land); ++level) {
+    if (!hasAll({level})) return false;
+  }
+  return std::ranges::all_of(TunnelsOf(land), hasAll);
+}
+
+int LandOfButton(const Actor& button) { return button.parent()["landNumber"].Integer(); }
+
+const DialogClass jumpDialog("JumpDialog", {
+    .open = [](Actor dialog) {
+      for (int land = ThePlayer().OpenLand(); land >= 1; --land) {
+        AddListRow(dialog, "JumpGateView", {"Gate", land, true, HasAllStars(land)});
+      }
+    },
+    .buttons = {{"JumpGateButton", [](Actor, Actor button) {
+                   if (TheMap()) TheMap()->ScrollTo({FirstLevelOfLand(LandOfButton(button))});
+                 }}},
+});
+
+const DialogClass jumpTreasureCaveDialog("JumpTreasureCaveDialog", {
+    .open = [](Actor dialog) {
+      for (int land = ThePlayer().OpenLand(); land >= 1; --land) {
+        if (!Caves::IsOpen(land)) continue;
+        AddListRow(dialog, "JumpTreasureCaveView", {land, Caves::IsCompleted(land), !Caves::IsPrizeWaiting(land)});
+      }
+    },
+    .buttons = {{"JumpTreasureCaveButton", [](Actor, Actor button) {
+                   if (TheMap()) TheMap()->ScrollTo(Caves::LevelsOf(LandOfButton(button)).front());
+                   ShowDialog("TreasureCaveDialog", {LandOfButton(button)});
+                 }}},
+});
+
+Value Line(double y, int fontSize, const char* font = "DialogFont") {
+  return Placed("AppDialogSmallLabel", Center, {-13, y},
+                Table{{"font", FontOfSize(font, fontSize)}, {"widthLimit", 120}});
+}
+
+Value Row(const Value& more) {
+  return With(Table{
+      {"resource", "Actor"},
+      {"image", "Dialog_Banner.png"},
+      {"size", {290, kRowHeight}},
+      {"resizeOnSetImage", false},
+  }, more);
+}
+
+Value RowPicture(const char* image, const Value& more) {
+  return With(PlacedImage(image, MidLeft, {8, -1}, Table{{"size", {56, 56}}, {"resizeOnSetImage", false}}), more);
+}
+
+void NameRow(const Actor& row, const char* kind, int land) {
+  row["landNumber"] = land;
+  row["LandNumber"].text = STRINGS(kind) + " " + std::to_string(land);
+  row["LandName"].text = Lands::GetLand(land)["landName"];
+}
+
+Value ListDialog(const char* name, const char* title, const char* intro, const char* exit) {
+  return Table{
+      {"resource", "LargeDialogBelowTopBar"},
+      {"class", name},
+      {"introScriptName", intro},
+      {"dialogExitScriptName", exit},
+      {"titleText", DialogHeading(title)},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"ScrollableArea", RowList(348)},
+  };
+}
+
+}  // namespace
+
+TEMPLATE(JumpDialog) {
+  return ListDialog("JumpDialog", "Jump Gates", "SlideUpDialog_TopBar", "RaiseDownDialog_TopBar");
+}
+
+TEMPLATE(JumpGateView) {
+  return Row(Table{
+      {"JumpImage", RowPicture("JumpGate_1_open_small.png", Table{
+          {"Flag_Gold", PlacedImage("Flag_Gold.png", BottomLeft, {-14, 14}, Table{{"extraScale", 0.5}})},
+      })},
+      {"LandNumber", Line(-18, 19, "DialogBoldFont")},
+      {"LandName", Line(1, 16)},
+      {"Levels", Line(18, 15)},
+      {"JumpGateButton", ListRowButton("Jump")},
+  });
+}
+
+SCRIPT(Preshow_JumpGateView, Actor row, Value gateName, int land, Value isOpened, bool hasAllStars) {
+  NameRow(row, "Land", land);
+  row["JumpImage"].image = GatePicture(land);
+  row["JumpImage"]["Flag_Gold"].visible = hasAllStars;
+  if (hasAllStars) row.image = "Dialog_Banner_gold.png";
+  row["Levels"].text = std::to_string(FirstLevelOfLand(land)) + "-" + std::to_string(LastLevelOfLand(land));
+}
+
+// Brings that land's row to the top.
+SCRIPT(Present_JumpDialog, Actor dialog, std::optional<int> land, std::optional<int> numberOfLands) {
+  const int highest = numberOfLands.value_or(ThePlayer().OpenLand());
+  dialog["ScrollableArea"]["scrollPosition"] = Point{0, -(kRowHeight + kRowGap) * (highest - land.value_or(highest))};
+}
+
+TEMPLATE(JumpTreasureCaveDialog) {
+  return ListDialog("JumpTreasureCaveDialog", "Treasure Caves", "SlideFromLeftDialog", "SlideOffLeftDialog");
+}
+
+TEMPLATE(JumpTreasureCaveView) {
+  return Row(Table{
+      {"TreasureCave", RowPicture("treasureCave_icon_unlocked.png", Table{
+          {"chestIcon", PlacedImage("treasureCave_icon_prize.png", Center, {14, 10}, Table{{"extraScale", 0.8}})},
+      })},
+      {"LandNumber", Line(-11, 19, "DialogBoldFont")},
+      {"LandName", Line(10, 16)},
+      {"JumpTreasureCaveButton", ListRowButton("ENTER")},
+  });
+}
+
+SCRIPT(Preshow_JumpTreasureCaveView, Actor row, int land, bool isCompleted, Value isPrizeClaimed) {
+  NameRow(row, "Cave", land);
+  row["TreasureCave"]["chestIcon"].visible = isPrizeClaimed == false;
+  if (!isCompleted) return;
+  row.image = "Dialog_Banner_gold.png";
+  row["TreasureCave"].image = "treasureCave_icon_completed.png";
+}
+
+SCRIPT(HideLater, Actor actor) {
+  ScriptDelay(1000, "dialogTimers");
+  actor.visible = false;
+}

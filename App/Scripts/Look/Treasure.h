@@ -1,0 +1,12 @@
+// How gold and special gems burst out of where they were hidden, and reach their counters.
+#pragma once
+
+#include "Host/Actor/Actor.h"
+
+// For "Gold" and the kinds of special gems a toss and a burst of their colour, for anything else its toss. Without a
+// layer they play on the screen's.
+void TossTreasure(const Actor& from, const std::string& thing, const Value& particleLayer = {});
+
+// The end of a flight with a trail from a dialog: the counter takes the new total with a pop, and its bar bounces. It
+// waits for the pop.
+void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar, const Actor& dialog);

@@ -1,0 +1,84 @@
+#include "Host/Map/Finds.h"
+
+#include <algorithm>
+
+#include "Host/Managers/Caves.h"
+#include "Host/Managers/DigSpotManager.h"
+#include "Host/Managers/Help.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/SpecialGems.h"
+#include "Host/Managers/ToShow.h"
+#include "Host/Map/DigSpotView.h"
+#include "Host/Map/DiscoveryView.h"
+#include "Host/Screen/Showing.h"
+
+namespace {
+
+constexpr int kFirstLandWithCave = 5;
+
+// The gems are his already, so the totals before are the present ones less these.
+Value ClaimStats(const Value& gems) {
+  const Value all = new Record, before = new Record, after = new Record;
+  for (const char* kind : kSpecialGems) {
+    const int total = ThePlayer().Owned(kind);
+    const int64_t found = gems.IsRecord() ? WholeNumber(gems.AsRecord(), kind) : 0;
+    all.Set(kind, total);
+    if (found <= 0) continue;
+    before.Set(kind, std::max<int64_t>(total - found, 0));
+    after.Set(kind, total);
+  }
+  return Table{{"newSpecialGems", after},
+               {"oldSpecialGems", before},
+               {"allSpecialGems", all},
+               {"workers", Value(new Record)},
+               {"workerPlacement", Value(new Record)}};
+}
+
+// The target is sought only for a bubble that is due, since that moves the map.
+bool Explain(const char* category, const char* key, const std::function<Actor()>& target) {
+  if (ThePlayer().HasSeen(category, key)) return false;
+  const Actor actor = target();
+  return actor && ShowBubbleOnce(category, key, actor);
+}
+
+template <class Condition>
+Actor ScrollToFirst(AppMapScreen& map, Condition condition) {
+  const std::vector<Discovery> reached = Discovery::Reached();
+  const auto first = std::ranges::find_if(reached, condition);
+  return first == reached.end() ? Actor() : ScrollToDiscovery(map, *first);
+}
+
+}  // namespace
+
+bool ShowFinds(AppMapScreen& map) {
+  const Value claim = NextToShow("Claim"), won = NextToShow("Piece");
+  if (!claim && !won) return false;
+  const Value stats = ClaimStats(claim.IsRecord() ? claim["gems"] : Value());
+  const std::optional<Discovery> discovery = won ? Discovery::OfLand(won[1].Integer()) : std::nullopt;
+  if (discovery) {
+    const Value piece = discovery->entry()["workers"][won[2]];
+    stats["workers"].AsRecord().Append(piece[3]);
+    stats["workerPlacement"].AsRecord().Append(piece[4]);
+  }
+  AwaitDialog("ClaimDialog", {stats});
+  MarkShown("Claim");
+  if (discovery) PresentPiece(map, *discovery, won[2].Integer());
+  MarkShown("Piece");
+  return true;
+}
+
+bool ShowBubbleOnFinds() {
+  AppMapScreen& map = *TheMap();
+  const auto isBegun = [](const Discovery& discovery) { return discovery.Level() == 0 && discovery.HasAnyPiece(); };
+  return Explain("Discoveries", "FirstSpecialGem", [&] { return Actor(map).FindVisibleChild("SpecialGemsButton"); }) ||
+         Explain("Discoveries", "FirstWorker", [&] { return ScrollToFirst(map, isBegun); }) ||
+         Explain("Discoveries", "DiscoveryReady", [&] { return ScrollToFirst(map, &Discovery::CanBuild); }) ||
+         Explain("DigSpotBubbles", "DigSpotIntro", [&] { return ScrollToDigSpot(map); });
+}
+
+bool WelcomeToCaves() {
+  if (!Caves::IsOpen(kFirstLandWithCave) || ThePlayer().HasSeen("Welcome", "TreasureCave")) return false;
+  AwaitDialog("WelcomeToTreasureCaveDialog");
+  ThePlayer().SetSeen("Welcome", "TreasureCave");
+  return true;
+}

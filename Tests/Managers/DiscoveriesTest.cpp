@@ -1,0 +1,86 @@
+#include "Host/Managers/Discoveries.h"
+
+#include "Host/Core/Table.h"
+#include "Host/Managers/Journey.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/ToShow.h"
+#include "Tests/GameTest.h"
+
+namespace {
+
+constexpr Seconds kHour = 3600;
+
+class DiscoveriesTest : public GameTest {
+ protected:
+  static void Kill() { PLAYER_MGR->Load(); }
+  static void Pass(Seconds time) { SetDeviceTime(DeviceTime() + time); }
+  static int Gold() { return ThePlayer().Owned("Gold"); }
+  static int Gems() { return ThePlayer().Owned("SpecialBlue"); }
+
+  void FindPieces(int count = 3) const {
+    for (int piece = 1; piece <= count; ++piece) ThePlayer().KeepResult(discovery.SpotOfPiece(piece), {1, 100});
+  }
+
+  const Discovery discovery = Discovery::OfLand(3).value();
+};
+
+}  // namespace
+
+TEST_F(DiscoveriesTest, APieceComesWithTheFirstStarAlone) {
+  Debug_ReachLevel(36);
+  const LevelSpot spot = discovery.SpotOfPiece(2);
+  Journey::Settle({.spot = spot, .result = {0, 100}});
+  EXPECT_TRUE(HoldsPiece(spot));
+  Journey::Settle({.spot = spot, .result = {1, 100}});
+  Journey::Settle({.spot = spot, .result = {2, 100}});
+  Kill();
+  EXPECT_FALSE(HoldsPiece(spot));
+  EXPECT_EQ(Literal(NextToShow("Piece")), "{3, 2}");
+  MarkShown("Piece");
+  EXPECT_FALSE(NextToShow("Piece"));
+}
+
+TEST_F(DiscoveriesTest, EachLevelIsPaidOnceAndNeedsAllPiecesAndTheGold) {
+  FindPieces(2);
+  EXPECT_NE(discovery.Buy(1), Traded::Done);
+  FindPieces();
+  EXPECT_EQ(discovery.Buy(1), Traded::Done);
+  EXPECT_EQ(discovery.Buy(1), Traded::AlreadyDone);
+  EXPECT_EQ(discovery.Buy(2), Traded::Done);
+  Pass(12 * kHour);
+  EXPECT_EQ(discovery.Buy(3), Traded::TooLittle);
+  Kill();
+  EXPECT_EQ(Gold(), 20);
+  EXPECT_EQ(Gems(), 0);
+  EXPECT_EQ(discovery.Level(), 2);
+  EXPECT_EQ(discovery.Stock(), 400);
+
+  Trade({.gives = {{"Gold", 100}}});
+  EXPECT_EQ(discovery.Buy(3), Traded::Done);
+  EXPECT_EQ(Gems(), 25);  // what had gathered at the old rate
+  EXPECT_EQ(discovery.Stock(), 775);
+  EXPECT_EQ(discovery.Buy(4), Traded::AlreadyDone);
+}
+
+TEST_F(DiscoveriesTest, TheBarFillsInADayUntilTheStockIsUsedUp) {
+  FindPieces();
+  discovery.Buy(1);
+  const std::pair<int, int> hoursAndHarvests[] = {
+      {7, 0}, {1, 10}, {0, 0}, {100, 30}, {-50, 0}, {24, 30}, {24, 30}, {24, 30}, {24, 20}, {24, 0}};
+  for (const auto& [hours, harvest] : hoursAndHarvests) {
+    Pass(hours * kHour);
+    EXPECT_EQ(discovery.Harvest(), harvest) << hours;
+  }
+  Kill();
+  EXPECT_EQ(Gems(), 150);
+  EXPECT_TRUE(discovery.IsEmpty());
+}
+
+TEST_F(DiscoveriesTest, NonsenseOnTheCardStaysWithinTheRules) {
+  ThePlayer().Section("Discoveries").Set(3, Table{{"level", 9}, {"stock", 1e15}, {"since", "never"}});
+  EXPECT_EQ(discovery.Harvest(), 80);
+  EXPECT_EQ(discovery.Stock(), 720);
+  ThePlayer().Section("Discoveries").Set(3, "built");
+  EXPECT_EQ(discovery.Level(), 0);
+}

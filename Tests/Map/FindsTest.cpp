@@ -1,0 +1,273 @@
+// Discoveries, dig spots, caves and jumps on the map, by the clicks of a player.
+
+#include "Host/Managers/Caves.h"
+#include "Host/Managers/DigSpotManager.h"
+#include "Host/Managers/Journey.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/ToShow.h"
+#include "Host/Map/DigSpotView.h"
+#include "Host/Map/DiscoveryView.h"
+#include "Host/Particles/ParticleEmitter.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Screen/Showing.h"
+#include "Tests/Pictures.h"
+#include "Tests/Widgets/ScreenTest.h"
+
+namespace {
+
+class FindsTest : public ScreenTest {
+ protected:
+  // The dialogs that come unasked are closed. Answers their names.
+  static std::set<std::string> OpenMapToBubble() {
+    std::set<std::string> unasked;
+    SwitchToScreen("MapScreen");
+    for (Wait(1000); Top(); Wait(1000)) {
+      unasked.insert(TopName());
+      Top().Call("Close");
+    }
+    return unasked;
+  }
+  static void OpenMap() {
+    OpenMapToBubble();
+    CloseBubble();
+  }
+
+  static void CloseBubble() {
+    if (NOTE_MGR().IsNoteBubbleVisible()) Tap(Point{2, ScreenSize().y / 2});
+    Wait(500);
+  }
+
+  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
+  static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
+  static Actor Shown(const char* name) { return (Top() ? Top() : Actor(TheMap())).FindVisibleChild(name); }
+
+  static void Click(const Actor& button, double wait = 1000) {
+    ASSERT_TRUE(button);
+    Tap(button);
+    Wait(wait);
+  }
+  static void Click(const char* name, double wait = 1000) {
+    SCOPED_TRACE(name);
+    Click(Shown(name), wait);
+  }
+
+  // Beside the buttons at the map's edge, which may cover a part of it.
+  static void ClickOnLand(const Actor& actor, double wait = 1000) {
+    const Point center = actor.GetGlobalPoint(Center);
+    Tap(center + Point{std::copysign(actor.width / 3, ScreenSize().x / 2 - center.x), 0});
+    Wait(wait);
+  }
+
+  static bool IsInView(const Actor& actor) { return Rect{{}, ScreenSize()}.Contains(actor.GetGlobalPoint(Center)); }
+  static int Owned(const char* thing) { return ThePlayer().Owned(thing); }
+  static double OnBar(const char* button) { return Actor(TheMap()).FindChild(button)["NewMarker"].score; }
+  static void Win(LevelSpot spot, int stars = 1) { ThePlayer().KeepResult(spot, {stars, 100}); }
+
+  static void PassHours(int hours) {
+    SetDeviceTime(DeviceTime() + hours * 3600);
+    Wait(1500);
+  }
+
+  static Actor Bury(const char* thing) {
+    Debug_ReachLevel(24);
+    ThePlayer().record().Set("DigSpot", Table{{"level", 24}, {"number", 2}, {"thing", thing}});
+    OpenMap();
+    return ScrollToDigSpot(*TheMap());
+  }
+
+  Actor Building() const { return ScrollToDiscovery(*TheMap(), discovery); }
+  void FindAllPieces() const {
+    Debug_ReachLevel(36);
+    for (int piece = 1; piece <= 3; ++piece) Win(discovery.SpotOfPiece(piece));
+  }
+
+  const Discovery discovery = Discovery::OfLand(3).value();
+};
+
+}  // namespace
+
+TEST_F(FindsTest, AWinsGemsAndPieceAreClaimedAndPaidOnce) {
+  Debug_ReachLevel(36);
+  Trade({.gives = {{"SpecialRed", 100}}});
+  Journey::Settle({.spot = discovery.SpotOfPiece(1), .result = {1, 100}, .specialGems = {{"SpecialRed", 35}}});
+  for (int start = 0; start < 2; ++start) {
+    SwitchToScreen("EmptyScreen");
+    PLAYER_MGR->Load();
+    SwitchToScreen("MapScreen");
+    Wait(1500);
+    ASSERT_EQ(TopName(), "ClaimDialog");
+  }
+  SavePicture("finds-claim");
+  const Actor marker = TheMap()->Land(3).actor.FindChild("Worker1");
+  EXPECT_FALSE(marker.visible);
+  EXPECT_EQ(double(Top()["QuantityLabel1"].score), 35);
+  EXPECT_EQ(OnBar("SpecialGemButton1"), 100);
+
+  const Point claim = Shown("claimButton").GetGlobalPoint(Center);
+  Tap(claim);
+  Tap(claim);
+  Wait(1000);
+  EXPECT_EQ(OnBar("SpecialGemButton1"), 135);
+  Wait(7000);
+  EXPECT_EQ(Owned("SpecialRed"), 135);
+  EXPECT_TRUE(TheMap()->Land(3).actor.FindChild("Worker1").visible);
+  EXPECT_FALSE(NextToShow("Claim") || NextToShow("Piece"));
+}
+
+TEST_F(FindsTest, ADiscoveryThatLacksPiecesLeadsToTheNext) {
+  Debug_ReachLevel(36);
+  OpenMap();
+  EXPECT_FALSE(Shown("JumpDiscoveryButton"));
+  ClickOnLand(Building());
+  ASSERT_EQ(TopName(), "NotEnoughExplorersDialog");
+  Click("PlayButton");
+  EXPECT_TRUE(IsInView(TheMap()->Land(3).ActorOf(discovery.SpotOfPiece(1))));
+  EXPECT_TRUE(TopName() == "StartSideLevelDialog" || NOTE_MGR().IsNoteBubbleVisible());
+}
+
+TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
+  FindAllPieces();
+  OpenMap();
+  TheMap()->ScrollTo({1});
+  Click("JumpDiscoveryButton");
+  const Actor building = Shown("Land3_Discovery_1");
+  ASSERT_TRUE(IsInView(building));
+  SavePicture("finds-ready");
+  ClickOnLand(building["workers"]["Worker2"]);
+  CloseBubble();
+  Click("PriceButton");
+  Click("YesButton", 4000);
+  CloseBubble();
+  EXPECT_EQ(TopName(), "");
+  EXPECT_EQ(Owned("Gold"), 40);
+  EXPECT_EQ(Value(building.image), "Land3_Discovery_1.png");
+  EXPECT_FALSE(Shown("collectReminder"));
+
+  PassHours(12);
+  SavePicture("finds-ripe");
+  EXPECT_NEAR(building.FindChild("barFilling").width, 50, 1);
+  EXPECT_EQ(double(Shown("JumpDiscoveryButton")["NewMarker"].score), 1);
+  ClickOnLand(Shown("collectReminder"), 450);
+  SavePicture("finds-harvest");
+  TheMap()->ScrollTo({300});  // its land goes while the gems fly
+  Wait(2000);
+  EXPECT_EQ(Owned("SpecialGreen"), 15);
+  EXPECT_EQ(OnBar("SpecialGemButton3"), 15);
+  EXPECT_FALSE(Shown("TopBar_SpecialGems"));
+
+  ClickOnLand(Building()["upgradeIcon"]);
+  Click("PriceButton", 3000);
+  EXPECT_EQ(discovery.Level(), 2);
+  EXPECT_EQ(Owned("Gold"), 20);
+
+  ThePlayer().Section("Discoveries").Get(3).Set("stock", 0);
+  TheMap()->ShowCard();
+  EXPECT_TRUE(Building()["emptySign"].visible);
+  SavePicture("finds-empty");
+  ClickOnLand(Building());
+  Click("PriceButton");
+  EXPECT_EQ(TopName(), "GoldDialog");
+  EXPECT_EQ(discovery.Level(), 2);
+}
+
+TEST_F(FindsTest, AnExhaustedDiscoveryLeadsToOneNotYetBuilt) {
+  FindAllPieces();
+  for (const int land : {2, 3}) ThePlayer().Section("Discoveries").Set(land, Table{{"level", 3}});
+  OpenMap();
+  EXPECT_EQ(double(Building().alpha), 153);
+  ClickOnLand(Building());
+  ASSERT_EQ(TopName(), "OutOfResourcesDialog");
+  Click("FindNextDiscovery");
+  EXPECT_TRUE(IsInView(Shown("Land4_Discovery_1")));
+}
+
+TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
+  const struct {
+    const char *thing, *dialog, *button;
+    int atTheTap, afterTheButton;
+  } cases[] = {
+      {"SpecialBlue", "ClaimDialog", "claimButton", 15, 15},
+      {"Gold", "GoldDialog_DigSpot", "CancelButton", 3, 3},
+      {"Gold", "GoldDialog_DigSpot", "YesButton", 3, 6},
+      {"Hammer", "BuyPowerupDialog_DigSpot", "NoThanksButton", 0, 0},
+      {"Hammer", "BuyPowerupDialog_DigSpot", "PriceButton", 0, 4},
+  };
+  ThePlayer().SetSeen("HideGoldConfirmation", "HideGoldConfirmation");
+  for (const auto& c : cases) {
+    SCOPED_TRACE(std::string(c.thing) + " " + c.button);
+    const int before = Owned(c.thing);
+    const Actor spot = Bury(c.thing);
+    Tap(spot);
+    Click(spot, 1200);
+    EXPECT_EQ(Owned(c.thing) - before, c.atTheTap);
+    CloseBubble();
+    Wait(1000);
+    ASSERT_EQ(TopName(), c.dialog);
+    Click(c.button, 5000);
+    EXPECT_EQ(TopName(), "");
+    EXPECT_EQ(Owned(c.thing) - before, c.afterTheButton);
+    EXPECT_FALSE(spot);
+  }
+}
+
+TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndItsSparkleGoesWithItsLand) {
+  Debug_ReachLevel(24);
+  for (int win = 0; win < 3; ++win) DIG_SPOT_MGR->CountWin();
+  OpenMapToBubble();
+  EXPECT_TRUE(ThePlayer().HasSeen("DigSpotBubbles", "DigSpotIntro"));
+  SavePicture("finds-dig-spot");
+  const Actor spot = Shown("DigSpot");
+  ASSERT_TRUE(spot["tapHereIndicator"]);
+  const Ref<ParticleEmitter> sparkle = dynamic_cast<ParticleEmitter*>(spot["currentEmitter"].AsValue().ObjectOrNull());
+  ASSERT_FALSE(sparkle->IsDone());
+  CloseBubble();
+  TheMap()->ScrollTo({300});
+  EXPECT_TRUE(sparkle->IsDone());
+}
+
+TEST_F(FindsTest, JumpLeadsToALandsFirstLevel) {
+  Debug_ReachLevel(200);
+  OpenMap();
+  ShowDialog("JumpDialog", {7});
+  Wait(1000);
+  SavePicture("finds-jump");
+  Tap(Top()["ScrollableArea"].GetGlobalPoint(TopRight) + Point{-50, 30});
+  Wait(1000);
+  EXPECT_EQ(TopName(), "");
+  EXPECT_TRUE(IsInView(Shown("Level_81")));
+}
+
+TEST_F(FindsTest, ACavesSuperChestIsPaidByClaimAlone) {
+  Debug_ReachLevel(67);
+  EXPECT_TRUE(OpenMapToBubble().contains("WelcomeToTreasureCaveDialog"));
+  EXPECT_FALSE(OpenMapToBubble().contains("WelcomeToTreasureCaveDialog"));
+  CloseBubble();
+  const auto enter = [] {
+    Click("JumpTreasureCavesButton");
+    Click("JumpTreasureCaveButton", 2000);
+  };
+  enter();
+  Click(Shown("TreasureCaveLevel2")["PlayButton"]);
+  Click("ViewPrizesButton", 4000);
+  ASSERT_EQ(TopName(), "TreasureCavePrizeDialog");
+  EXPECT_FALSE(Shown("ClaimButton"));
+  Click("CancelButton");
+  Click(Shown("TreasureCaveLevel1")["PlayButton"], 2000);
+  EXPECT_EQ(TopName(), "StartSideLevelDialog");
+
+  for (const LevelSpot spot : Caves::LevelsOf(5)) Win(spot);
+  OpenMap();
+  enter();
+  Click("ClaimButton", 3000);
+  Click("CancelButton");
+  EXPECT_EQ(Owned("Gold"), 50);
+  enter();
+  Click("ClaimButton", 3000);
+  Click("ClaimButton", 0);
+  Click("ClaimButton", 3000);
+  EXPECT_EQ(TopName(), "");
+  EXPECT_EQ(Owned("Gold"), 60);
+  enter();
+  EXPECT_FALSE(Shown("ClaimButton") || Shown("ViewPrizesButton"));
+}
