@@ -172,8 +172,9 @@ TEMPLATE(VadIMapScreen) {
 
 SCRIPT(Preshow_VadIMapScreen, Actor screen) { screen["RootActor"]["loadingLayer"].visible = false; }
 
+// The daily challenge can be begun here too, from the news.
 SCRIPT(Leave_VadIMapScreen, Actor screen, Value reason) {
-  if (reason != "GoMap" && reason != "StartQuestGame") return;
+  if (reason != "GoMap" && reason != "StartQuestGame" && reason != "Challenge") return;
   screen["RootActor"]["loadingLayer"].visible = true;
   ScriptBreak();  // so that it is seen
   screen.Call(reason == "GoMap" ? "GoMap" : "StartGame");

@@ -10,6 +10,7 @@
 #include "Host/Managers/Paths.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
+#include "Host/Play/Outing.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
@@ -195,6 +196,15 @@ TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
   Click({"OkayButton"});
   EXPECT_EQ(Gold(), gold);
   EXPECT_FALSE(mountain.UnclaimedRound());
+}
+
+TEST_F(TimedEventsTest, TheDailyChallengeBeginsFromTheMountainWithoutTickets) {
+  Join(mountain);
+  SwitchToScreen("VadIMapScreen");
+  SetOutForChallenge({});
+  Wait(1000);
+  EXPECT_TRUE(AutoPlayer().AwaitTurn());
+  EXPECT_FALSE(TICKETS_MGR->IsTicketModeEnabled());
 }
 
 TEST_F(TimedEventsTest, AGameCountsForTheRoundInWhichItBegan) {
