@@ -4,16 +4,19 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/Caves.h"
+#include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/Discoveries.h"
 #include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/Paths.h"
+#include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/Trade.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/Leaderboards.h"
 #include "Host/System/Settings.h"
+#include "Host/System/TimeOfDay.h"
 #include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Screen.h"
@@ -276,6 +279,26 @@ TEST_F(DialogGalleryTest, FindsAndCaves) {
   Tap(CurrentScreen().FindChild("ClaimButton"));
   Wait(2000);
   Look("finds-cave-prize");
+}
+
+TEST_F(DialogGalleryTest, DialogsOfTheJourney) {
+  Debug_ReachLevel(35);
+  LookAtDialog("gate-far", "UnlockMoreLevelsDialog");
+  ThePlayer().KeepResult({35}, {.stars = 1});
+  QQ_MGR->ResetIfAppropriate();
+  QQ_MGR->OnLevelWon(std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(0)), 3);
+  for (const int day : {-2, -1}) DailyChallenge::Count(Today() + day, {-day, 1'234'560});
+  for (const std::string dialog :
+       {"UnlockMoreLevelsDialog", "UnlockNowDialog", "AskFriendsDialog_levels", "Land50Dialog", "Land100Dialog",
+        "Level500Dialog", "Level1000Dialog", "Level3000Dialog", "QuickQuestDialog", "ChallengeDialog",
+        "ChallengeDialog_GooglePlay"}) {
+    LookAtDialog(dialog, dialog.c_str());
+  }
+  LookAtDialog("streak", "StreakDialog");
+  LookAtDialog("streak-reward", "DailyChallengeStreakRewardDialog", {3});
+  LookAtDialog("challenge-results", "YesterdaysChallengeDialog");
+  Wait(5000);
+  Look("challenge-results");
 }
 
 TEST_F(DialogGalleryTest, EveryPageOfCreditsAndTips) {

@@ -28,10 +28,13 @@ constexpr size_t kMostIcons = 5;
 Value DefinitionOf(const DailyChallenge::Game& game) { return GlobalRecord("LevelDefs").Get(game.rules->name); }
 
 Actor AddIcon(const Actor& panel, const std::string& feature, const std::string& image) {
-  const Actor icon = CreateInstance(Table{{"resource", "ChallengeFeatureIcon"}, {"image", image}, {"feature", feature}});
+  const Actor icon = CreateInstance(Table{{"resource", "ChallengeFeatureIcon"}, {"image", image}});
+  icon["feature"] = feature;
   panel.AddChild(icon);
   return icon;
 }
+
+void TellFeature(Actor icon) { RunScriptWithParams(icon, "ShowFeatureIconTitle", icon["feature"]); }
 
 void Fill(Actor dialog) {
   const Actor panel = dialog["MainPanel"];
@@ -94,10 +97,11 @@ TEMPLATE(ChallengeFeatureIcon) {
       {"image", "FeatureIcon_Spins.png"},
       {"useFrames", false},
       {"size", {44, 44}},
-      {"OnButtonClick", OwnClick([](Actor self) { RunScriptWithParams(self, "ShowFeatureIconTitle", self["feature"]); })},
+      {"OnButtonClick", OwnClick(TellFeature)},
       {"QuantityLabel", Placed("AppDialogBoldLabel", Center, {-8, -8}, Table{
           {"alignTo", BottomRight},
           {"fontSize", 14},
+          {"fgColor", "White"},
           {"widthLimit", 16},
           {"visible", false},
           {"NumberMarker", PlacedImage("NumberMarker.png", Center, {}, Table{{"zorder", -1}})},
@@ -115,10 +119,13 @@ TEMPLATE(ChallengeDialog) {
       {"ObjectiveBanner", PlacedImage("Dialog_LevelLaunchAndEnd_Banner.png", Center, {0, scoreY + 4},
                                       Table{{"alignTo", MidTop}, {"size", {286, 54}}})},
       {"ChallengeDialog_ScoreText", Line("", scoreY, 30, Table{{"fgColor", "White"}, {"zorder", 1}})},
-      {"ChallengeDialog_CheckMark", PlacedImage("Check.png", Center, {110, scoreY}, Table{{"alignTo", MidTop}, {"zorder", 2}})},
+      {"ChallengeDialog_CheckMark", PlacedImage("Check.png", Center, {110, scoreY},
+                                                Table{{"alignTo", MidTop}, {"zorder", 2}})},
       {"withLabel", Line("With:", withY, 18)},
-      {"ChallengeDialog_FeaturesPanel", Placed("LayoutBox", MidTop, {0, withY + 14}, Table{{"isVertical", false}, {"margin", 8}})},
-      {"ChallengeDialog_TimeLeft", Line("", hasBoosts ? 206 : 268, 19, Table{{"scripts", {"ChallengeDialog_TimeLeft_Update"}}})},
+      {"ChallengeDialog_FeaturesPanel", Placed("LayoutBox", MidTop, {0, withY + 14},
+                                               Table{{"isVertical", false}, {"margin", 8}})},
+      {"ChallengeDialog_TimeLeft", Line("", hasBoosts ? 206 : 268, 19,
+                                        Table{{"scripts", {"ChallengeDialog_TimeLeft_Update"}}})},
       {"BoostPanel", With(BoostPanel(), Table{{"visible", hasBoosts}})},
       {"ButtonBevel", PlayButtonBevel()},
       {"OkayButton", PlayButton()},

@@ -36,7 +36,12 @@ Value Figure(const char* key, double y, const Value& more = {}) {
 }
 
 Value Letters(double size, const char* color, double width) {
-  return Table{{"font", FontOfSize("DialogBoldFont", size)}, {"fgColor", color}, {"shadowAlpha", 0}, {"widthLimit", width}};
+  return Table{
+      {"font", FontOfSize("DialogBoldFont", size)},
+      {"fgColor", color},
+      {"shadowAlpha", 0},
+      {"widthLimit", width},
+  };
 }
 
 Value SmallButton(double x) { return Table{{"alignmentOffset", {x, -15}}, {"size", {76, 38}}, {"textWidthLimit", 62}}; }
@@ -101,8 +106,9 @@ void LightMedals(const Actor& dialog, const EndGameStats& stats, HeldCounter& go
 }
 
 void Comment(const EndGameStats& stats) {
-  constexpr VoiceLine kLines[] = {{3, "Rillane_Outrageous.ogg"}, {2.5, "Rillane_Amazing.ogg"}, {2, "Rillane_Fantastic.ogg"},
-                                  {1.5, "Rillane_Awesome.ogg"}, {1, "Rillane_RightOn.ogg"}};
+  constexpr VoiceLine kLines[] = {{3, "Rillane_Outrageous.ogg"}, {2.5, "Rillane_Amazing.ogg"},
+                                  {2, "Rillane_Fantastic.ogg"}, {1.5, "Rillane_Awesome.ogg"},
+                                  {1, "Rillane_RightOn.ogg"}};
   const bool isBeaten = stats.stars > 0 || stats.score > stats.oldPersonalBest;
   PlaySound(isBeaten ? "slot_machine_win_24.ogg" : "soft_lose_02.ogg");
   ScriptDelay(1000);

@@ -17,8 +17,8 @@ Value ButtonInPlaceOfScores() {
       {"Scores", kNoChild},
       {"facebookConnectArea", kNoChild},
       {"Panel", Table{{"image", "DialogLowerChallenge.png"}}},
-      {"competeAgainstText", PlacedText("AppDialogBoldLabel", "Compete Against", MidTop, {0, 14},
-                                        Table{{"fontSize", 22}, {"widthLimit", 200}})},
+      {"competeAgainstText", PlacedText("AppDialogBoldLabel", "Compete Against", MidTop, {0, 3},
+                                        Table{{"fontSize", 18}, {"widthLimit", 200}})},
       {"TopTenButton", PlacedText("AppButtonSmall", "The Leaderboard", MidTop, {0, 56}, Table{
           {"image", "ButtonWhiteMedShadow.png"},
           {"textWidthLimit", 115},

@@ -28,7 +28,8 @@ constexpr Point kRowSize = {282, 65};
 constexpr double kRowGap = 10;
 
 Value Mark(const char* image, double side) {
-  return PlacedImage(image, Center, {-38, 0}, Table{{"alignTo", MidRight}, {"size", {side, side}}, {"resizeOnSetImage", false}});
+  return PlacedImage(image, Center, {-38, 0},
+                     Table{{"alignTo", MidRight}, {"size", {side, side}}, {"resizeOnSetImage", false}});
 }
 
 void FillRow(const Actor& row, int day, int currentDay) {
@@ -68,8 +69,10 @@ TEMPLATE(StreakView) {
           {"size", {46, 46}},
           {"Amount", Placed("AppTitleDialogLabel", BottomRight, {8, 4}, Table{{"fontSize", 22}})},
       })},
-      {"DayNumber", Placed("AppTitleDialogLabel_smaller", Center, {0, -10}, Table{{"fontSize", 25}, {"widthLimit", 125}})},
-      {"TimeToPlay", Placed("AppDialogSmallLabel", Center, {0, 15}, Table{
+      {"DayNumber", Placed("AppTitleDialogLabel_smaller", Center, {0, -13},
+                           Table{{"fontSize", 22}, {"widthLimit", 125}})},
+      {"TimeToPlay", Placed("AppDialogSmallLabel", Center, {0, 12}, Table{
+          {"fontSize", 18},
           {"widthLimit", 125},
           {"Tick", [](Actor self) { self.text = Countdown(TimeToTomorrow()); }},
       })},

@@ -24,7 +24,8 @@ MODULE(AppDialogs)
 namespace {
 
 constexpr const char* kSpinning = "slot_machine_spin_loop_02.ogg";
-constexpr const char* kAnnouncement[] = {"And the winner...", "of yesterday's...", "Rillane Daily Challenge...", "was..."};
+constexpr const char* kAnnouncement[] = {"And the winner...", "of yesterday's...", "Rillane Daily Challenge...",
+                                         "was..."};
 
 std::string NameOf(const std::string& piece) { return "ChallengeDialog_ResultsText" + piece; }
 Actor Piece(const Actor& dialog, const std::string& piece) { return dialog["MainPanel"][NameOf(piece)]; }

@@ -31,9 +31,9 @@ const Milestone kMilestones[] = {
                    {"fiftyLabel",          "100!",                         75,  90, 250},
                    {"welcomeToPartyLabel", "Let's Celebrate!",             370, 36, 280}}},
     {"Level500",  {{"youMadeItLabel",      "Hurrah! You made it to level", 47,  24, 225},
-                   {"fiveHundredLevel",    "500!",                         72, 110, 210}}},
+                   {"fiveHundredLevel",    "500!",                         78, 100, 210}}},
     {"Level1000", {{"youMadeItLabel",      "Hurrah! You made it to level", 47,  24, 225},
-                   {"oneThousandLevel",    "1000!",                        72, 110, 210}}},
+                   {"oneThousandLevel",    "1000!",                        78, 100, 210}}},
     {"Level3000", {}},
 };
 

@@ -1,0 +1,178 @@
+// The gate into the next land: what it asks for, and the two ways round its price.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Buying.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Gates.h"
+#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/StandIn.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr const char* kGateDialog = "UnlockMoreLevelsDialog";
+constexpr int kCostRows = 3;
+
+void Mark(const Actor& label, const std::string& text, bool isMet) {
+  label.text = text;
+  label.parent()["CheckBox"].image = isMet ? "Check.png" : "X.png";
+}
+
+// True when he has enough of all.
+bool ShowCosts(const Actor& dialog, const std::vector<Goods>& costs) {
+  for (size_t row = 1; row <= kCostRows; ++row) {
+    const Actor box = dialog[Format("WhiteBox%d", {row})];
+    box.visible = row <= costs.size();
+    if (!box.visible) continue;
+    const Goods& cost = costs[row - 1];
+    box[Format("GemTypeImage%d", {row})].image = "Gem" + cost.thing + ".png";
+    Mark(box[Format("QuantityLabel%d", {row})], Int2Comma(ThePlayer().Owned(cost.thing)) + "/" + Int2Comma(cost.amount),
+         Gates::IsSocketFilled(cost));
+  }
+  return std::ranges::all_of(costs, Gates::IsSocketFilled);
+}
+
+std::string WayWithoutGems() {
+  if (Gates::HasAskedFriends()) return STRINGS("Gate.FriendsAsked");
+  return Format(STRINGS("Gate.WinsToGo"), {Gates::WinsToGo()});
+}
+
+void Fill(Actor dialog) {
+  const int land = ThePlayer().OpenLand();
+  const bool isAtGate = Gates::Waiting() != 0, hasGems = ShowCosts(dialog, Gates::CostOf(land + 1));
+  const bool isShort = isAtGate && !hasGems;
+  Mark(dialog["WhiteBox4"]["BeatLevelLabel"], Format(STRINGS("Beat Level %d"), {LastLevelOfLand(land)}), isAtGate);
+  dialog["PaySpecialsButton"].visible = isAtGate && hasGems;
+  dialog["UnlockNowButton"].visible = isShort && ThePlayer().Owned("Gold") >= Gates::kPass.gold;
+  dialog["TextLabel_bottom"].visible = !dialog["PaySpecialsButton"].visible && !dialog["UnlockNowButton"].visible;
+  dialog["AskFriendsButton"].visible = isShort && IsSignedIn() && !Gates::HasAskedFriends();
+  if (isShort) dialog["TextLabel"].text = WayWithoutGems();
+}
+
+// The map opens the gate when no dialog is left.
+void PayWithGems(Actor dialog) {
+  if (Gates::OpenWithGems()) dialog.StopDialog(dialog);
+}
+
+const DialogClass gateDialog(kGateDialog, {
+    .open = Fill,
+    .buttons = {{"PaySpecialsButton", PayWithGems},
+                {"UnlockNowButton", [] { ShowDialog("UnlockNowDialog"); }},
+                {"AskFriendsButton", [] { ShowDialog("AskFriendsDialog_levels"); }}},
+});
+
+Value Text(const char* key, double y, double height, double fontSize) {
+  return PlacedText("TextLabel", key, Center, {0, y},
+                    Wrapped(264, height, Table{{"alignTo", MidTop}, {"fontSize", fontSize}}));
+}
+
+Value Row(int number, const Value& content) {
+  return With(Placed("Actor", MidTop, {0, 76.0 + 38 * number}, Table{
+      {"size", {210, 35}},
+      {"CheckBox", PlacedImage("X.png", MidLeft, {}, Table{{"size", {28, 28}}, {"resizeOnSetImage", false}})},
+  }), content);
+}
+
+Value RowLabel(double x, double width) {
+  return Placed("AppTitleDialogLabel", MidLeft, {x, 0}, Table{{"widthLimit", width}, {"heightLimit", 28}});
+}
+
+Value CostRow(int number) {
+  const Value gem = Table{{"size", {30, 30}}, {"resizeOnSetImage", false}};
+  return Row(number, Table{
+      {Format("GemTypeImage%d", {number}), PlacedImage("GemSpecialGreen.png", MidLeft, {42, 0}, gem)},
+      {Format("QuantityLabel%d", {number}), RowLabel(82, 128)},
+  });
+}
+
+Value GateButton(const char* key, double y, const char* shortcut, bool takesEnter) {
+  return PlacedText("BigDialogButton", key, MidBottom, {0, y}, Table{
+      {"image", "ButtonPlastic_Longer_Green.png"},
+      {"extraScale", 0.85},
+      {"enterKey", takesEnter},
+      {"shortcutKey", shortcut},
+      {"zorder", 2},
+  });
+}
+
+}  // namespace
+
+TEMPLATE(UnlockMoreLevelsDialog) {
+  return Table{
+      {"resource", "LivesDialog"},
+      {"class", kGateDialog},
+      {"introScriptName", "DropDialog_TopBar_SpecialGems"},
+      {"dialogExitScriptName", "RaiseDialog_TopBar_SpecialGems"},
+      {"titleText", DialogHeading("Open Next Land")},
+      {"TextLabel", Text("Use the amount of Special Gems required to unlock this gate!", 80, 44, 18)},
+      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 107}, Table{{"size", {250, 162}}})},
+      {"WhiteBox1", CostRow(1)},
+      {"WhiteBox2", CostRow(2)},
+      {"WhiteBox3", CostRow(3)},
+      {"WhiteBox4", Row(4, Table{{"BeatLevelLabel", RowLabel(42, 168)}})},
+      {"AskFriendsButton", GateButton("Ask Friends", -92, "a", true)},
+      {"PaySpecialsButton", GateButton("Use Specials", -50, "p", true)},
+      {"UnlockNowButton", GateButton("Bypass", -30, "u", false)},
+      {"TextLabel_bottom", Text("Collect Special Gems by playing levels and using discoveries.", 345, 80, 20)},
+  };
+}
+
+namespace {
+
+bool BuyPass(Actor dialog) {
+  return Buy(dialog, Gates::kPass, {.then = [screen = dialog.screen()] { screen.StopDialog(kGateDialog); }});
+}
+
+const DialogClass unlockNowDialog("UnlockNowDialog", {
+    .open = [](Actor dialog) { ShowPrice(dialog["PriceButton"], Gates::kPass); },
+    .buttons = {{"PriceButton", BuyPass}},
+});
+
+void AskFriends(Actor dialog) {
+  Request(Service::Friends, [gate = dialog.GetTopDialog(kGateDialog)](Answer answer) {
+    if (answer != Answer::Yes) return;
+    Gates::AskFriends();
+    if (gate) Fill(gate);
+  });
+}
+
+const DialogClass askFriendsDialog("AskFriendsDialog_levels", {.buttons = {{"AskFriendsButton", AskFriends}}});
+
+Value WayRound(const char* name, const char* title, const char* text, const Value& content) {
+  const Value back = ClosingButton("Back", {0, Dialog_Button_Y}, Table{{"escapeKey", true}, {"shortcutKey", "B"}});
+  return With(Table{
+      {"resource", "LivesDialog"},
+      {"class", name},
+      {"titleText", DialogHeading(title)},
+      {"TextLabel", Text(text, 240, 80, 22)},
+      {"CancelButton", With(back, Table{{"image", "ButtonPlastic_Small_Orange.png"}})},
+  }, content);
+}
+
+}  // namespace
+
+TEMPLATE(UnlockNowDialog) {
+  return WayRound("UnlockNowDialog", "Unlock Now", "Purchase Levels", With(Table{
+      {"Passes", PlacedImage("Passes.png", MidTop, {0, 72}, Table{{"scripts", {"DialogButtonGroove"}}})},
+      {"PriceButton", Placed("PriceButton", MidBottom, {0, -72})},
+  }, PurchaseLabels(Center, {0, 28}, {250, 60})));
+}
+
+TEMPLATE(AskFriendsDialog_levels) {
+  const auto friendAt = [](double x) { return PlacedImage("Friend_big.png", MidTop, {x, 90}); };
+  return WayRound("AskFriendsDialog_levels", "Ask Friends", "Ask Friends For Land", Table{
+      {"Friend1", friendAt(95)},
+      {"Friend2", friendAt(0)},
+      {"Friend3", friendAt(-95)},
+      {"AskFriendsButton", With(GateButton("Ask Friends", -72, "a", true), Table{{"buttonClosesDialog", true}})},
+  });
+}

@@ -1,0 +1,125 @@
+// The quick quest: a cup for each of its levels, the time that is left, and the prizes. A cup that was just won turns
+// to gold before the player's eyes.
+
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Shop/NewsRows.h"
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Play/Verbs.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Map/AppMapScreen.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/System/Module.h"
+#include "Host/System/Sound.h"
+#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr const char* kCupSounds[] = {"coin_magic_03.ogg", "coin_magic_03_2.ogg", "coin_magic_03_7.ogg"};
+
+void GoToLevel(int index) {
+  if (TheMap()) TheMap()->Call("GoToLevel", {std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(index))});
+}
+
+void GoToFirstLevelNotWon() {
+  for (int index = 0; index < QQ_MGR->GetNumLevelsTotal(); ++index) {
+    if (!QQ_MGR->IsLevelCompleteForIndex(index)) return GoToLevel(index);
+  }
+}
+
+Value Cup(int index) {
+  const bool isGolden = QQ_MGR->IsLevelCompleteForIndex(index) && index != QQ_MGR->GetAnimationInIndex();
+  const Value picture = Table{{"size", {76, 76}}, {"resizeOnSetImage", false}};
+  return Table{
+      {"resource", "Button"},
+      {"name", Format("LevelButton%d", {index + 1})},
+      {"image", ""},
+      {"size", {84, 98}},
+      {"cup", PlacedImage(QQ_MGR->GetImagePath(isGolden, 1), MidTop, {}, picture)},
+      {"buttonClosesDialog", true},
+      {"OnButtonClick", [index](Actor) { GoToLevel(index); }},
+      {"levelLabel", Placed("AppDialogBoldLabel", MidBottom, Point{}, Table{
+          {"text", Format(STRINGS("Level %s"), {QQ_MGR->GetLevelNumberAsStringForIndex(index)})},
+          {"fontSize", 17},
+          {"widthLimit", 82},
+      })},
+  };
+}
+
+void TurnToGold(const Actor& cup, const Actor& dialog, double delay, const char* sound) {
+  ScriptDelay(delay, "DialogTimers");
+  cup.image = QQ_MGR->GetImagePath(true, 1);
+  ScaleIn(cup, Point{2, 2}, 500);
+  PlaySound(sound);
+  FireParticle(cup, "StarToss1.bigger.yellow.less", Center, dialog["hgeParticles"]);
+}
+
+void CelebrateQuest(const Actor& dialog) {
+  const std::vector<Actor> cups = dialog["iconsNode"].children();
+  PlaySound("slot_machine_win_21.ogg");
+  for (size_t i = 0; i < cups.size(); ++i) {
+    TurnToGold(cups[i]["cup"], dialog, i == 0 ? 1000 : 250, kCupSounds[i % std::size(kCupSounds)]);
+  }
+  ScriptDelay(500, "DialogTimers");
+  PlaySounds({"pop3.ogg", "slot_machine_win_05.ogg"});
+  FireParticle(dialog["rewardsNode"], "StarBurst_Blue_Small", Center, dialog["hgeParticles"]);
+  PopKeepScale(dialog["rewardsNode"]);
+  ScriptDelay(250, "DialogTimers");
+  PlaySounds({"magicwand.ogg", "air_cannon_pressure_release_02.ogg", "crowd_indoor_cheer_02.ogg"});
+  FireConfetti(dialog);
+}
+
+void CelebrateNewCup(const Actor& dialog) {
+  const Actor cup = dialog["iconsNode"][Format("LevelButton%d", {QQ_MGR->GetAnimationInIndex() + 1})];
+  QQ_MGR->SetAnimationInIndex(-1);
+  if (cup) TurnToGold(cup["cup"], dialog, 500, kCupSounds[0]);
+}
+
+void setUp(Actor dialog) {
+  const bool isComplete = QQ_MGR->IsComplete();
+  const Actor cups = dialog["iconsNode"];
+  cups.KillAllScripts();
+  cups.DestroyAllChildren();
+  for (int index = 0; index < QQ_MGR->GetNumLevelsTotal(); ++index) cups.AddChild(CreateInstance(Cup(index)));
+  dialog["descriptionLabel"].text = isComplete ? STRINGS("QuickQuestWinFMT2") : QuickQuestDescription();
+  dialog["timeRemainingLabel"].visible = !isComplete;
+  dialog["NextButton"].text = STRINGS(isComplete ? "Next" : "Play!");
+  RunAs(cups, "AnimIconActor", [dialog, isComplete] { (isComplete ? CelebrateQuest : CelebrateNewCup)(dialog); });
+}
+
+void FollowTheClock(Actor dialog) {
+  if (QQ_MGR->ResetIfAppropriate()) setUp(dialog);
+  dialog["timeRemainingLabel"].text = STRINGS("Ends in ") + QQ_MGR->GetTimeRemainingAsString();
+}
+
+const DialogClass quickQuestDialog("QuickQuestDialog", {
+    .open = setUp,
+    .buttons = {{"NextButton", GoToFirstLevelNotWon}},
+});
+
+}  // namespace
+
+TEMPLATE(QuickQuestDialog) {
+  return Table{
+      {"resource", "LargeLongerDialog"},
+      {"class", "QuickQuestDialog"},
+      {"introScriptName", "DropDialog_TopBar"},
+      {"dialogExitScriptName", "RaiseDialog_TopBar"},
+      {"Tick", FollowTheClock},
+      {"titleText", DialogHeading("Quick Quest!")},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
+      {"timeRemainingLabel", Placed("AppDialogLabel", MidTop, {0, 54}, Table{{"fontSize", 19}, {"widthLimit", 270}})},
+      {"iconsNode", Placed("LayoutBox", MidTop, {0, 82}, Table{{"isVertical", false}, {"margin", 6}})},
+      {"descriptionLabel", Placed("AppDialogSmallLabel", Center, {0, 2}, Wrapped(270, 58))},
+      {"rewardsNode", Placed("QuickQuestRewardsNode", Center, {0, 84}, Table{{"extraScale", 0.75}})},
+      {"character", PlacedImage("Lemur.png", BottomRight, {-4, -76}, Table{{"size", {78, 90}}})},
+      {"ButtonBevel", ButtonBevel()},
+      {"NextButton", BevelledButton("Play!", Table{{"enterKey", true}, {"scripts", {"SparkleLoop"}}})},
+  };
+}

@@ -1,0 +1,78 @@
+#include "Host/Managers/Actions.h"
+#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Play/AutoPlayer.h"
+#include "Host/System/Settings.h"
+#include "Host/System/TimeOfDay.h"
+#include "Tests/Map/OnMapTest.h"
+#include "Tests/Pictures.h"
+
+namespace {
+
+class ChallengeTest : public OnMapTest {
+ protected:
+  ChallengeTest() { OpenAt(25); }
+
+  static void Click(const char* button) {
+    Tap(Top().FindVisibleChild(button));
+    Wait(1200);
+  }
+
+  static board::Game PlayToTheEnd() {
+    const AutoPlayer player;
+    player.AwaitTurn();
+    SavePicture("challenge-board");
+    player.PlayToTheEnd();
+    Wait(9000);
+    return player.Game();
+  }
+};
+
+}  // namespace
+
+TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
+  const std::string stars = "LevelDefs_" + DailyChallenge::GameOf(Today()).rules->name + "_stars";
+  Config().Set(stars + "1", 1000);
+  PerformAction("DailyChallenge");
+  Wait(1200);
+  EXPECT_EQ(TopName(), "WelcomeToDailyChallengeDialog");
+  Click("CancelButton");
+  Click("okayButton");
+  Click("OkayButton");
+
+  const board::Game first = PlayToTheEnd();
+  SavePicture("challenge-end");
+  EXPECT_EQ(TopName(), "GameOverDialog");
+  EXPECT_EQ(DailyChallenge::ResultOf(Today()).score, first.score);
+  EXPECT_EQ(first.spinsPaid, first.definition->spins);
+  Click("PlayAgainButton");
+  EXPECT_EQ(PlayToTheEnd().score, first.score);
+
+  Click("okayButton");
+  Wait(1000);
+  EXPECT_EQ(TopName(), "DailyChallengeStreakRewardDialog");
+  EXPECT_EQ(ThePlayer().ResultOf(DailyChallenge::GameOf(Today()).level).score, 0);
+}
+
+TEST_F(ChallengeTest, ALostOneCostsNoLifeAndOffersNoMoreSpins) {
+  const std::string stars = "LevelDefs_" + DailyChallenge::GameOf(Today()).rules->name + "_stars";
+  for (const char* star : {"1", "2", "3"}) Config().Set(stars + star, 1e9);
+  SetOutForChallenge();
+  Wait(500);
+  const AutoPlayer player;
+  while (player.PlayOne()) EXPECT_NE(player.Game().phase, board::Phase::OutOfSpins);
+  EXPECT_EQ(TopName(), "GameOverDialog");
+  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 5);
+}
+
+TEST_F(ChallengeTest, YesterdaysWinnerIsRevealedOnce) {
+  DailyChallenge::Count(Today() - 1, {3, 900'000'000});
+  for (const bool isNew : {true, false}) {
+    PerformAction("ChallengeResults");
+    Wait(1000);
+    const Actor winner = Top().FindChild("ChallengeDialog_ResultsText_winner");
+    EXPECT_EQ(winner.visible, !isNew);
+    EXPECT_EQ(std::string(winner.text), "Player");
+    Click("CancelButton");
+  }
+}
