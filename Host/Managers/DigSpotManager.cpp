@@ -11,6 +11,7 @@
 #include "Host/Managers/SpecialGems.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Managers/Videos.h"
+#include "Host/Screen/ScreenObject.h"
 
 namespace {
 
@@ -80,11 +81,12 @@ std::optional<BuriedFind> DigSpotManager::Dig() {
 
 void DigSpotManager::CollectGold() { doublable_.reset(); }
 
-void DigSpotManager::ShowRV(std::function<void()> whenPaid) {
+void DigSpotManager::ShowRV() {
   if (!doublable_) return;
-  WatchVideo([find = *doublable_, whenPaid](bool wasWatched) {
+  WatchVideo([find = *doublable_](bool wasWatched) {
     const Deal onceMore{.gives = {find.goods}, .once = Once{"DigSpotVideo", find.number}};
-    if (wasWatched && Trade(onceMore) == Traded::Done && whenPaid) whenPaid();
+    if (!wasWatched || Trade(onceMore) != Traded::Done) return;
+    if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog("GoldDialog_DigSpot");
   });
 }
 
@@ -93,4 +95,5 @@ static const PublishMethods<DigSpotManager> publishing(
     {
         {"CountWin", &DigSpotManager::CountWin},
         {"CollectGold", &DigSpotManager::CollectGold},
+        {"ShowRV", &DigSpotManager::ShowRV},
     });

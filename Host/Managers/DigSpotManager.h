@@ -2,7 +2,6 @@
 // up. There is one at a time.
 #pragma once
 
-#include <functional>
 #include <optional>
 
 #include "Host/Managers/Trade.h"
@@ -28,7 +27,7 @@ class DigSpotManager {
 
   // The two answers to gold that was just dug up: he is content with it, or watches a video to get it once more.
   void CollectGold();
-  void ShowRV(std::function<void()> whenPaid = {});
+  void ShowRV();  // its dialog closes when that is paid
 
  private:
   std::optional<BuriedFind> doublable_;

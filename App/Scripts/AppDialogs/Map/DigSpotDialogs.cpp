@@ -30,15 +30,9 @@ void FillGold(Actor dialog, std::string thing, int amount) {
   dialog["NoButton"].alignmentOffset = {0, dialog["NoButton"].alignmentOffset.y};
 }
 
-void WatchToDouble(Actor dialog) {
-  DIG_SPOT_MGR->ShowRV([dialog] {
-    if (dialog) dialog.Call("Close");
-  });
-}
-
 const DialogClass goldDialog("GoldDialog_DigSpot", {
     .open = FillGold,
-    .buttons = {{"YesButton", WatchToDouble}},
+    .buttons = {{"YesButton", [] { DIG_SPOT_MGR->ShowRV(); }}},
     .close = [] { DIG_SPOT_MGR->CollectGold(); },
 });
 
