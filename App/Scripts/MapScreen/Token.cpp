@@ -4,11 +4,11 @@
 
 #include <algorithm>
 
+#include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
-#include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 
 MODULE(MapScreen)
@@ -69,12 +69,8 @@ Costume CostumeAt(int level) {
   return kDodoInSpace.Holds(level) ? Costume{"Fox_InSpace_Map.png", true} : Costume{"Character_Explorer.png"};
 }
 
-Value Glow(int alpha, const Value& more = {}) {
-  return With(PlacedImage("Glow.png", Center, {24, 14}, more), Table{
-      {"size", {110, 110}},
-      {"alpha", alpha},
-      {"OnPostSpawn", [](Actor self) { RotateAtSpeed(self, Revolutions(0.025)); }},
-  });
+Value Halo(int alpha) {
+  return Table{{"alignmentOffset", {24, 14}}, {"size", {110, 110}}, {"alpha", alpha}, {"zorder", 0}};
 }
 
 }  // namespace
@@ -117,8 +113,8 @@ TEMPLATE(PlayerToken) {
       {"resource", "Actor"},
       {"layer", 2},
       {"scalingPoint", {26, 36}},
-      {"Glow", Glow(100, Table{{"shaderType", "SHADERTYPE_ADDITIVEALPHABLEND"}})},
-      {"Glow2", Glow(50)},
+      {"Glow", BrightGlow(0.025, Halo(100))},
+      {"Glow2", FaintGlow(0.025, Halo(50))},
       {"CharacterMarker", Placed("CharacterMarker", TopLeft, {3, -14}, Table{{"zorder", 1}})},
       {"PlayerPicture", Placed("RemotePlayerPicture", TopLeft, {-10, -26}, Table{
           {"image", "PlayerPic_Empty.png"},

@@ -70,7 +70,8 @@ Value Scroll(const char* name, const char* title, double insertHeight, const Val
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 76}, Table{{"size", {260, insertHeight}}})},
       {"titleText", With(DialogHeading(title), Table{{"alignmentOffset", {0, 48}}, {"zorder", 5}})},
-      {"CancelButton", Table{{"resource", "CancelButton"}, {"image", "ButtonCloseWax.png"}, {"extraScale", 1.2}}},
+      {"CancelButton", Placed("CancelButton", TopRight, {-16, 10},
+                              Table{{"image", "ButtonCloseWax.png"}, {"extraScale", 1.2}})},
   }, more);
 }
 
@@ -84,9 +85,9 @@ Value Shining(const Value& scripts) {
   };
 }
 
-Value CollectButton(const char* image, double x, const Value& more) {
-  return With(Placed("EndGameDialogBigButton", MidBottom, {x, -32},
-                     Table{{"image", image}, {"size", {138, 48}}, {"textWidthLimit", 116}}), more);
+Value CollectButton(const char* base, const char* image, double x) {
+  return Placed(base, MidBottom, {x, -32},
+                Table{{"image", image}, {"size", {138, 48}}, {"font", "AppButtonFont"}, {"textWidthLimit", 116}});
 }
 
 }  // namespace
@@ -105,8 +106,9 @@ TEMPLATE(GoldDialog_DigSpot) {
                                Wrapped(236, 58, Table{{"font", FontOfSize("DialogBoldFont", 24)}}))},
       {"TextLabel2", PlacedText("AppDialogSmallLabel", "Watch Video", MidBottom, {72, -82},
                                 Table{{"widthLimit", 125}})},
-      {"NoButton", CollectButton("ButtonPlastic_Short_Orange_New.png", -72, Table{{"buttonClosesDialog", true}})},
-      {"YesButton", CollectButton("ButtonPlastic_Short_Green.png", 72, {})},
+      {"NoButton", With(CollectButton("DialogButton", "ButtonPlastic_Short_Orange_New.png", -72),
+                        Table{{"buttonClosesDialog", true}, {"enterKey", true}})},
+      {"YesButton", CollectButton("EndGameDialogBigButton", "ButtonPlastic_Short_Green.png", 72)},
   });
 }
 

@@ -146,25 +146,25 @@ SCRIPT(Present_TreasureCaveClaimButton, Actor dialog) {
 
 TEMPLATE(TreasureCaveLevelView) {
   const auto chest = [](double x) {
-    return PlacedImage("treasureCave_chest.png", TopLeft, {x, 0}, Table{{"maxDimensions", {54, 50}}});
+    return PlacedImage("treasureCave_chest.png", TopLeft, {x, 0}, Table{{"maxDimensions", {48, 45}}});
   };
   return Table{
       {"resource", "Actor"},
       {"image", "treasureCave_listItem.png"},
-      {"LevelNumber", RowText(TopLeft, {14, 8}, 18, 62)},
-      {"LevelName", RowText(TopRight, {-14, 6}, 21, 190)},
-      {"ChestHolder", Placed("Actor", TopLeft, {12, 33}, Table{
+      {"LevelNumber", RowText(TopLeft, {14, 6}, 18, 62)},
+      {"LevelName", RowText(TopRight, {-14, 4}, 21, 190)},
+      {"ChestHolder", Placed("Actor", TopLeft, {14, 29}, Table{
           {"alpha", 0},
           {"Chest1", chest(0)},
           {"Chest2", chest(58)},
           {"Chest3", chest(116)},
       })},
       {"PlayButton", ListRowButton("Start!", Table{
-          {"alignmentOffset", {-10, 15}},
+          {"alignmentOffset", {-10, 14}},
           {"lockIcon", PlacedImage("treasureCave_itemLockIcon.png", Center, {},
                                    Table{{"size", {30, 30}}, {"visible", false}})},
       })},
-      {"DoneLabel", With(RowText(Center, {92, 15}, 22, 84),
+      {"DoneLabel", With(RowText(Center, {92, 14}, 22, 84),
                          Table{{"text", STRINGS("Done!")}, {"fgColor", "Rillane_DarkGreen"}, {"visible", false}})},
   };
 }

@@ -2,10 +2,10 @@
 
 #include "App/Scripts/AppDialogs/Shop/Festive.h"
 
+#include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/System/Module.h"
-#include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
@@ -23,8 +23,6 @@ void FireConfetti(const Actor& dialog) {
   }
 }
 
-SCRIPT(Glow_Turn, Actor glow) { RotateAtSpeed(glow, Degrees(360 * glow["turnsPerSecond"].Number())); }
-
 SCRIPT(Glow_Pulse, Actor glow) {
   for (;;) {
     for (const double scale : {0.8, kGlowScale}) ScaleTo(glow, Point{scale, scale}, 222, "wait");
@@ -32,16 +30,10 @@ SCRIPT(Glow_Pulse, Actor glow) {
 }
 
 Value Glows(Point offset) {
-  const auto glow = [&](int alpha, double turnsPerSecond, const Value& more) {
-    return With(PlacedImage("Glow.png", Center, offset, Table{
-        {"size", {170, 170}},
-        {"alpha", alpha},
-        {"extraScale", kGlowScale},
-        {"turnsPerSecond", turnsPerSecond},
-    }), more);
-  };
+  const Value place =
+      Table{{"alignmentOffset", offset}, {"size", {170, 170}}, {"extraScale", kGlowScale}, {"zorder", 0}};
   return Table{
-      {"Glow", glow(200, 0.025, Table{{"shaderType", "SHADERTYPE_ADDITIVEALPHABLEND"}, {"scripts", {"Glow_Turn"}}})},
-      {"Glow2", glow(100, 0.015, Table{{"scripts", {"Glow_Turn", "Glow_Pulse"}}})},
+      {"Glow", BrightGlow(0.025, place)},
+      {"Glow2", With(FaintGlow(0.015, place), Table{{"scripts", {Turning(0.015), "Glow_Pulse"}}})},
   };
 }
