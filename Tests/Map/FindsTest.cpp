@@ -211,7 +211,7 @@ TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
   }
 }
 
-TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndItsSparkleGoesWithItsLand) {
+TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndTakesTheTapThatItsBubbleAsksFor) {
   Debug_ReachLevel(24);
   for (int win = 0; win < 3; ++win) DIG_SPOT_MGR->CountWin();
   OpenMapToBubble();
@@ -219,9 +219,16 @@ TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndItsSparkleGoesWithItsLand) {
   SavePicture("finds-dig-spot");
   const Actor spot = Shown("DigSpot");
   ASSERT_TRUE(spot["tapHereIndicator"]);
+  Click(spot, 1200);
+  EXPECT_FALSE(DIG_SPOT_MGR->Buried());
+  EXPECT_FALSE(spot["tapHereIndicator"]);
+  EXPECT_TRUE(ThePlayer().HasSeen("DigSpotBubbles", "DigSpotOuttro"));
+}
+
+TEST_F(FindsTest, ADigSpotsSparkleGoesWithItsLand) {
+  const Actor spot = Bury("Gold");
   const Ref<ParticleEmitter> sparkle = dynamic_cast<ParticleEmitter*>(spot["currentEmitter"].AsValue().ObjectOrNull());
   ASSERT_FALSE(sparkle->IsDone());
-  CloseBubble();
   TheMap()->ScrollTo({300});
   EXPECT_TRUE(sparkle->IsDone());
 }

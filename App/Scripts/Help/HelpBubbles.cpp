@@ -219,7 +219,7 @@ void AddMapBubbles() {
       {{"DiscoveryBuilt"}, "Help.DiscoveryBuilt", WithOkay(AtTag("DiscoveryBuilt"))},
   });
   Category("DigSpotBubbles", {}, {
-      {{"DigSpotIntro"}, "Help.DigHere", Buttonless(AtTag("DigSpot"))},
+      {{"DigSpotIntro"}, "Help.DigHere", Drawn("LargeNoteBubbleNoClose", Buttonless(AtTag("DigSpot", MidBottom)))},
       {{"DigSpotOuttro"}, "Help.DugUp", WithOkay(AtTag("DigSpot"))},
   });
   Category("TopBarGem", WithOkay(AtTag("TappedSpecialGem", MidBottom)), {

@@ -13,7 +13,7 @@
 MODULE(DigSpots)
 
 TEMPLATE(DigSpot_TapHerePointer) {
-  return PlacedImage("TapHere.png", Center, {40, -20},
+  return PlacedImage("TapHere.png", Center, {10, -42},
                      Table{{"rotationPoint", MidBottom}, {"layer", 100}, {"scripts", {"TapHereAction"}}});
 }
 
