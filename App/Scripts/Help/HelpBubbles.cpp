@@ -219,7 +219,8 @@ void AddMapBubbles() {
       {{"DiscoveryBuilt"}, "Help.DiscoveryBuilt", WithOkay(AtTag("DiscoveryBuilt"))},
   });
   Category("DigSpotBubbles", {}, {
-      {{"DigSpotIntro"}, "Help.DigHere", Drawn("LargeNoteBubbleNoClose", Buttonless(AtTag("DigSpot", MidBottom)))},
+      {{"DigSpotIntro"}, "Help.DigHere",
+       Drawn("LargeNoteBubbleNoClose", Buttonless(At(Table{{"tag", "DigSpot"}}, BUBBLE_POINT_UP, MidBottom)))},
       {{"DigSpotOuttro"}, "Help.DugUp", WithOkay(AtTag("DigSpot"))},
   });
   Category("TopBarGem", WithOkay(AtTag("TappedSpecialGem", MidBottom)), {
