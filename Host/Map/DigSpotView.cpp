@@ -86,6 +86,15 @@ std::vector<Value> FreeDigSpots(const LandLayout& layout) {
   return records;
 }
 
+std::vector<Rect> PlacesOfFinds(int land) {
+  std::vector<Rect> places;
+  if (RecordsOf(land).empty()) return places;
+  for (int level = FirstLevelOfLand(land); level <= LastLevelOfLand(land); ++level) {
+    places.push_back(RectOf(NearestTo(level)));
+  }
+  return places;
+}
+
 void ShowDigSpot(const LandView& land) {
   if (Config().Get("Debug_ShowAllDigSpots")) return ShowAllSpots(land);
   const std::optional<BuriedFind> find = DIG_SPOT_MGR->Buried();

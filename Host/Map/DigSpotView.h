@@ -8,6 +8,9 @@
 // The records of `DigSpots` that nothing else covers.
 std::vector<Value> FreeDigSpots(const LandLayout& layout);
 
+// Where a find may come to lie in that land.
+std::vector<Rect> PlacesOfFinds(int land);
+
 // Puts the spot on the land, moves it or takes it away, as the player's card has it.
 void ShowDigSpot(const LandView& land);
 

@@ -5,6 +5,7 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
+#include "Host/Map/DigSpotView.h"
 #include "Host/Map/LandLayout.h"
 
 namespace {
@@ -127,7 +128,12 @@ constexpr Planting kPlantings[] = {
 class Planter {
  public:
   Planter(const LandLayout& layout, const Road& road, double bottom)
-      : layout_(layout), road_(road), sideWays_(SideWaysOf(layout)), bottom_(bottom), random_(layout.land) {}
+      : layout_(layout),
+        road_(road),
+        sideWays_(SideWaysOf(layout)),
+        finds_(PlacesOfFinds(layout.land)),
+        bottom_(bottom),
+        random_(layout.land) {}
 
   // The kinds take turns.
   void Plant(const Planting& planting, const std::vector<const ImageInfo*>& kinds) {
@@ -152,7 +158,7 @@ class Planter {
       const Rect place{{std::round(left), std::round(top)}, image.size};
       const Point crown{0, place.size.y * planting.crown};
       const Rect foot{place.position + crown, place.size - crown};
-      if (!HasGround(foot) || (!planting.isFlat && IsInTheWay(place))) continue;
+      if (!HasGround(foot) || (!planting.isFlat && IsInTheWay(place, foot))) continue;
       planted_.push_back({&image, place.position});
       taken_.push_back(foot);
       return true;
@@ -165,15 +171,17 @@ class Planter {
            std::ranges::none_of(taken_, [&](Rect other) { return Overlap(other, foot); });
   }
 
-  bool IsInTheWay(Rect place) const {
+  bool IsInTheWay(Rect place, Rect foot) const {
     const Rect land{{}, {LandLayout::kWidth, layout_.height}};
     return std::ranges::any_of(sideWays_, [&](Point stone) { return place.Contains(stone); }) ||
+           std::ranges::any_of(finds_, [&](Rect find) { return foot.Contains(CenterOf(find)); }) ||
            (Overlap(place, land) && !layout_.IsFree(place.Common(land)));
   }
 
   const LandLayout& layout_;
   const Road& road_;
   std::vector<Point> sideWays_;
+  std::vector<Rect> finds_;
   double bottom_;
   Random random_;
   std::vector<PlacedPicture> planted_;
