@@ -65,7 +65,7 @@ constexpr LandLook kLooks[] = {
     {"Tent FerrisWheel Boat",              "Tent Balloon Parasol Bush",                 "Flowers Tuft"},
     {"Mesa Mesa Pool",                     "Acacia Oak DeadTree Rock",                  "Tuft Bones"},
     {"Waterfall Grove Fountain",           "Spotlight Palm Fern Lamp",                  "Glitter Flowers"},
-    {"Towers Towers Fountain",             "Towers Houses Lamp Poplar",                 "Glitter Flowers Pebbles", kPaved},
+    {"Towers Towers Fountain",             "Towers Houses Lamp Poplar",                 "Glitter Flowers", kPaved},
     {"Cottage Mesa Saloon",                "Fence Cactus DeadTree Sheep",               "Tuft Leaves"},
     // 41
     {"Temple Ziggurat Tent",               "Columns Torch Torch Rock",                  "Bones Pebbles"},

@@ -52,7 +52,7 @@ std::vector<Sound> Effects() {
       {"boing",        -18, Mix({Glide(kHarp, 150, 440, 0.12), After(0.13, 0.5 * Glide(kHarp, 260, 440, 0.1))})},
       {"horn",         -18, Mix({Glide(kBrass, 196, 262, 0.14), After(0.17, Glide(kBrass, 330, 262, 0.24))})},
       {"babble",       -19, Mix({Glide(kReed, 330, 420, 0.06), After(0.12, Glide(kReed, 470, 350, 0.06)),
-                                 After(0.23, Glide(kReed, 310, 370, 0.05)), After(0.34, Glide(kReed, 400, 520, 0.08))})},
+                                 After(0.23, Glide(kReed, 310, 370, 0.05)), After(0.34, Glide(kReed, 400, 520, 0.1))})},
       {"warning",      -18, Play(kReed, 0.09, "A5 E5 . A5 E5 -")},
 
       // Rewards
