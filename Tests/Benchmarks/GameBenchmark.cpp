@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include <chrono>
+#include <ctime>
 
 #include "Host/Actor/Actor.h"
 #include "Host/Game.h"
@@ -87,12 +87,12 @@ static void PlayLevelOnScreen(benchmark::State& state) {
 }
 BENCHMARK(PlayLevelOnScreen)->Unit(benchmark::kMillisecond);
 
-// The times between its calls.
+// The processor's times between its calls, which other programs don't lengthen.
 class FrameTimes {
  public:
   void Note() {
-    const auto now = std::chrono::steady_clock::now();
-    frames_.push_back(std::chrono::duration<double, std::milli>(now - std::exchange(last_, now)).count());
+    const std::clock_t now = std::clock();
+    frames_.push_back(1000.0 * (now - std::exchange(last_, now)) / CLOCKS_PER_SEC);
   }
 
   void Report(benchmark::State& state) {
@@ -103,7 +103,7 @@ class FrameTimes {
   }
 
  private:
-  std::chrono::steady_clock::time_point last_ = std::chrono::steady_clock::now();
+  std::clock_t last_ = std::clock();
   std::vector<double> frames_;
 };
 
