@@ -79,7 +79,6 @@ LandView::LandView(const Actor& content, int land) : layout(LandLayout::Of(land)
   actor["landNumber"] = land;
   actor.position = LandPosition(land);
   actor.size = {LandLayout::kWidth, layout.height};
-  actor.zorder = land;  // the path out of a land ends under the next one's gate
   content.AddChild(actor);
 
   Sign().position = layout.sign.position;
@@ -113,9 +112,6 @@ void LandView::AddLevels() const {
     EnterPathPoint(actor.parent(), {level});
     if (level < last) LayPath(spot, CenterOf(layout.RectOf({level + 1})) - spot.center);
   }
-  if (layout.land == TotalLands()) return;
-  const LandLayout& next = LandLayout::Of(layout.land + 1);
-  LayPath(ActorOf({last}), CenterOf(next.gate) - Point{0, next.height} - CenterOf(layout.levels.back()));
 }
 
 void LandView::AddSideLevels() const {

@@ -93,7 +93,7 @@ TEMPLATE(LandMap) {
   });
 }
 
-TEMPLATE(Land) { return Plain(Table{{"Sign", Sign()}, {"Gate", Gate()}, {"dirtLayer", Plain(Table{{"zorder", 4}})}}); }
+TEMPLATE(Land) { return Plain(Table{{"dirtLayer", Plain()}, {"Sign", Sign()}, {"Gate", Gate()}}); }
 
 TEMPLATE(Path) {
   return PlacedImage("Path.png", MidBottom, {}, Table{{"alignTo", TopLeft}, {"rotationPoint", MidBottom}});

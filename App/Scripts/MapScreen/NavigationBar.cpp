@@ -42,7 +42,7 @@ constexpr double kButtonSpacing = 64, kSmallestSwipe = 15;
 constexpr Point kIconAtRest{8, 15}, kIconRaised{8, -4};
 constexpr int kLayerOverDialogs = 1007, kLayerUnderDialogs = 11;
 
-void ShowSelected(const Actor& button, bool isSelected, double time) {
+void SetUpNavBarButton(const Actor& button, bool isSelected, double time) {
   const double scale = isSelected ? 1.2 : 1;
   ScaleTo(button["Icon"], Point{scale, scale}, time);
   button["Icon"].SlideTo(isSelected ? kIconRaised : kIconAtRest, time);
@@ -53,14 +53,14 @@ void ShowSelected(const Actor& button, bool isSelected, double time) {
 class NavigationBarObject : public ActorObject {
  public:
   void OnBuilt() override {
-    for (int tab = 0; tab < std::ssize(kTabs); ++tab) ShowSelected(Button(tab), tab == selected_, 0);
+    for (int tab = 0; tab < std::ssize(kTabs); ++tab) SetUpNavBarButton(Button(tab), tab == selected_, 0);
     NeedTicks();
   }
 
   // Any dialog but its own covers it.
   void OnTick() override {
     const Actor bar = this, top = bar.GetTopDialog();
-    if (!IsDialogOpen(selected_)) Select(kMapTab);
+    if (!IsDialogOpen(selected_)) AnimateNavBarToButton(kMapTab);
     layer = top && !IsOfTheBar(top) ? kLayerUnderDialogs : kLayerOverDialogs;
     Button(kMapTab)["Icon"]["Arrow"].visible = !top;
   }
@@ -99,14 +99,14 @@ class NavigationBarObject : public ActorObject {
     }
     if (kTabs[tab].dialog) ShowDialog(kTabs[tab].dialog);
     else if (!top) screen.Call("OnMapButton");
-    Select(tab);
+    AnimateNavBarToButton(tab);
   }
 
-  void Select(int tab) {
+  void AnimateNavBarToButton(int tab) {
     constexpr double kTime = DIALOG_SLIDE_SPEED / 2;
     if (tab == selected_) return;
-    ShowSelected(Button(std::exchange(selected_, tab)), false, kTime);
-    ShowSelected(Button(tab), true, kTime);
+    SetUpNavBarButton(Button(std::exchange(selected_, tab)), false, kTime);
+    SetUpNavBarButton(Button(tab), true, kTime);
     Button(kMapTab)["Icon"].image = tab == kMapTab ? "HUD_Icon_Map.png" : "HUD_Icon_Map_Off.png";
     Actor(this)["Background"].SlideTo({(tab - kMapTab) * kButtonSpacing, 0}, kTime);
   }

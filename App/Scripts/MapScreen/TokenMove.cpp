@@ -29,6 +29,7 @@ namespace {
 
 constexpr double kSegmentTime = 250, kStepTime = 10;  // milliseconds
 constexpr Point kAboveCurve{0, -15};
+constexpr Point kMascotsFeet{26, 34};  // from the token's position
 
 using Route = std::vector<Point>;
 
@@ -70,15 +71,16 @@ void Arrive(const Actor& actor) {
   ScriptDelay(150);
 }
 
-void Dig(const Actor& token, Point start, const Actor& land, const Route& points, Point end, const Actor& toActor) {
+void Dig(const Actor& token, Point start, const Actor& land, Route points, Point end, const Actor& toActor) {
   const Actor screen = token.screen(), digger = screen.FindChild("dirtPath");
   if (token.visible) Vanish(token);
   token.position = end;
   AddScriptWithParams(screen, "DelayedScrollToNextSpot", 200, points.size() * kSegmentTime + 400, toActor);
   digger.position = start + kAboveCurve;
+  for (Point& point : points) point = point + kMascotsFeet;
   {
     const DirtTrail trail(digger, land);
-    MoveAlongPath(digger, start, points, end);
+    MoveAlongPath(digger, start, points, end + kMascotsFeet);
   }
   Arrive(token);
 }
