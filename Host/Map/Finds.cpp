@@ -4,12 +4,12 @@
 
 #include "Host/Managers/Caves.h"
 #include "Host/Managers/DigSpotManager.h"
-#include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/SpecialGems.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Map/DigSpotView.h"
 #include "Host/Map/DiscoveryView.h"
+#include "Host/Map/FirstBubbles.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
@@ -32,13 +32,6 @@ Value ClaimStats(const Value& gems) {
                {"allSpecialGems", all},
                {"workers", Value(new Record)},
                {"workerPlacement", Value(new Record)}};
-}
-
-// The target is sought only for a bubble that is due, since that moves the map.
-bool Explain(const char* category, const char* key, const std::function<Actor()>& target) {
-  if (ThePlayer().HasSeen(category, key)) return false;
-  const Actor actor = target();
-  return actor && ShowBubbleOnce(category, key, actor);
 }
 
 template <class Condition>

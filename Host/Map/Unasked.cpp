@@ -12,6 +12,7 @@
 #include "Host/Managers/Prompts.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Map/Finds.h"
+#include "Host/Map/FirstBubbles.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
@@ -85,10 +86,10 @@ const std::vector<Step> kOwed = {
 };
 
 const std::vector<Step> kFirstTimeLessons = {
-    // the bubbles
-
     ShowBubbleOnFinds,
     WelcomeToCaves,
+    ExplainTunnels,
+    ExplainQuickQuests,
 
     // the tips
 };

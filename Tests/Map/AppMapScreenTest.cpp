@@ -160,6 +160,14 @@ TEST_F(AppMapScreenTest, ATunnelLooksClosedUntilItsOpeningIsShown) {
   EXPECT_EQ(picture(), "Tunnel_2.png");
 }
 
+TEST_F(AppMapScreenTest, TheFirstTunnelAndTheFirstQuestAreExplainedOnceEachOnAVisitOfItsOwn) {
+  OpenAt(35);
+  EXPECT_TRUE(ThePlayer().HasSeen("SecretTunnels", "FirstUnlocked"));
+  EXPECT_FALSE(ThePlayer().HasSeen("QuickQuest", "FirstUnlocked"));
+  OpenAt(35);
+  EXPECT_TRUE(ThePlayer().HasSeen("QuickQuest", "FirstUnlocked"));
+}
+
 TEST_F(AppMapScreenTest, TheTokenWaitsBeforeALandThatIsMissingUntilItIsDownloaded) {
   Config().Set("StandIn_Download", "Yes");
   OpenAt(20);

@@ -1,5 +1,6 @@
 // The top bars as the maps have them: their counters follow what the player owns.
 
+#include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
 #include "Host/System/Module.h"
@@ -31,6 +32,10 @@ Value GemButton(const std::string& kind) {
   return Table{
       {"image", "HUD_Gems_" + kind + ".png"},
       {"NewMarker", Counter([kind] { return ThePlayer().Owned(kind); })},
+      {"OnButtonClick", [kind](Actor self) {
+         ShowBubble("TopBarGem", kind, self);
+         return true;
+       }},
   };
 }
 

@@ -61,6 +61,10 @@ TEST_F(MapButtonsTest, GoldShowsAtOnceAndGemsWhenNoDialogCountsThemUp) {
   EXPECT_EQ(red.score, 0);
   DismissAll();
   EXPECT_EQ(red.score, 30);
+
+  Click(Find("SpecialGemsButton"));
+  Click(red.parent());
+  EXPECT_TRUE(NOTE_MGR().IsNoteBubbleVisible());
 }
 
 TEST_F(MapButtonsTest, TheSpinButtonIsThereUntilTheWheelWasSpun) {

@@ -1,0 +1,42 @@
+#include "Host/Map/FirstBubbles.h"
+
+#include <algorithm>
+
+#include "Host/Managers/Help.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Map/AppMapScreen.h"
+
+namespace {
+
+Actor ScrollTo(LevelSpot spot) {
+  TheMap()->ScrollTo(spot);
+  return TheMap()->Land(spot.Land()).ActorOf(spot);
+}
+
+Actor ScrollToNewTunnel() {
+  const std::vector<LevelSpot> tunnels = TunnelsOf(ThePlayer().OpenLand());
+  const auto found = std::ranges::find_if(tunnels, [](LevelSpot spot) { return IsOpen(spot) && !IsWon(spot); });
+  return found == tunnels.end() ? Actor() : ScrollTo(*found);
+}
+
+// The one nearest to the token.
+Actor ScrollToQuestLevel() {
+  if (!QQ_MGR->IsOn()) return {};
+  for (int level = TokenAt().level; level > 0; --level) {
+    if (QQ_MGR->StarToWin(level) > 0) return ScrollTo({level})["MainButton"]["QuestCup"];
+  }
+  return {};
+}
+
+}  // namespace
+
+bool Explain(const char* category, const char* key, const std::function<Actor()>& target) {
+  if (ThePlayer().HasSeen(category, key)) return false;
+  const Actor actor = target();
+  return actor && ShowBubbleOnce(category, key, actor);
+}
+
+bool ExplainTunnels() { return Explain("SecretTunnels", "FirstUnlocked", ScrollToNewTunnel); }
+
+bool ExplainQuickQuests() { return Explain("QuickQuest", "FirstUnlocked", ScrollToQuestLevel); }
