@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr const char* kRivals[] = {"Dario (bot)", "Edith (bot)", "Finn (bot)",
-                                   "Greta (bot)", "Hugo (bot)",  "Ines (bot)"};
+constexpr const char* kRivals[] = {
+    "Dario (bot)", "Edith (bot)", "Finn (bot)", "Greta (bot)", "Hugo (bot)", "Ines (bot)"};
 
 int Clamped(double score) { return static_cast<int>(std::min<double>(score, INT_MAX)); }
 
@@ -23,7 +23,8 @@ int MadeUpScore(const Leaderboard& board, const std::string& name, int games = 1
 TopScore OwnRow(int score) { return {PLAYER_MGR->GetCurrentPlayerName(), score, /*isPlayer=*/true}; }
 
 std::vector<TopScore> Ranked(std::vector<TopScore> rows) {
-  std::ranges::stable_sort(rows, std::greater(), [](const TopScore& row) { return std::pair(row.score, row.isPlayer); });
+  std::ranges::stable_sort(
+      rows, std::greater(), [](const TopScore& row) { return std::pair(row.score, row.isPlayer); });
   return rows;
 }
 

@@ -6,6 +6,7 @@
 #include "Host/Managers/Caves.h"
 #include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/Discoveries.h"
+#include "Host/Managers/EndGameStats.h"
 #include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/Paths.h"
@@ -13,6 +14,7 @@
 #include "Host/Managers/Progress.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/Trade.h"
+#include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/Leaderboards.h"
 #include "Host/System/Settings.h"
@@ -76,6 +78,12 @@ bool LiesOn(const Piece& piece, const Piece& holder) {
 
 std::string Describe(const Piece& piece) { return piece.actor.parent().object().Text() + "/" + ToText(piece.actor); }
 
+LevelSpot FirstEventSpot(GameKind kind) {
+  LevelSpot spot{1, 1};
+  while (spot.Entry() && spot.Kind() != kind) ++spot.number;
+  return spot;
+}
+
 class DialogGalleryTest : public ScreenTest {
  protected:
   // Every text and button is whole on the screen and clear of the others, but for a button and what lies on it.
@@ -104,6 +112,43 @@ class DialogGalleryTest : public ScreenTest {
 };
 
 }  // namespace
+
+TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
+  const struct {
+    const char *kind, *variant;
+    LevelSpot spot;
+  } rows[] = {
+      {"Level", "", {2, 12}},
+      {"LabEvent", "", FirstEventSpot(GameKind::LabEvent)},
+      {"VadIEvent", "", FirstEventSpot(GameKind::Mountain)},
+      {"TreasureCave", "_TreasureCave", {6, 12}},
+  };
+  for (const auto& [kind, variant, spot] : rows) {
+    ThePlayer().KeepResult(spot, {.stars = 1});
+    LookAtDialog(std::string("start-") + kind, (std::string("StartQuestGameDialog") + variant).c_str(),
+                 {spot.number, spot.sideLand});
+    for (const int stars : {0, 2}) {
+      const EndGameStats stats{
+          .kind = spot.Kind(),
+          .spot = spot,
+          .levelName = "The Longest Way Round",
+          .mainGoalText = "Collect 120 Treasure Chests",
+          .starScores = {150'000, 900'000, 2'000'000},
+          .score = 1'234'560,
+          .stars = stars,
+          .newStars = stars,
+          .oldSpecialGems = {{"SpecialRed", 1}, {"SpecialBlue", 2}, {"SpecialGreen", 3}}};
+      SwitchToScreen("EmptyScreen");
+      for (const char* bar : {"TopBar", "TopBar_SpecialGems"}) {
+        CurrentScreen()[bar] = Table{{"resource", bar}, {"visible", false}};
+      }
+      CurrentScreenObject()->StartDialog(*variant ? "RillaneEndGameDialog_TreasureCave" : "RillaneEndGameDialog_Level",
+                                         std::string("GameOverDialog_") + kind, false, {Carried(stats)});
+      Wait(9000);
+      Look(std::string("end-") + kind + (stars ? "-won" : "-lost"));
+    }
+  }
+}
 
 TEST_F(DialogGalleryTest, StockDialogs) {
   const Value rows = List{

@@ -1,6 +1,7 @@
 #include "App/Scripts/AppDialogs/Level/Boosts.h"
 
 #include "App/Scripts/Look/Placed.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Powerups.h"
 #include "Host/Screen/Showing.h"
@@ -37,13 +38,15 @@ void Choose(const Actor& slot) {
 }
 
 void OfferMore(const Actor& slot, const std::string& boost) {
+  const int lesson = UnlockLevelOf(boost);
+  if (FreeBoostAt({lesson}) == boost) return ShowBubble("boostBubbles_NoTutorial", boost, slot, lesson);
   ShowDialog("BuyPowerupDialog", {boost, MakeFunction([slot] { if (slot) Choose(slot); })});
 }
 
 void Tap(Actor slot) {
   const std::string boost = slot["boostName"].String();
-  if (!IsUnlocked(boost)) return;
-  if (slot["isFree"]) Choose(slot);
+  if (!IsUnlocked(boost)) ShowBubble("boostBubbles", boost, slot, UnlockLevelOf(boost));
+  else if (slot["isFree"]) Choose(slot);
   else if (slot["CheckMark"].visible) slot["CheckMark"].visible = false;
   else if (ThePlayer().Owned(boost) > 0) Choose(slot);
   else OfferMore(slot, boost);
@@ -71,6 +74,7 @@ TEMPLATE(QuestBoost) {
       {"QuantityLabel", Placed("AppDialogSmallLabel", Center, {-6, -9}, Table{
           {"alignTo", BottomRight},
           {"font", FontOfSize("DialogBoldFont", 14)},
+          {"fgColor", "White"},
           {"widthLimit", 17},
           {"zorder", 2},
           {"visible", false},
@@ -115,7 +119,7 @@ std::vector<std::string> TickedBoosts(const Actor& dialog) {
   std::vector<std::string> boosts;
   for (const char* name : kSlots) {
     const Actor slot = SlotOf(dialog, name);
-    if (slot["CheckMark"].visible && !slot["isFree"]) boosts.push_back(slot["boostName"].String());
+    if (slot["CheckMark"].visible) boosts.push_back(slot["boostName"].String());
   }
   return boosts;
 }

@@ -13,5 +13,4 @@ Value BoostPanel();
 // With those that the level's definition offers. The daily challenge has no spot.
 void FillBoosts(const Actor& dialog, const Value& definition, LevelSpot spot = {});
 
-// Those to pay for. The one that the level's lesson brings is the lesson's to switch on.
 std::vector<std::string> TickedBoosts(const Actor& dialog);

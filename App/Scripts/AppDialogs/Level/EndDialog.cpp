@@ -77,7 +77,8 @@ Value BestScorePart(const char* key, const char* end, double x, const Value& mor
 }
 
 Value MainPanel() {
-  const Value stamp = Table{{"resource", "BestStamp"}, {"size", {42, 42}}, {"visible", false}};
+  const Value stamp = Table{{"resource", "BestStamp"}, {"size", {42, 42}}, {"alignmentOffset", {4, 0}},
+                            {"visible", false}};
   return Table{
       {"LevelNumberPanel", LevelNumberPanel()},
       {"LevelNamePanel", Table{{"resource", "LevelNamePanel"}}},

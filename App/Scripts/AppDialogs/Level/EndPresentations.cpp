@@ -61,7 +61,9 @@ void RevealStars(const Actor& dialog, const EndGameStats& stats) {
   for (int star = stats.oldStars + 1; star <= stats.oldStars + added; ++star) FlyStar(dialog, star, stars);
 }
 
+// On the mountain the bar puts his crowns in place of the stars when it comes on.
 void RevealFlasksOrCrowns(const Actor& dialog, const EndGameStats& stats) {
+  const HeldCounter stars(dialog, "TopBar", "StarCardRankButton", stats.currentStars);
   HeldCounter gold(dialog, "TopBar", "GoldButton", stats.oldGold);
   LetPanelsArrive();
   LightStars(dialog, stats, gold, 500);
@@ -111,6 +113,7 @@ void OpenChest(const Actor& dialog, int chest, const Treasure& treasure, int amo
 
 void RevealChests(const Actor& dialog, const EndGameStats& stats) {
   HeldCounter gold(dialog, kGoldBar.name, kGold.button, stats.oldGold);
+  const HeldCounter stars(dialog, kGoldBar.name, "StarCardRankButton", stats.currentStars);
   PrepareGemsBar(dialog, stats);
   LetPanelsArrive();
   for (int chest = stats.oldStars + 1; chest <= stats.stars; ++chest) {
@@ -188,7 +191,7 @@ void CloseQuickly(const Actor& dialog, const EndGameStats& stats) {
   if (IsNewBest(stats)) StampBest(dialog, stats, "StarBurst2");
   if (!IsBeaten(stats)) return;
   PlaySound("air_cannon_pressure_release_02.ogg");
-  FireConfetti(dialog);
+  FireConfetti(dialog, GoalPanelOf(dialog)["ObjectiveBanner"]);
 }
 
 void CloseSlowly(const Actor& dialog, const EndGameStats& stats) {

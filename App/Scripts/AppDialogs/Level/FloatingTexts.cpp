@@ -26,10 +26,10 @@ void Float(const Actor& actor, const std::string& text, const Floating& how, con
   actor[how.name] = Placed("AppDialogSmallLabel", Center, {0, -how.above}, With(Table{
       {"text", text},
       {"fgColor", "Rillane_CheckGreen_dark"},
-      {"shadowColor", "White"},
-      {"shadowOffset", {1, 1}},
+      {"shadowColor", "Rillane_DarkBrown"},
+      {"shadowOffset", {1.5, 1.5}},
       {"shadowAlpha", 255},
-      {"highlightColor", "White"},
+      {"highlightColor", "Rillane_DarkBrown"},
       {"highlightOffset", {-1, -1}},
       {"highlightAlpha", 255},
       {"zorder", 100},
@@ -71,6 +71,6 @@ SCRIPT(ShowFeatureIconTitle, Actor actor, std::string featureName) {
 }
 
 SCRIPT(FlashSpecialGemReward, Actor actor, double rawScore, std::string color, double duration) {
-  Float(actor, Int2Comma(rawScore), {.name = "flashText", .rise = 20, .riseTime = duration, .hold = 0, .fadeTime = duration},
-        TitleFont(20, Table{{"fgColor", ColorOfGem(color)}}));
+  const Floating how = {.name = "flashText", .rise = 20, .riseTime = duration, .hold = 0, .fadeTime = duration};
+  Float(actor, Int2Comma(rawScore), how, TitleFont(20, Table{{"fgColor", ColorOfGem(color)}}));
 }

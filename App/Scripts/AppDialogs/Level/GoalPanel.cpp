@@ -8,7 +8,6 @@
 #include "Host/Managers/Discoveries.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/System/Module.h"
-#include "Host/System/ModuleFiles.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 
@@ -51,7 +50,7 @@ TEMPLATE(StarBig) {
 }
 
 TEMPLATE(StarWorker) {
-  return Hidden(Placed("Button", Center, {-8, -12}, Table{
+  return Hidden(Placed("Button", Center, {-16, -16}, Table{
       {"alignTo", BottomRight},
       {"useFrames", false},
       {"maxDimensions", {32, 32}},
@@ -99,7 +98,8 @@ TEMPLATE(GoalPanel) {
       {"LevelObjective2", Objective(136, 18, Table{{"widthLimit", 168}})},
       {"Requirement", Placed("Actor", MidTop, {0, 155}, Table{
           {"Text", Placed("StartQuestGameDialogLabel", Center, Point{}, Table{
-              {"font", FontOfSize("DialogFont", 15)},
+              {"font", FontOfSize("DialogFont", 14)},
+              {"fgColor", "Rillane_MediumBrown"},
               {"widthLimit", 270},
           })},
       })},
@@ -147,8 +147,6 @@ void ShowQuickQuestCup(const Actor& dialog, int held, bool isComplete) {
 void ShowDiscoveryPiece(const Actor& dialog, LevelSpot spot) {
   if (!PieceAt(spot)) return;
   const Actor worker = StarGoalOf(dialog, 1)["Star"]["Worker"];
-  const Value image = GlobalRecord("WorkerPropertiesByLevelAndStar").Get(spot.Entry()["definitionName"])[1]["image"];
-  if (!HasResourceInfo(image.String())) return;
-  worker.image = image;
+  worker.image = GlobalRecord("WorkerPropertiesByLevelAndStar").Get(spot.Entry()["definitionName"])[1]["image"];
   worker.visible = true;
 }

@@ -154,7 +154,9 @@ void ShowTeam(Actor area, int members) {
   const Carried<Leaderboard> board(area["leaderboard"]);
   seats.visible = area["TeamScore"].visible = members > 0;
   area["TeamScore"].text = Format(STRINGS("MyTeamScoreFormat"), {Int2Comma(TotalOf(OwnTeam(*board)))});
-  for (int seat = 1; seat <= static_cast<int>(kTeamSize); ++seat) seats[Format("Invite%d", {seat})].visible = seat > members;
+  for (size_t seat = 1; seat <= kTeamSize; ++seat) {
+    seats["Invite" + std::to_string(seat)].visible = static_cast<int>(seat) > members;
+  }
 }
 
 Value Seats() {

@@ -10,6 +10,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/SpecialGems.h"
@@ -30,17 +31,19 @@ LevelSpot SpotOf(const Actor& dialog) { return {dialog["number"].Integer(), dial
 
 // A socket for each kind on the flag, and how much one gem yields.
 Value SpecialGemPanel() {
-  const Value panel = Placed("Actor", Center, {0, 4}, Table{
+  const Value panel = Placed("Actor", Center, {0, 6}, Table{
       {"visible", false},
-      {"specialGemMultiplier", Placed("GameLabelChunkier", Center, {0, 21}, Table{
+      {"Well", PlacedImage("Dialog_GemWell.png", Center, {}, Table{{"zorder", -1}})},
+      {"specialGemMultiplier", Placed("GameLabelChunkier", Center, {-9, 22}, Table{
           {"font", FontOfSize("DialogBoldFont", 13)},
+          {"fgColor", "White"},
           {"widthLimit", 18},
           {"background", PlacedImage("NumberMarker.png", Center, {}, Table{{"size", {24, 24}}, {"zorder", -1}})},
       })},
   });
-  double x = -30;
+  double x = -32;
   for (const std::string gem : kSpecialGems) {
-    panel.Set(gem, PlacedImage("Gem" + gem + "_Small_Empty.png", Center, {x += 15, 0},
+    panel.Set(gem, PlacedImage("Gem" + gem + "_Small_Empty.png", Center, {x += 16, 0},
                                Table{{"size", {17, 17}}, {"resizeOnSetImage", false}}));
   }
   return panel;
@@ -69,13 +72,6 @@ void ShowGoals(const Actor& dialog, const GoalText& goal, const board::Definitio
   panel["Requirement"]["Text"].text = Format(STRINGS("NextStarFormat"), {Int2Comma(level.stars[held])});
 }
 
-bool IsInQuickQuest(int level) {
-  for (int i = 0; i < QQ_MGR->GetNumLevelsTotal(); ++i) {
-    if (QQ_MGR->GetLevelNumberAsStringForIndex(i) == std::to_string(level)) return !QQ_MGR->IsLevelCompleteForIndex(i);
-  }
-  return false;
-}
-
 // Without a spot, as from the console, it is the level that he has reached.
 void Fill(Actor dialog, std::optional<int> number, std::optional<int> sideLand) {
   const LevelSpot spot{number.value_or(ThePlayer().ReachedLevel()), sideLand.value_or(0)};
@@ -92,7 +88,7 @@ void Fill(Actor dialog, std::optional<int> number, std::optional<int> sideLand) 
   ShowGoals(dialog, GoalText(definition, *level), *level, held);
   ShowHeldStars(dialog, spot.Kind(), held);
   if (held == 0) ShowDiscoveryPiece(dialog, spot);
-  if (!spot.sideLand && IsInQuickQuest(spot.number)) ShowQuickQuestCup(dialog, held, false);
+  if (!spot.sideLand && QQ_MGR->StarToWin(spot.number) > 0) ShowQuickQuestCup(dialog, held, false);
   FillBoosts(dialog, definition, spot);
   ShowLeaderboard(dialog, LeaderboardOf(spot, level->stars[2]));
   OfferFreeBoost(dialog, spot);
@@ -109,10 +105,11 @@ void GoBack(Actor dialog) {
 }
 
 void TellScore(Actor, Actor star) { RunScriptWithParams(star, "FloatStarText", Int2Comma(star["goalScore"].Number())); }
+void TellOfPiece(Actor, Actor piece) { ShowBubble("StartGameDialog", "GetDiscoveryPiece", piece); }
 
 const DialogClass startDialog("StartQuestGameDialog", {
     .open = Fill,
-    .buttons = {{"OkayButton", Play}, {"CancelButton", GoBack}, {"Star", TellScore}},
+    .buttons = {{"OkayButton", Play}, {"CancelButton", GoBack}, {"Star", TellScore}, {"Worker", TellOfPiece}},
 });
 
 }  // namespace

@@ -49,7 +49,7 @@ TEMPLATE(LevelNamePanel) {
   const Value panel = Placed("Actor", MidTop, Point{}, Table{
       {"size", {313, 70}},
       {"LevelName", Placed("StartQuestGameDialogTitleLabel", Center, {0, 25},
-                           Table{{"alignTo", MidTop}, {"fontSize", 26}, {"widthLimit", 184}})},
+                           Table{{"alignTo", MidTop}, {"fontSize", 26}, {"widthLimit", 176}})},
       {"LevelInfo", Placed("StartQuestGameDialogLabel", MidTop, {0, 55}, Table{{"visible", false}})},
   });
   // Numbered from the middle outward, so that a row that is filled in order stays centred.
@@ -87,6 +87,11 @@ bool ListsTeams(const Actor& row) {
   return area && area["ListType"] == "TopTeamsButton";
 }
 
+// A made-up player keeps the mark that says so.
+std::string FirstNameOf(const std::string& name) {
+  return name.ends_with(" (bot)") ? name : name.substr(0, name.find(' '));
+}
+
 void SetValues(Actor row, Value values) {
   const std::string name = GetParam(values, "playerName", "").String();
   row.visible = true;
@@ -94,7 +99,7 @@ void SetValues(Actor row, Value values) {
   row["Name"].fgColor = row["isCurrentPlayer"] ? "Rillane_DarkOrange" : "Rillane_DarkBrown";
   row["MailButton"]["giftButtonController"].Call("UpdateWithLeaderboardData", {values});
   const bool isTeam = ListsTeams(row) && !name.empty();
-  row["Name"].text = isTeam ? Format(STRINGS("TeamFormat"), {name.substr(0, name.find(' '))}) : name;
+  row["Name"].text = isTeam ? Format(STRINGS("TeamFormat"), {FirstNameOf(name)}) : name;
   row["Score"].text = NumberOrNothing(values["gameScore"]);
   row["Rank"].text = NumberOrNothing(values["scoreRowNumber"]);
   row["Picture"].Call("SetPhotoName", {values["playerPhoto"]});

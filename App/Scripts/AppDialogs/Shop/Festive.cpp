@@ -17,9 +17,10 @@ constexpr double kGlowScale = 1.75;
 
 }  // namespace
 
-void FireConfetti(const Actor& dialog) {
+void FireConfetti(const Actor& dialog, const Actor& part) {
+  const Actor from = part ? part : dialog;
   for (int number = 1; number <= 6; ++number) {
-    FireParticle(dialog, Format("Confetti%d_normal_shape_short", {number}), MidTop, dialog["hgeParticles"]);
+    FireParticle(from, Format("Confetti%d_normal_shape_short", {number}), MidTop, dialog["hgeParticles"]);
   }
 }
 

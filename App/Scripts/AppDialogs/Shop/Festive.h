@@ -3,8 +3,8 @@
 
 #include "Host/Actor/Actor.h"
 
-// From the dialog's upper edge, without a sound.
-void FireConfetti(const Actor& dialog);
+// From the upper edge of the dialog, or of a part of it; without a sound.
+void FireConfetti(const Actor& dialog, const Actor& part = {});
 
 // The children `Glow` and `Glow2`, which turn behind a picture so far from the dialog's centre.
 Value Glows(Point offset);

@@ -1,0 +1,277 @@
+// The dialogs before and after a level, and their leaderboards, by the clicks of a player.
+
+#include "App/Scripts/AppDialogs/Level/GoalPanel.h"
+#include "App/Scripts/AppDialogs/Level/Panels.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Caves.h"
+#include "Host/Managers/Journey.h"
+#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Play/Outing.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Settings.h"
+#include "Host/Widgets/Input.h"
+#include "Tests/Pictures.h"
+#include "Tests/Play/PlayTest.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using testing::ElementsAre;
+
+std::string TextsUnder(const Actor& actor) {
+  std::string texts = actor["text"].AsValue().IsText() ? actor["text"].String() : "";
+  for (const Actor& child : actor.children()) texts += TextsUnder(child);
+  return texts;
+}
+
+class LevelDialogsTest : public PlayTest {
+ protected:
+  LevelDialogsTest() {
+    Debug_ReachLevel(25);
+    SwitchToScreen("MenuScreen");
+  }
+
+  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
+  static Actor Part(const char* name) { return Top().FindChild(name); }
+  static std::string Text(const char* name) { return Part(name).text; }
+  static std::string StarImage(int star) { return ToText(StarGoalOf(Top(), star)["Star"].image); }
+  static double Counter(const char* button) { return Find(button)["NewMarker"].score; }
+
+  static void Click(const Actor& button, double wait = 1000) {
+    for (const auto kind : {PointerEvent::Down, PointerEvent::Up})
+      SendPointer({kind, button.GetGlobalCenterPoint(), {}});
+    Wait(wait);
+  }
+  static void Click(const char* name) { Click(Part(name)); }
+
+  static void OpenStart(LevelSpot spot) {
+    ShowStartDialog(spot);
+    Wait(1000);
+  }
+
+  static Actor Slot(const std::string& boost) {
+    for (const Actor& slot : Part("BoostPanel").children()) {
+      if (slot["boostName"] == boost) return slot;
+    }
+    return {};
+  }
+
+  // Up to the moment in which the end dialog opens.
+  static void PlayFor(int stars, LevelSpot spot) {
+    ASSERT_TRUE(SetOut(spot));
+    Wait(500);
+    const AutoPlayer player;
+    player.AwaitTurn();
+    if (stars > 0) player.Click("DebugWinOptions");
+    player.Click(stars > 0 ? Format("Win%dStarButton", {stars}).c_str() : "DebugLoseButton");
+    ASSERT_FALSE(player.AwaitTurn());
+  }
+
+  static void Connect() {
+    SignIn(/*withFacebook=*/true);
+    Wait(3000);
+    while (Top()) CloseEndDialog();
+  }
+
+  // The names in the visible rows of the strip.
+  static std::vector<std::string> Listed(const char* holder = "scrollableBackground") {
+    std::vector<std::string> names;
+    for (const Actor& row : Part(holder).children()) {
+      if (row.IsGloballyVisible() && row["Name"]) names.push_back(row["Name"].text);
+    }
+    return names;
+  }
+};
+
+}  // namespace
+
+TEST_F(LevelDialogsTest, TheStartDialogShowsWhatIsWonAndWhatIsStillToWin) {
+  Config().Set("PlaceSpecialGem_Level22_4", "SpecialRed");
+  Config().Set("MultiplySpecialGem_Level22", 3);
+  OpenStart({22});
+  SavePicture("start with a star");
+  EXPECT_EQ(Text("LevelNumber"), "22");
+  EXPECT_EQ(Text("specialGemMultiplier"), "3X");
+  EXPECT_EQ(Value(Part("SpecialRed").image), "GemSpecialRed_Small.png");
+  EXPECT_EQ(StarImage(1), "StarBig_achieved.png");
+  EXPECT_EQ(StarImage(2), "StarBig_off.png");
+  EXPECT_FALSE(StarGoalOf(Top(), 1)["Gold"].visible);
+  EXPECT_TRUE(StarGoalOf(Top(), 2)["Gold"].visible);
+
+  const Actor star = StarGoalOf(Top(), 2)["Star"];
+  for (int tap = 0; tap < 2; ++tap) Click(star, 300);
+  EXPECT_THAT(std::string(Part("Requirement")["Text"].text), testing::EndsWith(star["floatText"].text));
+  Wait(3000);
+  EXPECT_FALSE(star["floatText"]);
+}
+
+TEST_F(LevelDialogsTest, PlayPaysForTheTickedBoostsAndALifeOnce) {
+  for (const char* boost : {"SpinSaver", "StartBurst", "MultiplierBonus"}) Give(boost, 2);
+  OpenStart({25});
+  for (const char* boost : {"SpinSaver", "StartBurst", "StartBurst"}) Click(Slot(boost), 200);
+  SavePicture("start with a boost");
+  const Actor play = Part("OkayButton");
+  for (int tap = 0; tap < 2; ++tap) Click(play, 0);
+  Wait(1000);
+  EXPECT_THAT(Journey::BegunGame()->boosts, ElementsAre("SpinSaver"));
+  EXPECT_EQ(AutoPlayer().Game().spinSavers, 3);
+  EXPECT_EQ(Card().Owned("SpinSaver"), 1);
+  EXPECT_EQ(Card().Owned("StartBurst"), 2);
+  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 4);
+}
+
+TEST_F(LevelDialogsTest, ALockedBoostIsNotTickedAndAMissingOneIsOffered) {
+  Give("MultiplierBonus", 2);
+  OpenStart({25});
+  const Actor locked = Slot("MultiplierBonus"), missing = Slot("SpinSaver");
+  Click(missing);
+  EXPECT_EQ(Value(Top().name), "BuyPowerupDialog");
+  CloseEndDialog();
+  Click(locked);
+  EXPECT_THAT(TextsUnder(CurrentScreenObject()), testing::ContainsRegex("Multiplier Bonus.*level 31"));
+  EXPECT_FALSE(locked["CheckMark"].visible || missing["CheckMark"].visible);
+}
+
+TEST_F(LevelDialogsTest, WithoutALifeTheStartDialogStaysAndNothingIsPaid) {
+  Give("SpinSaver", 1);
+  Trade({.takes = {{"Lives", 5}}});
+  OpenStart({25});
+  const Actor dialog = Top();
+  Click(Slot("SpinSaver"));
+  Click("OkayButton");
+  EXPECT_EQ(Value(Top().name), "NoMoreLivesDialog");
+  EXPECT_TRUE(dialog);
+  EXPECT_EQ(Card().Owned("SpinSaver"), 1);
+}
+
+TEST_F(LevelDialogsTest, ClosingACaveLevelsDialogLeadsBackIntoItsCave) {
+  OpenStart(Caves::LevelsOf(5)[1]);
+  SavePicture("start in a cave");
+  EXPECT_EQ(Text("LevelNumber"), "2");
+  EXPECT_FALSE(StarGoalOf(Top(), 1)["Gold"].visible);
+  Click("CancelButton");
+  EXPECT_EQ(Value(Top().name), "TreasureCaveDialog");
+  EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 1u);
+}
+
+TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
+  const int gold = Card().Owned("Gold");
+  PlayFor(2, {25});
+  const double stars = StatisticOf(Card(), "stars");
+  Wait(700);
+  EXPECT_EQ(Counter("GoldButton"), gold);
+  EXPECT_EQ(Counter("StarCardRankButton"), stars - 2);
+  Wait(1130);
+  SavePicture("end while gold flies");
+  Wait(3600);
+  SavePicture("end of a won level");
+  EXPECT_EQ(Counter("GoldButton"), gold + 1 + 3);
+  EXPECT_EQ(Counter("StarCardRankButton"), stars);
+  EXPECT_EQ(StarImage(2), "StarBig_achieved.png");
+  EXPECT_EQ(StarImage(3), "StarBig_off.png");
+  EXPECT_TRUE(Part("bestStamp").visible);
+  Give("Gold", 5);
+  Wait(1000);
+  EXPECT_EQ(Counter("GoldButton"), Card().Owned("Gold"));  // the counter is the bar's own again
+}
+
+TEST_F(LevelDialogsTest, EachButtonLeadsWhereItSaysAlsoInTheMiddleOfThePresentation) {
+  const LevelSpot level{25}, cave = Caves::LevelsOf(5)[0];
+  const struct {
+    LevelSpot spot;
+    int stars;
+    const char* button;
+    AfterGame then;
+  } rows[] = {
+      {level, 0, "MapButton", AfterGame::Back},         {level, 0, "RetryButton", AfterGame::Retry},
+      {level, 1, "RetrySmallButton", AfterGame::Retry}, {level, 2, "CancelButton", AfterGame::Back},
+      {level, 3, "MapButton_big", AfterGame::Onward},   {cave, 0, "MapButton", AfterGame::Onward},
+      {cave, 3, "MapButton_big", AfterGame::Onward},
+  };
+  for (const auto& row : rows) {
+    SCOPED_TRACE(row.button);
+    Give("Lives", 2);
+    SwitchToScreen("MenuScreen");
+    PlayFor(row.stars, row.spot);
+    Wait(900);
+    const Carried<EndGameStats> stats(Top()["stats"]);
+    Click(row.button);
+    EXPECT_EQ(stats->then, row.then);
+    EXPECT_EQ(IsOnMenu(), row.then != AfterGame::Retry);
+  }
+}
+
+TEST_F(LevelDialogsTest, AStarThatALostGameReachedFallsAwayAndPaysNothing) {
+  Open(25);
+  const EndGameStats lost{
+      .spot = {25},
+      .starScores = {100, 200, 300},
+      .score = 250,
+      .oldStars = 1,
+      .newStars = 1,
+      .oldPersonalBest = 250,
+      .oldGold = Card().Owned("Gold")};
+  CurrentScreenObject()->StartDialog("RillaneEndGameDialog_Level", "GameOverDialog_Level", false, {Carried(lost)});
+  Wait(1500);
+  EXPECT_EQ(StarImage(2), "StarBig_achieved.png");
+  EXPECT_EQ(Counter("GoldButton"), lost.oldGold);
+  Wait(3000);
+  EXPECT_EQ(StarImage(1), "StarBig_achieved.png");
+  EXPECT_EQ(StarImage(2), "StarBig_off.png");
+  EXPECT_TRUE(Part("LevelObjective")["X"].visible && Part("LevelObjective2")["Check"].visible);
+  EXPECT_FALSE(Part("bestStamp").visible);  // an equal score is no new best
+}
+
+TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainAfterAFailure) {
+  Connect();
+  Card().KeepResult({22}, {.stars = 3, .score = 99'000'000});
+  Config().Set("StandIn_Scores", "Fail");
+  OpenStart({22});
+  SavePicture("leaderboard that failed");
+  EXPECT_THAT(Listed(), testing::IsEmpty());
+  EXPECT_TRUE(Part("LoadingLabel").visible);
+
+  Config().Set("StandIn_Scores", "Yes");
+  Click("RefreshButton");
+  SavePicture("leaderboard");
+  ASSERT_EQ(Listed().size(), kMostTopScores);
+  EXPECT_EQ(Listed()[0], PLAYER_MGR->GetCurrentPlayerName());
+  EXPECT_FALSE(Part("LoadingLabel").visible || Part("RefreshButton").visible);
+  EXPECT_FALSE(Part("Player1")["MailButton"].visible);
+}
+
+TEST_F(LevelDialogsTest, TheStripBeginsAtHisOwnRowAndScrollsToTheFirst) {
+  Connect();
+  Card().KeepResult({22}, {.stars = 1, .score = 10});
+  OpenStart({22});
+  SavePicture("leaderboard at its end");
+  const Actor window = Part("ScrollableArea");
+  const auto isSeen = [&](const char* row) { return window.CollidesWithGlobalPoint(Part(row).GetGlobalCenterPoint()); };
+  EXPECT_TRUE(isSeen("Player10"));
+  Click("No1Button");
+  EXPECT_TRUE(isSeen("Player1"));
+  Click("MeButton");
+  EXPECT_TRUE(isSeen("Player10"));
+}
+
+TEST_F(LevelDialogsTest, TheChallengesTabsShowHisTeamAndTheBestTeams) {
+  Connect();
+  Define("DialogWithTabs", TwoPanelDialog({}, "TopTenPanel_Challenge"));
+  ShowDialog("DialogWithTabs");
+  ShowLeaderboard(Top(), {.name = "Today", .topScore = 500'000, .ownBest = 9'000'000});
+  Wait(1000);
+  Click("MyTeamButton");
+  SavePicture("leaderboard of his team");
+  EXPECT_THAT(Listed(), testing::IsEmpty());
+  EXPECT_EQ(Listed("IndividualScoresArea").size(), 4u);
+  EXPECT_TRUE(Part("Invite5").visible && !Part("Invite4").visible);
+  Click("TopTeamsButton");
+  SavePicture("leaderboard of teams");
+  EXPECT_THAT(Listed(), testing::Each(testing::StartsWith("Team ")));
+  EXPECT_EQ(Listed().size(), 7u);
+}
