@@ -180,6 +180,23 @@ TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
   EXPECT_EQ(Counter("GoldButton"), Card().Owned("Gold"));  // the counter is the bar's own again
 }
 
+TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {
+  const LevelSpot spot = Caves::LevelsOf(5)[0];
+  const std::string gem = Caves::InChest(spot, 2).thing;
+  PlayFor(3, spot);
+  const Actor goldBar = Find("TopBar"), gemsBar = Find("TopBar_SpecialGems");
+  Wait(3000);
+  SavePicture("end with a chest of gems");
+  EXPECT_TRUE(gemsBar.visible && !goldBar.visible);
+  Wait(4000);
+  SavePicture("end in a cave");
+  EXPECT_TRUE(goldBar.visible && !gemsBar.visible);
+  EXPECT_EQ(Counter("GoldButton"), Card().Owned("Gold"));
+  const auto isOfGem = [&](const Actor& button) { return Value(button.image) == "HUD_Gems_" + gem + ".png"; };
+  const std::vector<Actor> buttons = gemsBar.children();
+  EXPECT_EQ((*std::ranges::find_if(buttons, isOfGem))["NewMarker"].score, 1.0 * Card().Owned(gem));
+}
+
 TEST_F(LevelDialogsTest, EachButtonLeadsWhereItSaysAlsoInTheMiddleOfThePresentation) {
   const LevelSpot level{25}, cave = Caves::LevelsOf(5)[0];
   const struct {
