@@ -119,10 +119,6 @@ Value TopBarOffset() {
 Value SpecialGemsOffset() {
   return Layout({.iphoneX = {4, 103}, .androidNotch = {4, 103}, .otherwise = {4, 63}});
 }
-Value SpecialGemsOffsetInDialogs() {
-  return Layout({.iphone5 = {6, 75}, .iphoneX = {6, 85}, .androidShort = {6, 20}, .androidNotch = {6, 85},
-                 .otherwise = {6, 25}});
-}
 Value Margin() { return Layout({.ipad = 20, .otherwise = 10}); }
 
 Value AddBadge(const char* alignment, Point offset) {
@@ -490,8 +486,8 @@ SCRIPT(ShowSpecialGemsTopBarFromDialog, Actor dialog) {
   const Actor bar = FindSpecialGemsBar(dialog);
   if (!bar) return;
   BeginShow(bar);
-  const Actor topBar = FindTopBar(dialog);  // which would cover it in its usual place
-  SlideOnIfHidden(bar, topBar && topBar.visible ? SpecialGemsOffset() : SpecialGemsOffsetInDialogs(), "nowait");
+  const Actor topBar = FindTopBar(dialog);  // it stands below that, or in its place
+  SlideOnIfHidden(bar, topBar && topBar.visible ? SpecialGemsOffset() : TopBarOffset(), "nowait");
 }
 
 SCRIPT(HideSpecialGemsTopBarFromDialog, Actor dialog) {
