@@ -63,6 +63,18 @@ TEST_F(ProgramTest, ABrokenStringTableStopsTheStartWithItsPathAndLine) {
   EXPECT_EQ(Content("out"), "");
 }
 
+TEST_F(ProgramTest, ANewPlayerWalksThroughSevenGatesWithoutAFault) {
+  EXPECT_EQ(Start("--headless", "call SetDeviceTime 1800000000\nwalk 100\n"), 0);
+  EXPECT_THAT(Content("out"), HasSubstr("reached level 100"));
+  EXPECT_EQ(Content("errors"), "");
+}
+
+TEST_F(ProgramTest, AMonkeyFindsNoFaultAndAlwaysTheWayBack) {
+  const std::string commands = "call SetDeviceTime 1800000000\ncall Debug_ReachLevel 70\nmonkey 1500\n";
+  EXPECT_EQ(Start("--headless", commands), 0) << Content("out");
+  EXPECT_EQ(Content("errors"), "");
+}
+
 TEST_F(ProgramTest, OptionsAreExplained) {
   EXPECT_EQ(Start("--help"), 0);
   EXPECT_THAT(Content("out"), HasSubstr("--headless"));

@@ -9,6 +9,7 @@
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Player.h"
+#include "Host/Console/Monkey.h"
 #include "Host/Console/Walker.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
@@ -52,6 +53,10 @@ Value Optional(const std::vector<Value>& arguments, size_t position) {
 
 std::vector<Value> From(const std::vector<Value>& arguments, size_t position) {
   return {arguments.begin() + static_cast<long>(std::min(position, arguments.size())), arguments.end()};
+}
+
+uint64_t SeedAt(const std::vector<Value>& arguments, size_t position) {
+  return position < arguments.size() ? static_cast<uint64_t>(arguments[position].Integer()) : 1;
 }
 
 ActorObject& ActorOf(const Value& value) {
@@ -206,20 +211,18 @@ std::string Play(const std::vector<Value>& arguments) {
   const std::string name = Argument(arguments, 0).String();
   const std::shared_ptr<const board::Definition> level = board::FindLevel(name);
   if (!level) throw Error("there is no level " + name);
-  const Value seed = Optional(arguments, 1);
-  if (seed == Value("*")) {
+  if (Optional(arguments, 1) == Value("*")) {
     const int games = Argument(arguments, 2).Integer();
     if (games < 1) throw Error("cannot play " + std::to_string(games) + " games");
     return "won " + std::to_string(board::CountWon(level, games)) + " of " + std::to_string(games);
   }
-  board::Game game = board::StartGame(level, {.seed = seed ? static_cast<uint64_t>(seed.Integer()) : 1});
+  board::Game game = board::StartGame(level, {.seed = SeedAt(arguments, 1)});
   board::PlayToTheEnd(game);
   return DescribeGame(game);
 }
 
 std::string OpenLevel(const std::vector<Value>& arguments) {
-  const Value seed = Optional(arguments, 1);
-  PlayLevel(PlayRequest::For(Argument(arguments, 0), seed ? static_cast<uint64_t>(seed.Integer()) : 1));
+  PlayLevel(PlayRequest::For(Argument(arguments, 0), SeedAt(arguments, 1)));
   return "";
 }
 
@@ -241,6 +244,11 @@ std::string Walk(const std::vector<Value>& arguments) {
   Walker walker;
   walker.WinUpTo(level);
   return Format("reached level %d: %d games played, %d lost", {level, walker.Games(), walker.Losses()});
+}
+
+std::string Monkey(const std::vector<Value>& arguments) {
+  RunMonkey(Argument(arguments, 0).Integer(), SeedAt(arguments, 1));
+  return "";
 }
 
 std::string Help(const std::vector<Value>&);
@@ -270,6 +278,7 @@ const Command commands[] = {
     {"tap", "X Y: clicks that cell; row -1 is the slots'", Tap},
     {"autoplay", "[COMMANDS]: plays so many on the screen, or to the end", AutoPlay},
     {"walk", "LEVEL: goes on by clicks until that level of the main path is won", Walk},
+    {"monkey", "STEPS [SEED]: taps, drags and types at random", Monkey},
     {"log", "the lines since the last call", TellLog},
     {"help", "", Help},
 };

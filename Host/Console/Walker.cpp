@@ -24,16 +24,16 @@ constexpr int kStepTime = 8 * TICK_INTERVAL;
 constexpr int kMostIdleSteps = 600'000 / kStepTime;
 constexpr int kMostGamesForALevel = 1000;
 
-// The first of a dialog's buttons that shows is pressed. Any other dialog is answered with Escape.
-struct Answers {
-  std::string_view dialog;
-  std::vector<const char*> buttons;
+// The first that shows is pressed. Any other dialog is answered with Escape.
+struct Choice {
+  std::string_view dialog;  // the end of its name
+  const char* button;
+  bool leadsToALevel = false;
 };
-const Answers kAnswers[] = {
-    {"StartQuestGameDialog", {"OkayButton"}},
-    {"GameOverDialog_Level", {"MapButton_big", "RetryButton"}},
-    {"GoPEventClaimDialog", {"OKButton"}},
-    {"UnlockMoreLevelsDialog", {"PaySpecialsButton"}},
+constexpr Choice kChoices[] = {
+    {"StartQuestGameDialog", "OkayButton", true},  {"GameOverDialog_Level", "MapButton_big", true},
+    {"GameOverDialog_Level", "RetryButton", true}, {"UnlockMoreLevelsDialog", "PaySpecialsButton", true},
+    {"GoPEventClaimDialog", "OKButton"},           {"ResultsDialog", "ClaimButton"},
 };
 
 void Pass(int milliseconds) { Clock::Advance(FromMilliseconds(milliseconds)); }
@@ -74,8 +74,19 @@ std::string Whereabouts() {
 
 void Walker::WinUpTo(int level) {
   if (!LevelSpot{level}.Entry()) throw Error("there is no level " + std::to_string(level));
-  const auto isBack = [] { return TheMap() && (TheMap()->IsAtRest() || TheMap()->IsDialogDisplaying("StartQuestGameDialog")); };
-  while (!IsWon({level}) || !isBack()) {
+  wantsLevels_ = true;
+  GoOnUntil([level] {
+    return IsWon({level}) && TheMap() && (TheMap()->IsAtRest() || TheMap()->IsDialogDisplaying("StartQuestGameDialog"));
+  });
+}
+
+void Walker::GoBackToMap() {
+  wantsLevels_ = false;
+  GoOnUntil([] { return TheMap() && TheMap()->IsAtRest() && !NOTE_MGR().IsNoteBubbleVisible(); });
+}
+
+void Walker::GoOnUntil(const std::function<bool()>& isThere) {
+  while (!isThere()) {
     if (++idleSteps_ > kMostIdleSteps || gamesSinceProgress_ > kMostGamesForALevel) throw Error(Whereabouts());
     TakeStep();
     Pass(kStepTime);
@@ -85,21 +96,22 @@ void Walker::WinUpTo(int level) {
 void Walker::TakeStep() {
   const Actor screen = CurrentScreenObject();
   const auto* const playScreen = dynamic_cast<GameScreenObject*>(CurrentScreenObject());
+  const std::shared_ptr<LevelFlow> flow = playScreen ? playScreen->Flow() : nullptr;
   if (NOTE_MGR().IsNoteBubbleVisible()) ClickAt({1, 1});
-  else if (const Actor dialog = screen.GetTopDialog()) Answer(dialog);
-  else if (playScreen && playScreen->Flow() && playScreen->Flow()->Game().phase != board::Phase::Over) PlayGame();
+  else if (const Actor dialog = screen.GetTopDialog()) AnswerDialog(dialog);
+  else if (flow && flow->Input().isTrickArmed) SendKey(KeyNamed("Escape"));
+  else if (flow && flow->Game().phase != board::Phase::Over) PlayGame();
   else if (TheMap() && TheMap()->IsAtRest()) ChooseOnMap(*TheMap());
   else if (const Actor sign = screen.FindVisibleChild("playQuestButton")) Click(sign);
+  else if (const Actor button = screen.FindVisibleChild("MapButton"); button && !TheMap()) Click(button);
 }
 
-void Walker::Answer(const Actor& dialog) {
+void Walker::AnswerDialog(const Actor& dialog) {
   if (onDialog) onDialog(dialog);
-  const auto answers = std::ranges::find(kAnswers, ToText(dialog.name), &Answers::dialog);
-  if (answers != std::end(kAnswers)) {
-    WaitForALife();
-    for (const char* name : answers->buttons) {
-      if (const Actor button = dialog.FindVisibleChild(name)) return Click(button);
-    }
+  for (const Choice& choice : kChoices) {
+    if (!ToText(dialog.name).ends_with(choice.dialog) || (choice.leadsToALevel && !wantsLevels_)) continue;
+    if (choice.leadsToALevel) WaitForALife();
+    if (const Actor button = dialog.FindVisibleChild(choice.button)) return Click(button);
   }
   SendKey(KeyNamed("Escape"));
 }
@@ -116,7 +128,8 @@ void Walker::PlayGame() {
 }
 
 void Walker::ChooseOnMap(AppMapScreen& map) {
-  if (const Actor back = map.FindVisibleChild("ReturnToSpotButton", true); back && !Gates::Waiting()) return Click(back);
+  if (const Actor back = map.FindVisibleChild("ReturnToSpotButton", true); back && !Gates::Waiting())
+    return Click(back);
   const int gate = Gates::Waiting();
   const std::optional<LevelSpot> level = gate ? LevelForGemsOfGate(gate) : LevelSpot{ThePlayer().ReachedLevel()};
   ClickOnMap(level ? map.Land(level->Land()).ActorOf(*level) : map.Land(gate).Gate());

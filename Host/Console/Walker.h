@@ -11,8 +11,9 @@ class AppMapScreen;
 
 class Walker {
  public:
-  // An error that says where, when it gets stuck.
+  // Each ends in an error that says where, when it gets stuck.
   void WinUpTo(int level);
+  void GoBackToMap();  // from wherever he is
 
   int Games() const { return games_; }
   int Losses() const { return losses_; }
@@ -20,11 +21,13 @@ class Walker {
   std::function<void(const Actor& dialog)> onDialog;  // before it answers one
 
  private:
+  void GoOnUntil(const std::function<bool()>& isThere);
   void TakeStep();
-  void Answer(const Actor& dialog);
+  void AnswerDialog(const Actor& dialog);
   void PlayGame();
   void ChooseOnMap(AppMapScreen& map);
 
+  bool wantsLevels_ = false;
   int games_ = 0, losses_ = 0;
   int idleSteps_ = 0;  // since the last game
   int gamesSinceProgress_ = 0;

@@ -23,7 +23,9 @@ class AppMapScreen : public ScreenObject {
     Ref<AppMapScreen> map_;
   };
   bool IsBusy() const { return busy_ > 0; }
-  bool IsAtRest() const { return !IsBusy() && !hadDialog_ && queue_.IsAsleep(); }  // it waits for the player
+
+  // Nothing is open, and nothing is still to come.
+  bool IsAtRest() const { return !IsBusy() && !TopDialog() && !hadDialog_ && queue_.IsAsleep(); }
 
   // These bring it to the middle of the screen at once.
   void ScrollTo(LevelSpot spot);
