@@ -12,6 +12,7 @@
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
+#include "Host/System/Heap.h"
 #include "Host/System/ModuleFiles.h"
 #include "Host/System/Settings.h"
 
@@ -26,6 +27,7 @@ void LoadList(const char* list) {
 }  // namespace
 
 void StartGame(const StartOptions& options) {
+  PrepareHeap();
   MountAssets(options.assets);
   if (!options.data.empty()) SetDataFolder(options.data);
   if (!options.device.empty() && !ChooseDevice(options.device)) throw Error("unknown device: " + options.device);

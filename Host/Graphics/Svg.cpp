@@ -34,7 +34,8 @@ Svg::Svg(std::string text) {
   if (size_.x <= 0 || size_.y <= 0) throw Error("it has no width and height");
 }
 
-Surface Svg::RasterizePart(Rect part, int width, int height) const {
+void Svg::RasterizePart(Rect part, SDL_Surface& into, int top, int height) const {
+  const int width = into.w;
   char tag[256];
   std::snprintf(tag, sizeof tag,
                 "<svg width=\"%d\" height=\"%d\" viewBox=\"%.9g %.9g %.9g %.9g\" "
@@ -44,9 +45,9 @@ Surface Svg::RasterizePart(Rect part, int width, int height) const {
   SDL_RWops* source = SDL_RWFromConstMem(sized.data(), int(sized.size()));
   const Surface loaded(IMG_LoadSVG_RW(source));
   SDL_RWclose(source);
-  Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
-  if (!converted) throw Error(SDL_GetError());
-  return converted;
+  if (!loaded) throw Error(SDL_GetError());
+  SDL_ConvertPixels(std::min(width, loaded->w), std::min(height, loaded->h), loaded->format->format, loaded->pixels,
+                    loaded->pitch, kPixelFormat, static_cast<char*>(into.pixels) + top * into.pitch, into.pitch);
 }
 
 Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
@@ -56,21 +57,16 @@ Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
   // A background takes so long that a window would stand still: it is drawn in bands side by side.
   constexpr int kPixelsPerBand = 40'000;
   const int bands = std::clamp(width * height / kPixelsPerBand, 1, 8);
-  if (bands == 1) return RasterizePart(part, width, height);
-  std::vector<std::future<Surface>> drawn;
-  auto top = [&](int band) { return height * band / bands; };
-  for (int band = 0; band < bands; ++band) {
-    const double scale = part.size.y / height;
-    const int rows = top(band + 1) - top(band);
-    const Rect strip{part.position + Point{0, top(band) * scale}, {part.size.x, rows * scale}};
-    drawn.push_back(std::async(std::launch::async, [=, this] { return RasterizePart(strip, width, rows); }));
-  }
   Surface whole = NewSurface(width, height);
-  for (int band = 0; band < bands; ++band) {
-    const Surface strip = drawn[band].get();
-    SDL_SetSurfaceBlendMode(strip.get(), SDL_BLENDMODE_NONE);
-    SDL_Rect place{0, top(band), 0, 0};
-    SDL_BlitSurface(strip.get(), nullptr, whole.get(), &place);
-  }
+  if (!whole) throw Error(SDL_GetError());
+  const auto drawBand = [&](int band) {
+    const double scale = part.size.y / height;
+    const int top = height * band / bands, rows = height * (band + 1) / bands - top;
+    RasterizePart({part.position + Point{0, top * scale}, {part.size.x, rows * scale}}, *whole, top, rows);
+  };
+  std::vector<std::future<void>> others;
+  for (int band = 1; band < bands; ++band) others.push_back(std::async(std::launch::async, drawBand, band));
+  drawBand(0);
+  for (std::future<void>& band : others) band.get();
   return whole;
 }

@@ -15,7 +15,7 @@ class Svg {
   Surface Rasterize(int frame, int frames, int width, int height) const;
 
  private:
-  Surface RasterizePart(Rect part, int width, int height) const;
+  void RasterizePart(Rect part, SDL_Surface& into, int top, int height) const;  // into these rows
 
   std::string body_;  // what follows the opening tag
   Point size_;
