@@ -10,18 +10,30 @@ MODULE(MapScreen)
 
 namespace {
 
+void CelebrateGold(const Actor& counter) {
+  const Actor dialog = counter.screen().GetTopDialog();
+  const bool showsInDialog = dialog && dialog["hgeParticles"] && !dialog.Call("IsStopped");
+  if (showsInDialog) dialog.AddScript("Animate_GettingGold_dialog");
+  else counter.AddScript("Animate_GettingGold");
+}
+
+void CelebrateGems(const Actor& counter) { counter.AddScript("Animate_GettingSpecialGems"); }
+
 // A dialog or a script may hold a counter back, to count it up itself. What is bought meanwhile shows all the same.
-Value Counter(std::function<double()> count, bool showsPurchases = false) {
+// A gain that nobody else has shown is celebrated.
+Value Counter(std::function<double()> count, void (*celebrate)(const Actor&) = nullptr, bool showsPurchases = false) {
   return Table{
       {"OnPostSpawn", [count](Actor self) {
          self.score = count();
          self["followed"] = count();
        }},
-      {"Tick", [count, showsPurchases](Actor self) {
+      {"Tick", [count, celebrate, showsPurchases](Actor self) {
          const bool isHeld = self.IsDialogDisplaying() || !self.object().scripts.empty();
          const bool isReleased = self["wasHeld"] && !isHeld;
          self["wasHeld"] = isHeld;
          if (!isReleased && (self["followed"].Number() == count() || (isHeld && !showsPurchases))) return;
+         const bool hasGained = count() > std::max<double>(self["followed"].Number(), self.score);
+         if (hasGained && celebrate && self.object().scripts.empty()) celebrate(self);
          self["followed"] = count();
          self.Call("SetScore", {count(), false});
        }},
@@ -31,7 +43,7 @@ Value Counter(std::function<double()> count, bool showsPurchases = false) {
 Value GemButton(const std::string& kind) {
   return Table{
       {"image", "HUD_Gems_" + kind + ".png"},
-      {"NewMarker", Counter([kind] { return ThePlayer().Owned(kind); })},
+      {"NewMarker", Counter([kind] { return ThePlayer().Owned(kind); }, CelebrateGems)},
       {"OnButtonClick", [kind](Actor self) {
          ShowBubble("TopBarGem", kind, self);
          return true;
@@ -53,7 +65,7 @@ TEMPLATE(MapTopBar) {
   return Table{
       {"resource", "TopBar"},
       {"SpecialGemsButton", Table{{"OnButtonClick", OwnClick(ToggleGems)}}},
-      {"GoldButton", Table{{"NewMarker", Counter([] { return ThePlayer().Owned("Gold"); }, true)}}},
+      {"GoldButton", Table{{"NewMarker", Counter([] { return ThePlayer().Owned("Gold"); }, CelebrateGold, true)}}},
       {"StarCardRankButton", Table{{"NewMarker", Counter([] { return StatisticOf(ThePlayer(), "stars"); })}}},
   };
 }
