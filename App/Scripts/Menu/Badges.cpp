@@ -1,7 +1,7 @@
 // The badges of what is new, and of the daily challenge.
 
+#include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Log.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Scaler.h"
@@ -37,15 +37,10 @@ SCRIPT(NewMarkerScript, Actor badge) {
   }
 }
 
-// The daily challenge: its bar fills while the host prepares it.
+// The daily challenge: the bar of its button fills before a new one can be played.
 
 SCRIPT(UpdateChallenge, Actor screen) {
   const Actor button = screen.FindChild("StartChallengeButton");
-  if (!button) {
-    LogLine("UpdateChallenge: there is no StartChallengeButton on " + ToText(screen.name) + ".");
-    screen.Call("OnSimulatorFinish");
-    return;
-  }
   const Actor progress = button["Progress"];
   button.active = false;
   button["CheckMark"].visible = false;
@@ -60,8 +55,6 @@ SCRIPT(UpdateChallenge, Actor screen) {
   PlaySound("Rillane_Chimes.ogg");
   screen.Call("OnSimulatorFinish");
 }
-
-SCRIPT(ChallengeReady, Actor) {}
 
 SCRIPT(BeatenChallenge, Actor screen) {
   const Actor button = screen["RootActor"]["StartChallengeButton"];

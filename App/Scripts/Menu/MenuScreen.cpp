@@ -1,28 +1,30 @@
 // The main menu: the mascot grooves to his boombox beside a signpost whose signs lead into the game.
 
+#include <climits>
 #include <ctime>
 
 #include "App/Scripts/Levels/Order/LandMap.h"
+#include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/Random.h"
 #include "Host/Managers/AccountPrompts.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/Help.h"
-#include "Host/Managers/Player.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Publisher.h"
+#include "Host/Play/PlayRequest.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
-#include "Host/Services/Leaderboards.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
-#include "Host/System/TimeOfDay.h"
 #include "Host/System/Sound.h"
+#include "Host/System/TimeOfDay.h"
 #include "Host/Widgets/Keys.h"
 #include "OrvoEngine/Scripts/AppURLs.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -49,185 +51,85 @@ void OpenFanPage(Actor) {
   OpenWebPage(address.String());
 }
 
-void ToggleLeaderboard(Actor button) {
-  if (const Actor leaderboard = button.screen().FindChild("leaderboard")) leaderboard.visible = !leaderboard.visible;
-}
-
-void ShowNextTestImage(Actor button) {
-  constexpr const char* kImages[] = {"Land1.jpg", "Land2.jpg", "Land4.jpg", "menu_background_quest.png"};
-  const Value shown = button["index"];
-  const int index = (shown.IsNone() ? 1 : shown.Integer()) % std::size(kImages) + 1;
-  button["index"] = index;
-  button.screen().FindChild("backgroundImage").image = kImages[index - 1];
-}
-
-void ShowPlayersName(Actor button) { button.text = PLAYER_MGR ? PLAYER_MGR->GetCurrentPlayerName() : ""; }
+void ShowPlayersName(Actor button) { button.text = PLAYER_MGR->GetCurrentPlayerName(); }
 
 void AskToQuitOnBackKey(Actor, Value event) {
   if (IsAndroid() && event["key"] == ORVOKEY_ESCAPE) ShowDialog("AreYouSureQuitDialog_Android");
 }
 
-Value FriendChallengeButton() {
+// What a release may offer besides, each by a setting.
+Value OptionalButtons() {
+  const auto shownBy = [](const char* setting, const Value& button, void (*act)(Actor)) {
+    return With(button, Table{
+        {"zorder", 2},
+        {"OnPostSpawn", [setting](Actor self) { self.visible = Config().Get(setting) == true; }},
+        {"OnButtonClick", OwnClick(act)},
+    });
+  };
+  const auto sign = [](const char* key, const Value& alignment, Point offset) {
+    return PlacedText("AppMenuSmallSignButton", key, alignment, offset,
+                      Table{{"textHeightLimit", 30}, {"scripts", {"SparkleRandomly"}}});
+  };
+  const double top = As<double>(Layout({.iphoneX = 48, .androidNotch = 48, .otherwise = 8}));
   return Table{
-      {"resource", "AppButton"},
-      {"text", STRINGS("Friend Challenge")},
-      {"font", FontOfSize("AppMenuButtonFont", 28)},
-      {"textColor", "Black"},
-      {"textRolloverColor", "Blue"},
-      {"textAlignmentOffset", {0, -5}},
-      {"textLineSpacing", 3},
-      {"clickSound", "glossy_click_08.ogg"},
-      {"alwaysUseClickOffset", true},
-      {"clickOffset", {0, 1}},
-      {"disableUnlessGameCenterFeatures", {"GameCenterFeature_ScoreChallenges"}},
-      {"alignment", MidTop},
-      {"alignmentOffset", Layout({.iphone5 = {0, 330}, .ipad = {0, 290}, .pc = {-140, 280}, .otherwise = {0, 260}})},
-      {"zorder", 1},
-      {"visible", false},
-      {"scripts", {"SparkleRandomly"}},
-      {"CheckMark", Table{
-          {"resource", "Actor"},
-          {"image", "Check.png"},
-          {"alignment", TopRight},
-          {"alignmentOffset", {15, -15}},
-          {"zorder", 10},
-          {"visible", false},
-      }},
-      {"lockMark", Table{
-          {"resource", "Actor"},
-          {"image", "FeatureLock.png"},
-          {"alignment", Center},
-          {"alignTo", Center},
-          {"alignmentOffset", {0, -3}},
-          {"zorder", 5},
-          {"visible", false},
-          {"darken", Table{
-              {"resource", "Actor"},
-              {"color", "Black"},
-              {"alpha", 150},
-              {"alignment", Center},
-              {"alignTo", Center},
-              {"alignmentOffset", {0, 0}},
-              {"zorder", -1},
-          }},
-      }},
-      {"NewMarker", Table{{"resource", "NewMarker"}, {"visible", false}}},
+      {"ShowFacebookPageButton",
+       shownBy("enable_fan_page", Placed("Button", TopLeft, {8, top}, Table{{"image", "Facebook_Logo_medium.png"}}),
+               OpenFanPage)},
+      {"PLWMoreGamesButton", shownBy("enable_more_games", sign("More Games", TopRight, {-8, top}),
+                                     [](Actor self) { AskPublisher(self, &Publisher::ShowMoreGames); })},
+      {"PLWTellAFriendButton", shownBy("enable_tell_a_friend", sign("Tell A Friend", MidTop, {0, top}),
+                                       [](Actor self) { AskPublisher(self, &Publisher::ShowTellAFriend); })},
+      {"playOtherGamesButton", shownBy("enable_all_game_types", sign("Custom", MidLeft, {4, -28}),
+                                       [](Actor self) { self.screen().Call("StartCustomGame"); })},
   };
 }
 
-Value PlainMenuButton(const char* text, void (*act)(Actor), const Value& offset) {
-  return Table{
-      {"resource", "AppMenuButton"},
-      {"image", "btnBlankSmall.png"},
-      {"text", STRINGS(text)},
-      {"font", FontOfSize("AppButtonFont", 16)},
-      {"textAlignmentOffset", {0, -3}},
-      {"alignment", MidBottom},
-      {"alignmentOffset", offset},
-      {"zorder", 1},
-      {"visible", false},
-      {"OnButtonClick", OwnClick(act)},
-  };
-}
-
-Value VersionLine(const std::string& text, const Value& font) {
-  return Table{
-      {"resource", "Label"},
-      {"text", text},
-      {"fgColor", "White"},
-      {"shadowColor", "Black"},
-      {"shadowOffset", {1, 1}},
-      {"font", font},
-      {"alignment", MidBottom},
-      {"alignmentOffset", {0, -9}},
-      {"visible", false},
-  };
-}
-
-Value BackgroundStepButton(const char* image, double x) {
-  return Table{
-      {"resource", "AppButton"},
+Value DeveloperButton(const char* image, const char* text, Point offset, void (*act)(Actor)) {
+  return Placed("Button", MidLeft, offset, Table{
       {"image", image},
-      {"shortcutKey", "?"},
-      {"alignment", BottomRight},
-      {"alignmentOffset", {x, -3}},
+      {"text", text},
+      {"font", FontOfSize("AppButtonFont", 16)},
       {"zorder", 20},
-      {"visible", false},
+      {"visible", IsDebugUIAllowed()},
+      {"OnButtonClick", OwnClick(act)},
+  });
+}
+
+Value DeveloperControls() {
+  return Table{
+      {"networkStatusButton", Placed("NetworkStatusButton", TopLeft, {2, 2})},
+      {"versionInfo", Placed("Label", TopRight, {-4, 2}, Table{
+          {"text", GetVersionAsString()},
+          {"fgColor", "White"},
+          {"shadowColor", "Black"},
+          {"shadowOffset", {1, 1}},
+          {"font", EngineFont("fult____.ttf", 9)},
+          {"visible", IsDebugUIAllowed()},
+      })},
+      {"PreviousBackgroundButton", DeveloperButton("btnLeftArrow.png", "", {4, -150}, [](Actor self) {
+         self.screen().RunScript("AppMenuScreen_Debug_PreviousBackground");
+       })},
+      {"NextBackgroundButton", DeveloperButton("btnRightArrow.png", "", {4, -110}, [](Actor self) {
+         self.screen().RunScript("AppMenuScreen_Debug_NextBackground");
+       })},
+      {"DebugLanguageButton", DeveloperButton("btnBlankSmall.png", "Aa", {4, -70}, [](Actor) {
+         ShowDialog("DebugLanguageDialog");
+       })},
   };
 }
 
-}  // namespace
-
-TEMPLATE(MenuScreen) {
+// The three at the lower edge.
+Value MainButtons() {
   return Table{
-      {"class", "MenuScreen"},
-      {"deviceOrientation", "Portrait"},
-      {"OnKeyDown", AskToQuitOnBackKey},
-      {"loadingLayer", Table{{"resource", "LoadingLayer"}}},
       {"OptionsButton", Table{
           {"resource", "AppMenuSmallSignButton"},
           {"image", "OptionsButton.png"},
           {"useFrames", false},
-          {"textColor", "White"},
-          {"textAlignmentOffset", {0, -2}},
-          {"font", EngineFont("fubd____.ttf", 22)},
-          {"textLineSpacing", 4},
           {"alignment", BottomLeft},
           {"alignmentOffset", Layout({.iphoneX = {6, -35}, .ipad = {3, -5}, .otherwise = {6, -5}})},
           {"zorder", 12},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowOptionsDialog"); })},
       }},
-      {"backgroundImage", Scene()},
-      {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"zorder", 20}}},
-      {"versionInfo", VersionLine(GetVersionAsString(), EngineFont("fult____.ttf", 9))},
-      {"serverNameLabel", VersionLine("", EngineFont("fult____.ttf", 10, "bold"))},
-      {"networkStatusButton", Table{
-          {"resource", "NetworkStatusButton"},
-          {"alignment", TopLeft},
-          {"alignmentOffset", {2, 2}},
-      }},
-      {"PLWMoreGamesButton", Table{
-          {"resource", "AppMenuSmallSignButton"},
-          {"text", STRINGS("More Games")},
-          {"alignment", MidBottom},
-          {"alignmentOffset", {5, -50}},
-          {"zorder", 2},
-          {"visible", false},
-          {"scripts", {"SparkleRandomly"}},
-          {"OnButtonClick", OwnClick([](Actor self) { AskPublisher(self, &Publisher::ShowMoreGames); })},
-      }},
-      {"PLWTellAFriendButton", Table{
-          {"resource", "AppMenuSmallSignButton"},
-          {"text", STRINGS("Tell A Friend")},
-          {"rotationAngle", Degrees(4)},
-          {"alignment", MidTop},
-          {"alignmentOffset", Layout({.iphone5 = {-126, 320}, .ipad = {-146, 200}, .otherwise = {-126, 230}})},
-          {"zorder", 1},
-          {"visible", false},
-          {"scripts", {"SparkleRandomly"}},
-          {"OnButtonClick", OwnClick([](Actor self) { AskPublisher(self, &Publisher::ShowTellAFriend); })},
-      }},
-      {"GameCenterButton", Table{
-          {"resource", "GameCenterButton"},
-          {"image", "btnGameCenterButton_rillane.png"},
-          {"alignment", BottomRight},
-          {"alignTo", TopLeft},
-          {"alignmentOffset", Layout({.ipad = {-3, -2}, .otherwise = {-6, -2}})},
-          {"HandleGameCenterReadyClick", [](Actor) {
-             OrvoGameCenter_ShowLeaderboard();
-             return true;
-           }},
-      }},
-      {"ShowFacebookPageButton", Table{
-          {"resource", "Button"},
-          {"image", "Facebook_Logo_medium.png"},
-          {"alignment", TopLeft},
-          {"alignTo", TopLeft},
-          {"alignmentOffset", Layout({.ipad = {8, 8}, .pc = {7, 39}, .otherwise = {7, 9}})},
-          {"visible", false},
-          {"OnButtonClick", OwnClick(OpenFanPage)},
-      }},
-      {"FriendChallengeButton", FriendChallengeButton()},
       {"PlayerButton", Table{
           {"resource", "AppButton"},
           {"image", "WhiteButton_small.png"},
@@ -244,18 +146,6 @@ TEMPLATE(MenuScreen) {
           {"Tick", ShowPlayersName},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowPlayerDialog"); })},
       }},
-      {"toptenButton", PlainMenuButton("top", ToggleLeaderboard,
-                                       Layout({.iphone5 = {133, -55}, .ipad = {160, -55}, .otherwise = {134, -55}}))},
-      {"testButton", PlainMenuButton("test", ShowNextTestImage,
-                                     Layout({.iphone5 = {-133, -55}, .ipad = {-172, -45}, .otherwise = {-134, -55}}))},
-      {"DebugLanguageButton", Table{
-          {"resource", "Button"},
-          {"image", "btnBlankSmall.png"},
-          {"textAlignmentOffset", {-2, -4}},
-          {"alignment", BottomLeft},
-          {"alignmentOffset", Layout({.iphoneX = {5, -80}, .otherwise = {5, -50}})},
-          {"visible", IsDebugUIAllowed()},
-      }},
       {"HelpButton", Table{
           {"resource", "AppButton"},
           {"image", "HelpButton.png"},
@@ -267,30 +157,25 @@ TEMPLATE(MenuScreen) {
           {"zorder", 12},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowHelp"); })},
       }},
-      {"playOtherGamesButton", Table{
-          {"resource", "Button"},
-          {"image", "btnBlankSmall.png"},
-          {"text", STRINGS("Custom")},
-          {"font", EngineFont("fubd____.ttf", 14)},
-          {"textLineSpacing", 4},
-          {"textAlignmentOffset", {0, -2}},
-          {"textRolloverOffset", {0, -1}},
-          {"alignment", BottomLeft},
-          {"alignmentOffset", {5, -50}},
-          {"zorder", 1},
-          {"OnPostSpawn", [](Actor self) { self.visible = Config().Get("enable_all_game_types") == true; }},
-          {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("StartCustomGame"); })},
-      }},
-      {"NextBackgroundButton", BackgroundStepButton("btnRightArrow.png", -5)},
-      {"PreviousBackgroundButton", BackgroundStepButton("btnLeftArrow.png", -45)},
   };
 }
 
-// The land of the furthest level that the player may play.
-FUNCTION(int, GetCurrentLand) {
-  Player* const player = PLAYER_MGR ? PLAYER_MGR->GetCurrentPlayer(1) : nullptr;
-  return player ? LandOfLevel(player->ReachedLevel()) : 1;
+}  // namespace
+
+TEMPLATE(MenuScreen) {
+  const Value screen = Table{
+      {"class", "MenuScreen"},
+      {"deviceOrientation", "Portrait"},
+      {"OnKeyDown", AskToQuitOnBackKey},
+      {"loadingLayer", Table{{"resource", "LoadingLayer"}}},
+      {"backgroundImage", Scene()},
+      {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"zorder", 20}}},
+  };
+  return JoinTables({{screen, MainButtons(), Shortcuts(), OptionalButtons(), DeveloperControls()}});
 }
+
+// The land of the furthest level that the player may play.
+FUNCTION(int, GetCurrentLand) { return LandOfLevel(ThePlayer().ReachedLevel()); }
 
 SCRIPT(Preshow_MenuScreen, Actor screen) {
   LogLine("Preshow_MenuScreen");
@@ -321,6 +206,7 @@ class MenuScreenObject : public ScreenObject {
   }
   void OnShown() override {
     Refresh(HookData());
+    UpdateShortcuts(this);
     ShowStartNotice();
   }
 
@@ -328,17 +214,27 @@ class MenuScreenObject : public ScreenObject {
   void ShowShareSequence() { ShowDialog(IsSignedIn() ? "InviteFriendsSelectionDialog" : "LimitedShareDialog"); }
   void GoAwards() { ShowDialog("RillanePlayerDialog", {"AwardButton"}); }
   void ShowPlayerDialog() { ShowDialog("PlayerDialog"); }
-  void StartCustomGame() { ShowDialog("CustomGameDialog"); }
+  // Any level of the main path, but without its spot: it costs and pays nothing.
+  void StartCustomGame() {
+    const int level = RandomInteger(1, int(GlobalRecord("Levels").Length()));
+    PlayRequest request = PlayRequest::For(level, RandomInteger(1, INT_MAX));
+    request.spot = {};
+    PlayLevel(request);
+  }
   void ShowHelp() { ShowTour("menuHelp"); }
-  void OnSimulatorFinish() {}  // the menu has no daily challenge to go on with
-  void GoMap() { SwitchToScreen("MapScreen"); }
+  void OnSimulatorFinish() { OpenChallenge(this); }
+  void GoMap() {
+    const std::function<void()> then = std::move(onMap);  // the switch destroys this screen
+    if (SwitchToScreen("MapScreen") && then) then();
+  }
 
   bool OnClickWithin(ActorObject& button) override {
-    if (button.name == "playQuestButton") Leave("GoMap");
-    else if (button.name == "DebugLanguageButton") ShowDialog("DebugLanguageDialog");
-    else return false;
+    if (button.name != "playQuestButton") return false;
+    Leave("GoMap");
     return true;
   }
+
+  std::function<void()> onMap;
 };
 
 using M = MenuScreenObject;
@@ -351,3 +247,9 @@ const ActorClass menuClass(
      MethodRow<&M::GoMap>("GoMap"), MethodRow<&M::OnSimulatorFinish>("OnSimulatorFinish")});
 
 }  // namespace
+
+void menu::GoMapAnd(const Actor& screen, std::function<void()> then) {
+  auto& menu = dynamic_cast<MenuScreenObject&>(screen.object());
+  menu.onMap = std::move(then);
+  menu.Leave("GoMap");
+}

@@ -1,4 +1,5 @@
-// What there is to tell the player, each with a picture and a button that does what the named control does.
+// What there is to tell the player, each with a picture and a button that does what the named control does. The
+// to-do list shows the entries that are due.
 
 #include "Host/Core/Globals.h"
 #include "Host/System/Module.h"

@@ -153,7 +153,6 @@ Value menu::Scene() {
   };
 }
 
-// Buttons that the host or a setting shows.
 
 SCRIPT(Groove, Actor actor) {
   constexpr Point kFeet = {50, 118};

@@ -3,7 +3,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Log.h"
+#include "Host/Managers/EventManager.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/System/Module.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
@@ -74,11 +74,11 @@ TEMPLATE(TodoFeedRow) {
           {"title", Table{
               {"resource", "Label"},
               {"alignment", Center},
-              {"alignmentOffset", {-60 + kMargin - 12, -15}},
+              {"alignmentOffset", {-56, -15}},
               {"fgColor", "Rillane_DarkBrown"},
               {"font", FontOfSize("AppButtonFont", 18)},
               {"centerWrap", true},
-              {"widthLimit", 130},
+              {"widthLimit", 108},
           }},
           {"slotsNode", Table{
               {"resource", "Actor"},
@@ -91,8 +91,6 @@ TEMPLATE(TodoFeedRow) {
       }},
   };
 }
-
-TEMPLATE(TodoFeedCheckBox) { return Table{{"resource", "Actor"}, {"size", {kSlot, kSlot}}}; }
 
 // What the slots of a row can show. They keep their size, whatever the picture's.
 
@@ -129,16 +127,18 @@ TEMPLATE(TodoSlot_QuickQuest) {
 }
 TEMPLATE(TodoSlot_DailyChallengeOn) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_bronze.png"}}; }
 TEMPLATE(TodoSlot_DailyChallengeOff) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_off.png"}}; }
-TEMPLATE(TodoSlot_Workers) {
-  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"size", {kSlot, kSlot}}};
-}
 TEMPLATE(TodoSlot_HarvestDiscoveries) {
   return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}};
 }
 TEMPLATE(TodoSlot_BuildDiscoveries) {
   return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"maxDimensions", {50, 50}}};
 }
-TEMPLATE(TodoSlot_LabEvent) { return Table{{"resource", "TodoSlot"}, {"image", FindGlobal("labLevelIcon")}}; }
+TEMPLATE(TodoSlot_LabEvent) {
+  return Table{
+      {"resource", "TodoSlot"},
+      {"OnPostSpawn", [](Actor slot) { slot.image = LAB_EVENT_MGR->GetIconImage(); }},
+  };
+}
 TEMPLATE(TodoSlot_TreasureCaveOn) {
   return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest_completed.png"}};
 }
@@ -165,9 +165,8 @@ SCRIPT(TodoAttractStop, Actor actor) {
   ScaleTo(actor, List{1, 1}, 60);
 }
 
-// Whoever shows the feed gives it the rows, as records with `title`, `buttonText`, `slots` (the names of the templates
-// of the small icons) and `action`, the name of the control on the screen that a tap on the row presses. The first row
-// draws the eye until the player has tapped one.
+// Whoever shows the feed gives it the rows, as records with `title`, `buttonText`, `slots` (the templates of the small
+// icons) and `action`, a function that gets the row when it is tapped. The first row draws the eye until then.
 
 namespace {
 
@@ -220,9 +219,7 @@ class TodoFeedPanelObject : public ActorObject {
       attracting_.KillTaggedScripts("TodoAttract");
       attracting_.AddScript("TodoAttractStop");
     }
-    const Actor control = row->action.IsText() ? Actor(Screen()).FindChild(row->action) : Actor();
-    if (control) control.Call("Click");
-    else LogFault("The to-do feed found nothing to press for " + Literal(row->action) + ".");
+    row->action.Call({row});
     return true;
   }
 

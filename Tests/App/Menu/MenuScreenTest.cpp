@@ -64,6 +64,17 @@ TEST_F(MenuScreenTest, EveryButtonAnswersAndTheMenuComesBack) {
   }
 }
 
+TEST_F(MenuScreenTest, ACustomGameLeavesTheProgressAlone) {
+  CONFIG::Store("enable_all_game_types", true);
+  Show();
+  ASSERT_TRUE(Find("playOtherGamesButton").visible);
+  Find("playOtherGamesButton").Call("Click");
+  Wait(1000);
+  EXPECT_TRUE(Find("AllGameViews"));
+  EXPECT_EQ(ThePlayer().CurrentLevel(), 0);
+  CONFIG::Store("enable_all_game_types", false);
+}
+
 TEST_F(MenuScreenTest, OnlyTheWayToTheMapShowsTheLoadingSign) {
   CurrentScreenObject()->Leave("DoQuit");
   EXPECT_FALSE(Find("loadingLayer").visible);
@@ -202,19 +213,15 @@ TEST_F(MenuScreenTest, ABadgeComesOnceAndEntersOnlyWhereItIsSeen) {
 
 TEST_F(MenuScreenTest, TheChallengesBarFillsAndItsTickMarkComesBack) {
   const Actor screen = CurrentScreenObject();
-  screen.RunScript("BeatenChallenge");  // does nothing without the button
-  EXPECT_EQ(Log().find("BeatenChallenge"), std::string::npos);
-  const Value progress =
-      Table{{"resource", "Actor"}, {"size", {102, 8}}, {"ProgressBar", Table{{"resource", "Actor"}}}};
-  screen["RootActor"]["StartChallengeButton"] =
-      Table{{"resource", "AppButton"}, {"CheckMark", Table{{"resource", "Actor"}}}, {"Progress", progress}};
   screen.RunScript("UpdateChallenge");
   Wait(550 + 10 * 32);
-  EXPECT_NEAR(Find("ProgressBar").width, 50, 5);
+  EXPECT_FALSE(Find("StartChallengeButton").active);
+  EXPECT_NEAR(Find("ProgressBar").width, 17, 2);
   Wait(11 * 32);
-  EXPECT_EQ(Find("ProgressBar").width, 100.0);
+  EXPECT_EQ(Find("ProgressBar").width, 34.0);
   const Actor button = Find("StartChallengeButton");
-  EXPECT_FALSE(button.active || button["Progress"].visible || button["CheckMark"].visible);
+  EXPECT_TRUE(button.active);
+  EXPECT_FALSE(button["Progress"].visible || button["CheckMark"].visible);
   screen.RunScript("BeatenChallenge");
   Wait(600);
   EXPECT_TRUE(button["CheckMark"].visible);

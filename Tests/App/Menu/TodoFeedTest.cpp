@@ -1,46 +1,81 @@
+#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"
 #include "Tests/Pictures.h"
 
-class TodoFeedTest : public GameTest {};
+class TodoFeedTest : public GameTest {
+ protected:
+  TodoFeedTest() { PLAYER_MGR->ClearCurrentPlayer(); }
+  ~TodoFeedTest() override { PLAYER_MGR->ClearCurrentPlayer(); }
 
-TEST_F(TodoFeedTest, ATapPressesTheControlOfItsRowAndEndsTheWiggle) {
-  std::string pressed;
-  const auto control = [&](const char* name) {
-    return Value(Table{{"resource", "Button"}, {"size", {1, 1}}, {"OnButtonClick", [&pressed, name](Actor, Value) {
-                                                                    pressed += name;
-                                                                    return true;
-                                                                  }}});
-  };
-  Define("FeedScreen", Table{{"class", "Screen"},
-                             {"feed", Table{{"resource", "TodoFeedPanel"}, {"alignment", Center}}},
-                             {"LevelButton", control("level")},
-                             {"ShopButton", control("shop")}});
-  SwitchToScreen("FeedScreen");
-  const Actor feed = Actor(CurrentScreenObject()).FindChild("feed");
-  feed.Call(
-      "SetRows",
-      {List{
-          Table{{"title", "Level 12"},
-                {"buttonText", "Play"},
-                {"action", "LevelButton"},
-                {"slots", {"TodoSlot_StarOn", "TodoSlot_StarOff", "TodoSlot_StarOff"}}},
-          Table{{"title", "Treasure Cave"},
-                {"buttonText", "Explore"},
-                {"action", "ShopButton"},
-                {"slots",
-                 {"TodoSlot_TreasureCaveOn", "TodoSlot_TreasureCaveOn", "TodoSlot_TreasureCaveOff",
-                  "TodoSlot_TreasureCaveOff", "TodoSlot_TreasureCaveOff"}}},
-      }});
-  Wait(100);
+  static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindChild(name); }
+
+  static void ShowMenu() {
+    SwitchToScreen("MenuScreen");
+    Wait(2000);
+  }
+
+  static void Click(const Actor& button) {
+    ASSERT_TRUE(button.IsGloballyVisible() && button.active);
+    button.Call("Click");
+    Wait(1500);
+  }
+
+  static std::vector<Actor> OpenRows() {
+    ShowMenu();
+    Click(Find("TodoButton"));
+    return Actor(Find("feed")["ScrollableArea"]).children().at(0).children();
+  }
+};
+
+TEST_F(TodoFeedTest, TheMenusShortcutsComeWithProgressAndTheBadgeOnceADay) {
+  ShowMenu();
+  for (const char* name : {"TodoButton", "StartChallengeButton", "toptenButton"}) EXPECT_FALSE(Find(name).visible);
+  Debug_ReachLevel(120);
+  ShowMenu();
+  EXPECT_TRUE(Find("TodoButton")["NewMarker"].visible);
+  Click(Find("TodoButton"));
+  ShowMenu();
+  EXPECT_FALSE(Find("TodoButton")["NewMarker"]);
+}
+
+TEST_F(TodoFeedTest, EveryRowLeadsToTheMapAndTheFirstToTheNextLevel) {
+  Debug_ReachLevel(120);
+  const size_t count = OpenRows().size();
   SavePicture("to-do feed");
-  const std::vector<Actor> rows = Actor(feed["ScrollableArea"]).children().at(0).children();
-  ASSERT_EQ(rows.size(), 2u);
-  const Actor first = rows[0]["ActionButton"]["tapImage"];
-  EXPECT_TRUE(first.HasTaggedScript("TodoAttract"));
-  rows[1]["ActionButton"].Call("Click");
-  EXPECT_EQ(pressed, "shop");
-  Wait(200);
-  EXPECT_FALSE(first.HasTaggedScript("TodoAttract"));
-  EXPECT_EQ(Angle(first.rotationAngle).degrees, 0);
+  ASSERT_GE(count, 4u);
+  for (size_t i = 0; i < count; ++i) {
+    const std::vector<Actor> rows = OpenRows();
+    ASSERT_LT(i, rows.size());
+    EXPECT_EQ(rows[i]["ActionButton"]["tapImage"].HasTaggedScript("TodoAttract"), i == 0);
+    Click(rows[i]["ActionButton"]);
+    ASSERT_EQ(CurrentScreenObject()->name, "MapScreen") << i;
+    if (i > 0) continue;
+    ASSERT_TRUE(CurrentScreenObject()->TopDialog());
+    EXPECT_EQ(CurrentScreenObject()->TopDialog()->name, "StartQuestGameDialog");
+  }
+}
+
+TEST_F(TodoFeedTest, TheChallengeCanBeStartedAndItsResultShows) {
+  Debug_ReachLevel(120);
+  ShowMenu();
+  EXPECT_FALSE(Find("StartChallengeButton")["CheckMark"].visible);
+  Click(Find("StartChallengeButton"));
+  EXPECT_TRUE(CurrentScreenObject()->IsDialogDisplaying("WelcomeToDailyChallengeDialog"));
+
+  DailyChallenge::Count(Today(), {.stars = 3, .score = 900'000'000});
+  ShowMenu();
+  EXPECT_TRUE(Find("StartChallengeButton")["CheckMark"].visible);
+  Click(Find("toptenButton"));
+  Wait(2000);
+  SavePicture("the menu's leaderboard");
+  const Actor best = Find("leaderboard")["Player1"];
+  EXPECT_EQ(std::string(best["gameScore"].text), "900,000,000");
+  EXPECT_TRUE(best["highlightPanel"].IsGloballyVisible());
+  Click(Find("leaderboard"));
+  EXPECT_FALSE(best.IsGloballyVisible());
 }
