@@ -1,15 +1,20 @@
-// Modules of the game's list that hold nothing yet, above all lands whose levels are all made by rule. One with a
-// file of its own takes its name over.
+// Modules of the game's list that define nothing, and why. A file that names one of them adds to it as to any other.
 
 #include "Host/System/Module.h"
 
 namespace {
 
+constexpr int kLandModules = 150;
+
 std::vector<std::string> Names() {
   std::vector<std::string> names = {
-      "Events", "Levels_KOM", "Levels_unused",
-      "Levels_alternate", "Tutorials"};
-  for (int land = 1; land <= 150; ++land) names.push_back("Levels_Land" + std::to_string(land));
+      "Events",            // the events' managers are no actors, so they need no templates
+      "Levels_unused",     // for written levels without a spot, which only developers get; there are none
+      "Levels_alternate",  // for levels that replace others of their names; there are none
+      "Tutorials",         // the lessons stand with the bubbles that they use, in Help
+  };
+  // Most lands have no written level: the generator makes them all.
+  for (int land = 1; land <= kLandModules; ++land) names.push_back("Levels_Land" + std::to_string(land));
   return names;
 }
 

@@ -2,7 +2,6 @@
 
 #include "Host/Actor/Template.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Log.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Notices.h"
@@ -21,11 +20,9 @@ std::string TemplateOfDialog(std::string_view name) {
 }
 
 void ShowDialog(std::string_view name, const std::vector<Value>& data, bool pausesGame) {
-  ScreenObject* const screen = CurrentScreenObject();
-  if (!screen) return;
-  const bool exists = FindTemplate(name).IsRecord();
-  if (!exists) LogLine("The game leads to " + std::string(name) + ", which does not exist yet.");
-  screen->StartDialog(exists ? TemplateOfDialog(name) : "NotYetDialog", name, pausesGame, data);
+  if (ScreenObject* const screen = CurrentScreenObject()) {
+    screen->StartDialog(TemplateOfDialog(name), name, pausesGame, data);
+  }
 }
 
 void AwaitDialog(std::string_view name, const std::vector<Value>& data) {

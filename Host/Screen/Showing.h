@@ -13,8 +13,7 @@ std::string Translated(std::string_view key);
 // The name itself, unless the platform has a form of its own.
 std::string TemplateOfDialog(std::string_view name);
 
-// Opens the dialog of that name, which is also its template's; where the game lacks it yet, a note says so. Nothing
-// happens before the first screen.
+// Opens the dialog of that name, which is also its template's. Nothing happens before the first screen.
 void ShowDialog(std::string_view name, const std::vector<Value>& data = {}, bool pausesGame = false);
 
 // For a running script. The first waits for the dialog and for whatever that opens.

@@ -199,6 +199,7 @@ TEST_F(DialogGalleryTest, DialogsOfTheGame) {
       {"quest-complete", "QuestCompleteDialog"},
       {"beat-this", "BeatThisDialog", {"Ada", 125000, "Can you do better?"}},
       {"saved-game", "LoadSavedGameDialog", {"Level 12"}},
+      {"to-do", "TodoDialog"},
       {"sheet-notice", "StandInDialog", {STRINGS("Notice.CardUnread")}},
       {"sheet-question", "StandInDialog", {STRINGS("StandIn.SignIn"), MakeFunction([] {})}},
   };
@@ -429,7 +430,7 @@ TEST_F(DialogGalleryTest, SigningIn) {
 }
 
 TEST_F(DialogGalleryTest, HelpBubbles) {
-  const std::string brief = STRINGS("I'm still digging here. Come back soon!");
+  const std::string brief = STRINGS("You have a new wheel spin!");
   const std::string lengthy = STRINGS(
       "We were unable to connect you to the Rillane Network at this time.\n\n"
       "Please check your network connection and try again, or try again later.");

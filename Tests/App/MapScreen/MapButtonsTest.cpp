@@ -93,3 +93,17 @@ TEST_F(MapButtonsTest, DevelopersGoForthAndBackAlongThePath) {
     EXPECT_EQ(Point(Find("PlayerToken").position), TokenPosition({level})) << button;
   }
 }
+
+TEST_F(MapButtonsTest, TheCountersCelebrateAGainOnceAndNoPayment) {
+  const Actor gold = Find("TopBar")["GoldButton"]["NewMarker"], gems = Find("TopBar_SpecialGems");
+  Trade({.gives = {{"Gold", 30}, {"SpecialRed", 5}, {"SpecialBlue", 5}}});
+  Wait(400);
+  EXPECT_TRUE(gold.HasTaggedScript("Animate_GettingGold"));
+  EXPECT_TRUE(gems.visible);
+  Wait(3000);
+  EXPECT_FALSE(gems.visible);
+  EXPECT_EQ(gold.score, double(ThePlayer().Owned("Gold")));
+  ASSERT_EQ(Trade({.takes = {{"Gold", 10}}}), Traded::Done);
+  Wait(100);
+  EXPECT_FALSE(gold.HasTaggedScript("Animate_GettingGold"));
+}

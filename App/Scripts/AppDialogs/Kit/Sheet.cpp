@@ -1,11 +1,10 @@
-// The plain dialogs with one text: the sheet on which the stand-ins and notices speak, and the mascot's note.
+// The plain dialog with one text, on which the stand-ins and notices speak.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
-#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
@@ -38,42 +37,19 @@ const DialogClass sheet("StandInDialog", {
 
 TEMPLATE(StandInDialog) {
   return Table{
-      {"resource", "NotYetDialog"},
-      {"class", "StandInDialog"},
-      {"enableVisibleUnderlay", true},
-      {"text", Wrapped(236, 100, Table{{"alignmentOffset", {0, -22}}})},
-      {"GoOnButton", ClosingButton("Go on", {55, -22}, Table{{"enterKey", true}})},
-      {"CancelButton", ClosingButton("Cancel", {-55, -22}, Table{{"escapeKey", true}})},
-  };
-}
-
-// What the mascot says where a sign leads to something that isn't there yet.
-TEMPLATE(NotYetDialog) {
-  return Table{
       {"resource", "Dialog"},
+      {"class", "StandInDialog"},
       {"title", ""},
       {"image", "Bubble.png"},
       {"alignment", Center},
       {"alignmentOffset", Layout({.iphone4 = {0, -28}, .otherwise = {0, 8}})},
       {"introScriptName", "PopInNote"},
       {"dialogExitScriptName", "PopOutNote"},
-      {"text", Table{
-          {"resource", "AppDialogLabel_small"},
-          {"text", STRINGS("I'm still digging here. Come back soon!")},
-          {"alignment", Center},
-          {"alignmentOffset", {0, -18}},
-          {"wrapLimit", 220},
-          {"centerWrap", true},
-      }},
-      {"OkayButton", Table{
-          {"resource", "DialogButton"},
-          {"text", STRINGS("Okay")},
-          {"alignment", MidBottom},
-          {"alignmentOffset", {0, -22}},
-          {"enterKey", true},
-          {"escapeKey", true},
-          {"buttonClosesDialog", true},
-      }},
+      {"enableVisibleUnderlay", true},
+      {"text", Placed("AppDialogLabel_small", Center, {0, -22}, Wrapped(236, 100))},
+      {"OkayButton", ClosingButton("Okay", {0, -22}, Table{{"enterKey", true}, {"escapeKey", true}})},
+      {"GoOnButton", ClosingButton("Go on", {55, -22}, Table{{"enterKey", true}})},
+      {"CancelButton", ClosingButton("Cancel", {-55, -22}, Table{{"escapeKey", true}})},
   };
 }
 
