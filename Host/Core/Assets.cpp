@@ -24,17 +24,18 @@ std::string KeyFor(std::string_view name) {
   return key.substr(0, std::min(dot, key.rfind('@'))) + ".png";
 }
 
+// Asking the system about each of some thousand files is slow, so a name with a dot is taken for a file's.
+bool IsFolder(const std::string& path, std::string_view name) {
+  PHYSFS_Stat stat;
+  return name.find('.') == name.npos && PHYSFS_stat(path.c_str(), &stat) && stat.filetype == PHYSFS_FILETYPE_DIRECTORY;
+}
+
 void IndexFolder(const std::string& folder) {
   char** names = PHYSFS_enumerateFiles(folder.c_str());
   for (char** name = names; *name; ++name) {
     const std::string path = folder + "/" + *name;
-    PHYSFS_Stat stat;
-    if (!PHYSFS_stat(path.c_str(), &stat)) continue;
-    if (stat.filetype == PHYSFS_FILETYPE_DIRECTORY) {
-      IndexFolder(path);
-    } else {
-      paths[KeyFor(path)] = path;
-    }
+    if (IsFolder(path, *name)) IndexFolder(path);
+    else paths[KeyFor(path)] = path;
   }
   PHYSFS_freeList(names);
 }
