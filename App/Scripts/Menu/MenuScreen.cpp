@@ -51,7 +51,10 @@ void OpenFanPage(Actor) {
   OpenWebPage(address.String());
 }
 
-void ShowPlayersName(Actor button) { button.text = PLAYER_MGR->GetCurrentPlayerName(); }
+void ShowPlayersName(Actor button) {
+  const std::string name = PLAYER_MGR->GetCurrentPlayerName();
+  button.text = name == PLAYER_MGR->GetDefaultPlayerName() ? STRINGS("Player") : name;
+}
 
 void AskToQuitOnBackKey(Actor, Value event) {
   if (IsAndroid() && event["key"] == ORVOKEY_ESCAPE) ShowDialog("AreYouSureQuitDialog_Android");
