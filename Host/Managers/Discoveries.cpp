@@ -22,7 +22,7 @@ std::optional<Discovery> Discovery::OfLand(int land) {
 
 std::vector<Discovery> Discovery::Reached() {
   std::vector<Discovery> reached;
-  for (int land = 2; land <= ThePlayer().OpenLand(); ++land) reached.push_back(OfLand(land).value());
+  for (int land = 2, last = ThePlayer().OpenLand(); land <= last; ++land) reached.push_back(OfLand(land).value());
   return reached;
 }
 

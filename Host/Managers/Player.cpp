@@ -71,6 +71,7 @@ int Player::LevelsWonInARow() const {
 // A card from before there were gates has passed those that its won levels lie behind.
 int Player::OpenLand() const {
   const int passed = static_cast<int>(std::clamp<int64_t>(WholeNumber(*record_, "OpenLand"), 1, TotalLands()));
+  if (StarsOfLevel(LastLevelOfLand(passed) + 1) == 0) return passed;  // spares the walk over all levels
   return std::max(passed, LandOfLevel(LevelsWonInARow()));
 }
 

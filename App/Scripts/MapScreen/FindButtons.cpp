@@ -43,7 +43,7 @@ void JumpToDiscovery(Actor button) {
 
 void ShowCaves(const Actor& button) {
   int open = 0, prizes = 0;
-  for (int land = 1; land <= ThePlayer().OpenLand(); ++land) {
+  for (int land = ThePlayer().OpenLand(); land >= 1; --land) {
     open += Caves::IsOpen(land);
     prizes += Caves::IsPrizeWaiting(land);
   }
