@@ -58,4 +58,9 @@ static Seconds LocalPlayerTime() {
 int64_t Today() { return LocalPlayerTime() / kSecondsOfDay; }
 Seconds TimeToTomorrow() { return kSecondsOfDay - LocalPlayerTime() % kSecondsOfDay; }
 
-static const Publish publishing{{"SetDeviceTime", [](double time) { SetDeviceTime(static_cast<Seconds>(time)); }}};
+static const Publish publishing{
+    {"SetDeviceTime", [](double time) { SetDeviceTime(static_cast<Seconds>(time)); }},
+    {"GetCurrentHourLocal", [] { return LocalPlayerTime() / 3600 % 24; }},
+    {"GetCurrentMinuteLocal", [] { return LocalPlayerTime() / 60 % 60; }},
+    {"GetCurrentSecondLocal", [] { return LocalPlayerTime() % 60; }},
+};
