@@ -8,6 +8,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/PublishMethods.h"
 #include "Host/Core/Table.h"
+#include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/TimeText.h"
 #include "Host/Managers/ToShow.h"
@@ -53,11 +54,14 @@ Value DrawLevels(const Player& player) {
   return levels;
 }
 
-// Not before the first quest, or when the player's card is damaged.
+bool IsLevelOnMap(const Value& level) {
+  const int64_t number = level.IsRecord() ? WholeNumber(level.AsRecord(), "number") : 0;
+  return number >= 1 && number <= LastLevelOfLand(TotalLands());
+}
+
+// Not before the first quest, nor when the player's card is damaged or from a time with more lands.
 bool IsListOfLevels(const Value& levels) {
-  if (!levels.IsRecord()) return false;
-  const std::vector<Value>& list = levels.AsRecord().List();
-  return !list.empty() && std::all_of(list.begin(), list.end(), [](const Value& level) { return level.IsRecord(); });
+  return levels.IsRecord() && std::ranges::all_of(levels.AsRecord().List(), IsLevelOnMap);
 }
 
 void ShowOnMap() {

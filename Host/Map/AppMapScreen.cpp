@@ -1,11 +1,13 @@
 #include "Host/Map/AppMapScreen.h"
 
 #include "Host/Managers/Downloads.h"
+#include "Host/Managers/Gates.h"
 #include "Host/Managers/Help.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Sound.h"
 
@@ -76,6 +78,7 @@ void AppMapScreen::OnShown() {
 void AppMapScreen::OnTick() {
   KeepLandsNearView();
   ShowReturnButton();
+  if (IsStartDialogShown()) queue_.DropDestination();
   if (std::exchange(hadDialog_, TopDialog()) && !TopDialog()) ShowCard();
 }
 
@@ -202,16 +205,19 @@ void AppMapScreen::GoToLevel(int number) {
   Tap({number});
 }
 
+// His friends may have answered while he stood there.
 void AppMapScreen::TapGate(int land) {
-  const Actor gate = Land(land).Gate();
-  if (land == ThePlayer().OpenLand() + 1) ShowDialog("UnlockMoreLevelsDialog");
-  else ShowBubble("LevelBubble", "LevelLocked", gate, LastLevelOfLand(land - 1));
+  const int open = ThePlayer().OpenLand();
+  if (land > open + 1) ShowBubble("LevelBubble", "LevelLocked", Land(land).Gate(), LastLevelOfLand(land - 1));
+  else if (land <= open || Gates::OpenIfFree()) queue_.Wake();
+  else ShowDialog("UnlockMoreLevelsDialog");
 }
 
 bool AppMapScreen::OnClickWithin(ActorObject& clicked) {
   const Actor button = clicked;
   const Value& name = clicked.name;
   if (IsBusy()) return true;
+  if (!DialogOf(clicked)) queue_.DropDestination();
   if (const LevelSpot spot = SpotOf(button); spot.number) Tap(spot);
   else if (name == "CharacterMarker" && tokenAt_.isGate) TapGate(LandOf(tokenAt_));
   else if (name == "CharacterMarker") Tap({tokenAt_.level});

@@ -1,5 +1,6 @@
 #include "Host/Map/MapQueue.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "Host/Managers/EventGame.h"
@@ -12,6 +13,7 @@
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Map/Finds.h"
 #include "Host/Map/Unasked.h"
+#include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
@@ -36,12 +38,23 @@ void BookMilestones(PathPlace from, PathPlace to) {
   }
 }
 
+// Where Next leads from there: a cave's level back into its cave. Number 0 where a chain of tunnels ends.
+LevelSpot SpotAfter(LevelSpot spot) {
+  if (spot.IsCaveLevel()) return spot;
+  if (!spot.IsTunnel()) return {spot.number + 1};
+  const std::vector<LevelSpot> tunnels = TunnelsOf(spot.Land());
+  const auto next = std::ranges::find(tunnels, spot, HangsOn);
+  return next == tunnels.end() ? LevelSpot{} : *next;
+}
+
 }  // namespace
 
 void MapQueue::Run() {
-  homecoming_ = TakeHomecoming();
-  if (homecoming_ && homecoming_->spot.Entry() && homecoming_->spot.sideLand != 1) map_.ScrollTo(homecoming_->spot);
-  mayOffer_ = !homecoming_ || homecoming_->isWon;
+  if (const std::optional<Homecoming> from = TakeHomecoming()) {
+    if (from->spot.Entry() && from->spot.sideLand != 1) map_.ScrollTo(from->spot);
+    if (from->goesOn) destination_ = SpotAfter(from->spot);
+    mayOffer_ = from->isWon;
+  }
   if (QQ_MGR->ResetIfAppropriate()) map_.ShowCard();
   GOP_EVENT_MGR->Renew();
   PostEventScores();
@@ -85,9 +98,8 @@ bool MapQueue::ShowUnasked() {
 }
 
 bool MapQueue::GoOn() {
-  const std::optional<Homecoming> from = std::exchange(homecoming_, {});
-  if (!from || !from->goesOn || from->spot.IsTunnel()) return false;
-  const LevelSpot next = from->spot.IsCaveLevel() ? from->spot : LevelSpot{from->spot.number + 1};
+  const LevelSpot next = std::exchange(destination_, {});
+  if (next.number == 0) return false;
   if (IsOpen(next)) {
     map_.ScrollTo(next);
     map_.Tap(next);

@@ -2,9 +2,7 @@
 // milestones, and the dialogs that come unasked. It is worked out from the player's card.
 #pragma once
 
-#include <optional>
-
-#include "Host/Play/Outing.h"
+#include "Host/Managers/Player.h"
 
 class AppMapScreen;
 
@@ -19,6 +17,9 @@ class MapQueue {
   void Wake() { isAwake_ = true; }
   bool IsAsleep() const { return !isAwake_; }
 
+  // The player has chosen a way of his own.
+  void DropDestination() { destination_ = {}; }
+
  private:
   // Each tells whether it showed something.
   bool TakeStep();
@@ -30,7 +31,7 @@ class MapQueue {
   bool IsMapFree() const;
 
   AppMapScreen& map_;
-  std::optional<Homecoming> homecoming_;
+  LevelSpot destination_;  // where he was going when he left his last game; number 0 for nowhere
   bool isAwake_ = true;
   bool mayTeach_ = true, mayOffer_ = true;  // once a visit
 };

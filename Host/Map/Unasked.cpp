@@ -13,6 +13,8 @@
 #include "Host/Managers/ToShow.h"
 #include "Host/Map/Finds.h"
 #include "Host/Map/FirstBubbles.h"
+#include "Host/Play/Scripts.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
@@ -20,11 +22,12 @@ namespace {
 // Shows its dialog if that is due, and tells whether it was. It may wait.
 using Step = bool (*)();
 
-// The dialog gets what was booked for it.
+// The dialog gets what was booked for it. What it leads to isn't waited for: that may leave the map.
 bool ShowBooked(const char* kind, const char* dialog) {
   const Value what = NextToShow(kind);
   if (!what) return false;
-  AwaitDialog(dialog, {what});
+  ShowDialog(dialog, {what});
+  while (CurrentScreenObject()->IsDialogDisplaying(dialog)) NextTick();
   MarkShown(kind);
   return true;
 }

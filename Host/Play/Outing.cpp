@@ -20,6 +20,9 @@
 
 namespace {
 
+constexpr const char* kMainStartDialog = "StartQuestGameDialog";
+constexpr const char* kSideStartDialog = "StartSideLevelDialog";
+
 struct EndDialog {
   GameKind kind;
   const char* look;
@@ -99,8 +102,13 @@ void ShowStartDialog(LevelSpot spot) {
     return ShowDialog("DownloadProgressDialog", {spot.Land(), MakeFunction([spot] { ShowStartDialog(spot); })});
   }
   const char* const look = spot.IsCaveLevel() ? "StartQuestGameDialog_TreasureCave" : "StartQuestGameDialog";
-  const char* const name = spot.sideLand ? "StartSideLevelDialog" : "StartQuestGameDialog";
+  const char* const name = spot.sideLand ? kSideStartDialog : kMainStartDialog;
   CurrentScreenObject()->StartDialog(look, name, false, {spot.number, spot.sideLand});
+}
+
+bool IsStartDialogShown() {
+  const ScreenObject& screen = *CurrentScreenObject();
+  return screen.IsDialogDisplaying(kMainStartDialog) || screen.IsDialogDisplaying(kSideStartDialog);
 }
 
 bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts) {

@@ -11,6 +11,7 @@
 
 // The dialog gets the spot's `number` and `sideLand`.
 void ShowStartDialog(LevelSpot spot);
+bool IsStartDialogShown();
 
 // Pays for the game and leaves the current screen for it. Without a life it offers some, and answers false.
 bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts = {});

@@ -1,3 +1,4 @@
+#include "Host/Managers/Caves.h"
 #include "Host/Map/MapQueue.h"
 
 #include <gmock/gmock.h>
@@ -9,7 +10,7 @@
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/TimeText.h"
 #include "Host/Managers/ToShow.h"
-#include "Host/Play/AutoPlayer.h"
+#include "Host/Play/Outing.h"
 #include "Tests/Map/OnMapTest.h"
 
 using testing::Contains;
@@ -33,6 +34,25 @@ class MapQueueTest : public OnMapTest {
   }
 
   static void Win(int level, int score = 1000) { Journey::Settle({.spot = {level}, .result = {1, score}}); }
+
+  // As by the end dialog's Next.
+  static void WinAndGoOn(LevelSpot spot) {
+    PlayLevel(PlayRequest::For(13, 1));
+    Wait(500);
+    Journey::Settle({.spot = spot, .result = {1, 1000}});
+    ComeBack({.returnScreen = "MapScreen"}, {spot, /*isWon=*/true, /*goesOn=*/true});
+    Wait(1000);
+  }
+
+  // Closes what comes before it. False when the map has come to rest without it.
+  static bool SkipTo(const std::string& dialog) {
+    for (int turns = 0; TopName() != dialog && !TheMap()->IsAtRest() && turns < 200; ++turns, Wait(200)) {
+      NOTE_MGR().HideNoteBubble();
+      TheMap()->StopDialog(Top());
+    }
+    Wait(800);
+    return TopName() == dialog;
+  }
 
   static void StandAtGate(int land) {
     OpenAt(LastLevelOfLand(land - 1));
@@ -74,7 +94,7 @@ TEST_F(MapQueueTest, ShowsWhatWasBookedInItsOrderAndAgainAfterAKill) {
   Win(499, 6'000'000);
   const int gold = ThePlayer().Owned("Gold");
   SwitchToScreen("MapScreen");
-  for (int turns = 0; TopName() != "Level500Dialog" && turns < 100; ++turns, Wait(200)) TheMap()->StopDialog(Top());
+  ASSERT_TRUE(SkipTo("Level500Dialog"));
   LeaveAllScreens();
   PLAYER_MGR->Load();
 
@@ -128,11 +148,98 @@ TEST_F(MapQueueTest, AGateIsBypassedForGold) {
   EXPECT_EQ(ThePlayer().Owned("GatePass"), 0);
 }
 
-TEST_F(MapQueueTest, AQuestsCupLeadsToItsLevel) {
+TEST_F(MapQueueTest, TheGemsBarCoversNoDialogOfTheGate) {
+  StandAtGate(3);
+  const Actor gem = Find("SpecialGemButton1");
+  EXPECT_TRUE(IsWithinReach(gem.object()));
+  EXPECT_LE(gem.GetGlobalPoint(MidBottom).y, Top()["titleText"].GetGlobalPoint(MidTop).y);
+  Click("UnlockNowButton");
+  EXPECT_FALSE(IsWithinReach(gem.object()));
+}
+
+TEST_F(MapQueueTest, AGateThatFriendsHaveOpenedAsksForNothing) {
+  StandAtGate(3);
+  Gates::AskFriends();
+  DismissAll();
+  SetDeviceTime(DeviceTime() + 3600);
+  Click("Gate", TheMap()->Land(3).actor);
+  EXPECT_FALSE(SkipTo("UnlockMoreLevelsDialog"));
+  EXPECT_EQ(TokenAt(), PathPlace{21});
+}
+
+TEST_F(MapQueueTest, NextLeadsOnFromEveryKindOfSpot) {
+  OpenAt(LastLevelOfLand(5));
+  LevelSpot tunnel = {1, 2};
+  while (!HangsOn({tunnel.number + 1, tunnel.sideLand}).IsTunnel()) ++tunnel.sideLand;
+  const struct {
+    LevelSpot won;
+    const char* dialog;
+    Value number;
+  } rows[] = {
+      {{12}, "StartQuestGameDialog", 13},
+      {tunnel, "StartSideLevelDialog", 2},
+      {{LastLevelOfLand(5)}, "UnlockMoreLevelsDialog", {}},
+      {Caves::LevelsOf(5)[0], "TreasureCaveDialog", {}},
+  };
+  for (const auto& row : rows) {
+    WinAndGoOn(row.won);
+    ASSERT_TRUE(SkipTo(row.dialog)) << row.dialog;
+    EXPECT_EQ(Top()["number"].AsValue(), row.number);
+    DismissAll();
+  }
+}
+
+TEST_F(MapQueueTest, AQuestsCupLeadsToItsLevelAndNowhereElse) {
   OpenAt(30);
-  TheMap()->StartDialog("QuickQuestDialog", "QuickQuestDialog", false);
-  Wait(1000);
-  Click("LevelButton2");
-  EXPECT_EQ(TopName(), "StartQuestGameDialog");
-  EXPECT_EQ(ToText(Top()["number"]), QQ_MGR->GetLevelNumberAsStringForIndex(1));
+  for (const char* button : {"CancelButton", "OkayButton"}) {
+    ShowLater("QuickQuest", true);
+    WinAndGoOn({ThePlayer().ReachedLevel()});
+    ASSERT_TRUE(SkipTo("QuickQuestDialog"));
+    Click("LevelButton2");
+    NOTE_MGR().HideNoteBubble();
+    EXPECT_EQ(TopName(), "StartQuestGameDialog");
+    EXPECT_EQ(ToText(Top()["number"]), QQ_MGR->GetLevelNumberAsStringForIndex(1));
+    Click(button);
+    EXPECT_FALSE(NextToShow("QuickQuest"));
+    EXPECT_FALSE(TheMap() && SkipTo("StartQuestGameDialog"));
+  }
+}
+
+TEST_F(MapQueueTest, KillsBetweenAWinAndTheNextLandLoseNothingAndPayNothingTwice) {
+  OpenAt(20);
+  Trade({.gives = {{"SpecialRed", 90}, {"SpecialGreen", 100}, {"SpecialBlue", 107}}});
+  Journey::Settle({.spot = {20}, .result = {3, 1000}, .specialGems = {{"SpecialRed", 35}}});
+  const int gold = ThePlayer().Owned("Gold");
+  for (int life = 250; TokenAt() != PathPlace{21} || !TheMap()->IsAtRest(); life += 250) {
+    ASSERT_LT(life, 20'000) << "it doesn't get past " << TopName();
+    LeaveAllScreens();
+    PLAYER_MGR->Load();
+    SwitchToScreen("MapScreen");
+    for (int time = 0; time < life; time += 250, Wait(250)) {
+      NOTE_MGR().HideNoteBubble();
+      if (Top()) SendKey(KeyNamed(TopName() == "UnlockMoreLevelsDialog" ? "Return" : "Escape"));
+      else if (TheMap()->IsAtRest() && Gates::Waiting()) Tap(Find("CharacterMarker"));
+    }
+  }
+  EXPECT_EQ(ThePlayer().ResultOf({20}).stars, 3);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
+  EXPECT_EQ(ThePlayer().Owned("SpecialRed"), 25);
+  EXPECT_EQ(ThePlayer().Owned("SpecialBlue"), 7);
+  EXPECT_EQ(ThePlayer().Section("ToShow").Length(), 0u);
+}
+
+TEST_F(MapQueueTest, ACardFromATimeWithMoreLandsComesToRestAtTheLastLevel) {
+  const int last = LastLevelOfLand(TotalLands()), beyond = TotalLands() + 1;
+  OpenAt(last);
+  Win(last);
+  Gates::OpenUpTo(beyond);
+  PutTokenAt({last + 1, /*isGate=*/true});
+  ShowLater("Tunnel", Table{{"number", 1}, {"sideLand", beyond}});
+  ShowLater("Piece", List{beyond, 1});
+  ThePlayer().Section("QuickQuest").Get("levels")[1].Set("number", last + 1);
+  SwitchToScreen("MapScreen");
+  DismissAll();
+  EXPECT_EQ(TokenAt(), PathPlace{last});
+  EXPECT_EQ(ThePlayer().Section("ToShow").Length(), 0u);
+  EXPECT_EQ(QQ_MGR->StarToWin(last + 1), 0);
 }

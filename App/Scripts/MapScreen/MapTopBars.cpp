@@ -59,6 +59,13 @@ void ToggleGems(Actor button) {
   gems.RunScript(isOut ? "HideSpecialGemsTopBar" : "ShowSpecialGemsTopBar");
 }
 
+// It would cover the head of any dialog but those that bring it along.
+void KeepOffDialogs(Actor bar) {
+  constexpr int kOverDialogs = 1004, kUnderDialogs = 12;
+  const Actor top = bar.GetTopDialog();
+  bar.layer = !top || ToText(top["introScriptName"]).ends_with("_SpecialGems") ? kOverDialogs : kUnderDialogs;
+}
+
 }  // namespace
 
 TEMPLATE(MapTopBar) {
@@ -73,6 +80,7 @@ TEMPLATE(MapTopBar) {
 TEMPLATE(MapTopBar_SpecialGems) {
   return Table{
       {"resource", "TopBar_SpecialGems"},
+      {"Tick", KeepOffDialogs},
       {"SpecialGemButton1", GemButton("SpecialRed")},
       {"SpecialGemButton2", GemButton("SpecialBlue")},
       {"SpecialGemButton3", GemButton("SpecialGreen")},

@@ -1,7 +1,9 @@
 #include "Host/Managers/Actions.h"
 #include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/LivesManager.h"
+#include "Host/Managers/Progress.h"
 #include "Host/Play/AutoPlayer.h"
+#include "Host/Play/Outing.h"
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/Map/OnMapTest.h"
@@ -33,6 +35,7 @@ class ChallengeTest : public OnMapTest {
 TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   const std::string stars = "LevelDefs_" + DailyChallenge::GameOf(Today()).rules->name + "_stars";
   Config().Set(stars + "1", 1000);
+  RaiseStatistic(ThePlayer(), "stars", 2);
   PerformAction("DailyChallenge");
   Wait(1200);
   EXPECT_EQ(TopName(), "WelcomeToDailyChallengeDialog");
@@ -44,6 +47,7 @@ TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   SavePicture("challenge-end");
   EXPECT_EQ(TopName(), "GameOverDialog");
   EXPECT_EQ(DailyChallenge::ResultOf(Today()).score, first.score);
+  EXPECT_EQ(Find("StarCardRankButton")["NewMarker"].score, 2);
   EXPECT_EQ(first.spinsPaid, first.definition->spins);
   Click("PlayAgainButton");
   EXPECT_EQ(PlayToTheEnd().score, first.score);

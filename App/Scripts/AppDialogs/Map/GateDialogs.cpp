@@ -9,11 +9,13 @@
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogClass.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
 
@@ -106,10 +108,17 @@ Value GateButton(const char* key, double y, const char* shortcut, bool takesEnte
 
 }  // namespace
 
+// It stands below both bars, and is smaller where they leave too little.
 TEMPLATE(UnlockMoreLevelsDialog) {
+  constexpr double kHeight = 425;
+  const double top = As<double>(Layout({.iphoneX = 160, .androidNotch = 160, .otherwise = 98}));
   return Table{
       {"resource", "LivesDialog"},
       {"class", kGateDialog},
+      {"alignment", MidTop},
+      {"alignmentOffset", {0, top}},
+      {"extraScale", std::min(1.0, (ScreenSize().y - top) / kHeight)},
+      {"scalingPoint", MidTop},
       {"introScriptName", "DropDialog_TopBar_SpecialGems"},
       {"dialogExitScriptName", "RaiseDialog_TopBar_SpecialGems"},
       {"titleText", DialogHeading("Open Next Land")},
