@@ -11,6 +11,16 @@
 // In the order of a gate's sockets.
 inline constexpr std::array kSpecialGems = {"SpecialGreen", "SpecialBlue", "SpecialRed"};
 
+// As the bar of special gems has them.
+struct GemOnBar {
+  const char *kind, *color, *button;
+};
+inline constexpr GemOnBar kGemsOnBar[] = {
+    {"SpecialRed", "Red", "SpecialGemButton1"},
+    {"SpecialBlue", "Blue", "SpecialGemButton2"},
+    {"SpecialGreen", "Green", "SpecialGemButton3"},
+};
+
 // The kinds that the level places, each with what one gem of it yields. Settings can say it for any level.
 std::vector<Goods> SpecialGemsAt(LevelSpot spot);
 

@@ -4,6 +4,7 @@
 
 #include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/SpecialGems.h"
 #include "Host/Managers/ToShow.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
@@ -11,7 +12,6 @@
 namespace {
 
 constexpr int kFadedAlpha = 153;
-constexpr double kBelowMiddle = 100;  // of the screen, where no button at its edge covers a discovery
 constexpr double kTimeBetweenLooks = 1000;
 
 // While one exists its presentation alone changes what the building shows.
@@ -65,18 +65,15 @@ void ShowState(const Actor& building, const Discovery& discovery) {
 
 // The gems are booked already, so their counters go back first.
 void FlashHarvest(const Actor& building, int amount) {
-  constexpr struct {
-    const char *color, *button;
-    int colorNumber;
-  } kFlashes[] = {{"Red", "SpecialGemButton1", 1}, {"Blue", "SpecialGemButton2", 0}, {"Green", "SpecialGemButton3", 2}};
   const Actor bar = building.screen().FindChild("TopBar_SpecialGems");
-  for (const auto& flash : kFlashes) {
-    const Actor counter = bar[flash.button]["NewMarker"];
-    const int total = ThePlayer().Owned(std::string("Special") + flash.color);
+  int place = 0;
+  for (const GemOnBar& gem : kGemsOnBar) {
+    const Actor counter = bar[gem.button]["NewMarker"];
+    const int total = ThePlayer().Owned(gem.kind);
     counter.score = total - amount;
-    const auto script = [=] {  // on the counter, which outlasts the building's land
+    const auto script = [=, place = place++] {  // on the counter, which outlasts the building's land
       FindScript("BuildingScoreFlash")
-          .Call({building, "+" + std::to_string(amount), flash.color, total, counter, bar, flash.colorNumber});
+          .Call({building, "+" + std::to_string(amount), gem.color, total, counter, bar, place});
     };
     StartScript(counter, MakeFunction(script));
   }
@@ -156,8 +153,7 @@ void ShowDiscovery(const LandView& land) {
 }
 
 Actor ScrollToDiscovery(AppMapScreen& map, const Discovery& discovery) {
-  const Rect place = LandLayout::Of(discovery.land()).discovery;
-  map.ScrollTo(discovery.land(), {place.position - Point{0, kBelowMiddle}, place.size});
+  map.ScrollTo(discovery.land(), LandLayout::Of(discovery.land()).discovery);
   return map.Land(discovery.land()).actor[discovery.entry()["name"]];
 }
 

@@ -1,5 +1,8 @@
 #include "App/Scripts/Look/Treasure.h"
 
+#include "App/Scripts/Play/Verbs.h"
+#include "Host/Managers/PlayerManager.h"
+#include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
@@ -17,11 +20,20 @@ void TossTreasure(const Actor& from, const std::string& thing, const Value& part
   }
 }
 
-void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar, const Actor& dialog) {
-  PlaySound("coin_magic_06.ogg");
-  FireParticle(counter, "StarToss1.bigger.yellow.less", Center, dialog["hgeParticles"]);
+Actor ShowOnGemsBar(const Actor& bar, const GemOnBar& gem, double total) {
+  const Actor button = bar[gem.button];
+  button.image = "HUD_Gems_" + std::string(gem.kind) + ".png";
+  button.visible = !Config().Get("Map_ShowSpecialGemsWhenEncountered") || HasSeen("SpecialGems", gem.kind);
+  button["NewMarker"].score = total;
+  return button;
+}
+
+void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar, const Actor& dialog,
+                   const Landing& landing) {
+  PlaySound(landing.sound);
+  FireParticle(counter, landing.effect, Center, dialog["hgeParticles"]);
   flier["particleTrail"].Call("Pause");
   counter.Call("SetScore", {newTotal, false});
   bar.AddScript("Animate_UpAndDown");
-  CorrectedPop(counter);
+  CorrectedPop(counter, PopTo({1.2, 1.2}, landing.popOut, landing.popBack));
 }

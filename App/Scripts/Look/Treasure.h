@@ -2,11 +2,22 @@
 #pragma once
 
 #include "Host/Actor/Actor.h"
+#include "Host/Managers/SpecialGems.h"
 
 // For "Gold" and the kinds of special gems a toss and a burst of their colour, for anything else its toss. Without a
 // layer they play on the screen's.
 void TossTreasure(const Actor& from, const std::string& thing, const Value& particleLayer = {});
 
+// The button of that kind takes its picture and a total. A setting keeps it hidden until the player has met the kind.
+Actor ShowOnGemsBar(const Actor& bar, const GemOnBar& gem, double total);
+
+struct Landing {
+  const char* effect = "StarToss1.bigger.yellow.less";
+  const char* sound = "coin_magic_06.ogg";
+  double popOut = 250, popBack = 100;  // of the counter
+};
+
 // The end of a flight with a trail from a dialog: the counter takes the new total with a pop, and its bar bounces. It
 // waits for the pop.
-void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar, const Actor& dialog);
+void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar, const Actor& dialog,
+                   const Landing& landing = {});

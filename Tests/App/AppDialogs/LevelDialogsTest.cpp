@@ -223,6 +223,17 @@ TEST_F(LevelDialogsTest, EachButtonLeadsWhereItSaysAlsoInTheMiddleOfThePresentat
   }
 }
 
+TEST_F(LevelDialogsTest, EnterPressesTheBigButton) {
+  for (const int stars : {1, 0}) {
+    PlayFor(stars, {25});
+    Wait(900);
+    const Carried<EndGameStats> stats(Top()["stats"]);
+    SendKey(KeyNamed("Return"));
+    Wait(1000);
+    EXPECT_EQ(stats->then, stars > 0 ? AfterGame::Onward : AfterGame::Retry);
+  }
+}
+
 TEST_F(LevelDialogsTest, AStarThatALostGameReachedFallsAwayAndPaysNothing) {
   Open(25);
   const EndGameStats lost{

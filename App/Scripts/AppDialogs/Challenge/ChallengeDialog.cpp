@@ -98,14 +98,7 @@ TEMPLATE(ChallengeFeatureIcon) {
       {"useFrames", false},
       {"size", {44, 44}},
       {"OnButtonClick", OwnClick(TellFeature)},
-      {"QuantityLabel", Placed("AppDialogBoldLabel", Center, {-8, -8}, Table{
-          {"alignTo", BottomRight},
-          {"fontSize", 14},
-          {"fgColor", "White"},
-          {"widthLimit", 16},
-          {"visible", false},
-          {"NumberMarker", PlacedImage("NumberMarker.png", Center, {}, Table{{"zorder", -1}})},
-      })},
+      {"QuantityLabel", NumberBadge(BottomRight, {-8, -8})},
   };
 }
 

@@ -3,6 +3,7 @@
 
 #include "App/Scripts/AppDialogs/Challenge/ChallengeDialog.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Level/EndGameRows.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
@@ -15,72 +16,34 @@
 #include "Host/Play/Scripts.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
-#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppDialogs)
 
-namespace {
-
-using Stats = Carried<EndGameStats>;
-
-// The caption ends where the number begins.
-Value Figure(const char* key, double y, const Value& more = {}) {
-  const bool isCaption = *key;
-  return PlacedText("AppDialogLabel", key, isCaption ? MidRight : MidLeft, {isCaption ? 14.0 : 20.0, y}, With(Table{
-      {"alignTo", MidTop},
-      {"font", FontOfSize("RillaneEndGameDialogFont", 18)},
-      {"widthLimit", isCaption ? 150 : 78},
-  }, more));
-}
-
-Value Letters(double size, const char* color, double width) {
-  return Table{
-      {"font", FontOfSize("DialogBoldFont", size)},
-      {"fgColor", color},
-      {"shadowAlpha", 0},
-      {"widthLimit", width},
-  };
-}
-
-Value SmallButton(double x) { return Table{{"alignmentOffset", {x, -15}}, {"size", {76, 38}}, {"textWidthLimit", 62}}; }
-
-}  // namespace
-
 TEMPLATE(RillaneEndGameDialog_Challenge) {
-  const Value stamp = Table{
-      {"resource", "BestStamp"},
-      {"image", dailyBestImage()},
-      {"size", {42, 42}},
-      {"visible", false},
-      {"bestLabel", Table{{"text", STRINGS("Daily Best")}}},
-  };
+  constexpr FigureColumns kFigures{.gap = 17, .captionWidth = 150, .fontSize = 18};
+  const Value stamp = HiddenStamp(dailyBestImage(), Table{{"bestLabel", Table{{"text", STRINGS("Daily Best")}}}});
   return TwoPanelDialog(Table{
       {"TitleLabel", DialogHeading("Challenge Over")},
       {"GoalPanel", Table{{"resource", "GoalPanel"}}},
-      {"goalScoreContainer", With(ScoreLine("EndGameDialog_GoalScoreFormat", 156, 22, Letters(22, "White", 180)), Table{
+      {"goalScoreContainer", With(BoldScoreLine("EndGameDialog_GoalScoreFormat", 156, 22, "White", 180), Table{
           {"zorder", 1},
           {"check", PlacedImage("Check.png", Center, {112, 0}, Table{{"visible", false}})},
       })},
-      {"scoreContainer", ScoreLine("EndGameDialog_ScoreFormat", 208, 35, Letters(35, "Rillane_DarkBrown", 250))},
-      {"ChallengeDialog_TopScoreToday", Figure("Today's Best:", 248)},
-      {"dailyBest", Figure("", 248, Table{{"bestStamp", stamp}})},
-      {"challengeBeatLabel", Figure("Challenges Beat:", 274)},
-      {"challengeBeat", Figure("", 274)},
-      {"ButtonCollection", Placed("EndGameDialogButtons_Challenge", MidBottom, Point{}, Table{
-          {"shareScoreButton", SmallButton(109)},
-          {"PlayAgainButton", Table{{"alignmentOffset", {0, -10}}, {"size", {132, 52}}}},
-      })},
-      {"okayButton", PlacedText("DialogSmallerButton", "Map", MidBottom, {}, With(SmallButton(-109), Table{
-          {"enterKey", true},
-          {"shortcutKey", "o"},
-          {"buttonClosesDialog", true},
-      }))},
+      {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 208, 35, "Rillane_DarkBrown", 250)},
+      {"ChallengeDialog_TopScoreToday", kFigures.Caption("Today's Best:", 248)},
+      {"dailyBest", kFigures.Number(248, stamp)},
+      {"challengeBeatLabel", kFigures.Caption("Challenges Beat:", 274)},
+      {"challengeBeat", kFigures.Number(274)},
+      {"ButtonCollection", Placed("EndGameDialogButtons_Challenge", MidBottom)},
+      {"okayButton", LeftEndButton("Map")},
   }, "TopTenPanel_Challenge", Table{{"class", "RillaneEndGameDialog"}, {"InitScoreSharing", InitScoreSharing}});
 }
 
 namespace {
+
+using Stats = Carried<EndGameStats>;
 
 bool IsFirstMedalOfItsDay(const EndGameStats& stats) { return stats.oldStars == 0 && stats.stars > 0; }
 double ChallengesBeaten() { return StatisticOf(ThePlayer(), "challenges"); }
@@ -133,11 +96,16 @@ SCRIPT(Preshow_GameOverDialog, Actor dialog, Stats stats) {
 SCRIPT(Present_GameOverDialog, Actor dialog, Stats stats) {
   const Actor panel = dialog["MainPanel"];
   HeldCounter gold(dialog, "TopBar", "GoldButton", stats->oldGold);
+  const HeldCounter stars(dialog, "TopBar", "StarCardRankButton", stats->currentStars);
   ScriptDelay(500, "DialogTimers");
   CountUp(panel["scoreContainer"], stats->score);
   ScriptDelay(150);
   LightMedals(dialog, *stats, gold);
-  if (stats->stars > 0) BringCheckSlowly(dialog, panel["goalScoreContainer"]["check"]);
+  if (stats->stars > 0) {
+    BringCheckSlowly(dialog, panel["goalScoreContainer"]["check"]);
+    ScriptDelay(300);
+    PlaySound("Rillane_Boom.ogg");
+  }
   if (stats->score > stats->oldPersonalBest) {
     panel["dailyBest"].text = Int2Comma(stats->score);
     PopWithBurst(dialog, panel["dailyBest"]["bestStamp"]);

@@ -1,6 +1,7 @@
 // The way to the daily challenge leads past its streak: a row for each of seven days, and what a day's medal paid.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Map/RowLists.h"
 #include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Look/Placed.h"
@@ -11,7 +12,6 @@
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
-#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -24,33 +24,19 @@ SCRIPT(ShowDailyChallenge, Actor) {
 
 namespace {
 
-constexpr Point kRowSize = {282, 65};
-constexpr double kRowGap = 10;
-
 Value Mark(const char* image, double side) {
   return PlacedImage(image, Center, {-38, 0},
                      Table{{"alignTo", MidRight}, {"size", {side, side}}, {"resizeOnSetImage", false}});
 }
 
-void FillRow(const Actor& row, int day, int currentDay) {
-  const int medals = day <= currentDay ? DailyChallenge::ResultOf(Today() - currentDay + day).stars : 0;
-  row["DayNumber"].text = STRINGS("Day") + " " + std::to_string(day);
-  row["JumpImage"]["Amount"].text = std::to_string(DailyChallenge::GoldForStreak(day));
-  row["Medal"].visible = medals > 0;
-  row["Check"].visible = row["TimeToPlay"].visible = medals == 0 && day == currentDay;
-  row["Lock"].visible = medals == 0 && day != currentDay;
-  if (medals > 0) row["Medal"].image = GoalImage(GameKind::Challenge, medals, true);
-}
-
+// The day before the current one stays in view.
 void ListDays(Actor dialog) {
-  auto& list = dynamic_cast<ScrollableAreaObject&>(dialog["ScrollableArea"].object());
   const int currentDay = DailyChallenge::DayOfStreak(Today());
   for (int day = 1; day <= DailyChallenge::kDaysOfStreak; ++day) {
-    const Actor row = CreateInstance("StreakView");
-    FillRow(row, day, currentDay);
-    list.AddRow(row.object(), kRowGap);
+    const int stars = day <= currentDay ? DailyChallenge::ResultOf(Today() - currentDay + day).stars : 0;
+    AddListRow(dialog, "StreakView", {"Gate", day, currentDay, stars > 0 ? 4 - stars : 0});
   }
-  list.ScrollByAmount(0, -(kRowSize.y + kRowGap) * std::max(0, currentDay - 2));
+  ScrollToRow(dialog, std::max(0, currentDay - 2));
 }
 
 const DialogClass streakDialog("StreakDialog", {
@@ -61,10 +47,7 @@ const DialogClass streakDialog("StreakDialog", {
 }  // namespace
 
 TEMPLATE(StreakView) {
-  return Table{
-      {"resource", "Actor"},
-      {"image", "Dialog_Banner.png"},
-      {"size", kRowSize},
+  return BannerRow(Table{
       {"JumpImage", PlacedImage("Gold_3bars.png", MidLeft, {14, -2}, Table{
           {"size", {46, 46}},
           {"Amount", Placed("AppTitleDialogLabel", BottomRight, {8, 4}, Table{{"fontSize", 22}})},
@@ -79,7 +62,17 @@ TEMPLATE(StreakView) {
       {"Medal", Mark("Medal_big_gold.png", 54)},
       {"Check", Mark("Check.png", 40)},
       {"Lock", Mark("FeatureLock.png", 36)},
-  };
+  });
+}
+
+// Medal 1 is gold, 3 is bronze, 0 is none.
+SCRIPT(Preshow_StreakView, Actor row, Value gateName, int day, int currentDay, int medal) {
+  row["DayNumber"].text = STRINGS("Day") + " " + std::to_string(day);
+  row["JumpImage"]["Amount"].text = std::to_string(DailyChallenge::GoldForStreak(day));
+  row["Medal"].visible = medal > 0;
+  row["Check"].visible = row["TimeToPlay"].visible = medal == 0 && day == currentDay;
+  row["Lock"].visible = medal == 0 && day != currentDay;
+  if (medal == 2 || medal == 3) row["Medal"].image = GoalImage(GameKind::Challenge, 4 - medal, true);
 }
 
 TEMPLATE(StreakDialog) {
@@ -92,10 +85,7 @@ TEMPLATE(StreakDialog) {
       {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"TextLabel", PlacedText("AppDialogBoldLabel", "Come back every day for\nincreasingly better rewards!", MidTop,
                                {0, 54}, Wrapped(280, 44, Table{{"fontSize", 18}}))},
-      {"ScrollableArea", Placed("ScrollableArea", MidTop, {0, 102}, Table{
-          {"DisplayDimensions", {kRowSize.x, 236}},
-          {"horizontalScrollLocked", true},
-      })},
+      {"ScrollableArea", RowList(236, 102)},
       {"okayButton", BevelledButton("Play", Table{{"enterKey", true}, {"shortcutKey", "o"}})},
       {"ButtonBevel", ButtonBevel()},
   };

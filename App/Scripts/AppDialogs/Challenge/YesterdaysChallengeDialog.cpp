@@ -3,7 +3,6 @@
 #include "App/Scripts/AppDialogs/Challenge/ChallengeDialog.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
-#include "App/Scripts/AppDialogs/Level/Presentation.h"
 #include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
@@ -121,8 +120,7 @@ SCRIPT(Present_YesterdaysChallengeDialog, Actor dialog) {
   PlaySound("slot_machine_spin_04_short.ogg");
   FireEffects(dialog, Piece(dialog, "_winner_score"), {"Shine2"});
   Wait(1000);
-  PlaySounds({"air_cannon_pressure_release_02.ogg", "crowd_indoor_cheer_02.ogg"});
-  FireConfetti(dialog);
+  CheerWithConfetti(dialog);
   Wait(1000);
   PlaySound("slot_machine_win_08.ogg");
   Piece(dialog, "_congrats").visible = true;

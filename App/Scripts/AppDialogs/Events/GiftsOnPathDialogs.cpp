@@ -147,9 +147,8 @@ TEMPLATE(GoPEventClaimDialog) {
 }
 
 SCRIPT(GoP_ClaimReward, Actor dialog) {
-  PlaySounds({"Boxing_Bell2.ogg", "slot_machine_win_03.ogg", "air_cannon_pressure_release_02.ogg"});
-  FireConfetti(dialog);
-  PlaySound("crowd_indoor_cheer_02.ogg");
+  PlaySounds({"Boxing_Bell2.ogg", "slot_machine_win_03.ogg"});
+  CheerWithConfetti(dialog);
   WaitInDialog(800);
   PlaySound("slot_machine_win_08.ogg");
   WaitInDialog(800);

@@ -1,5 +1,6 @@
 #include "App/Scripts/AppDialogs/Level/Boosts.h"
 
+#include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
@@ -71,15 +72,7 @@ TEMPLATE(QuestBoost) {
       {"CheckMark", Badge("Check.png", 32, TopRight, {14, -12})},
       {"Lock", Badge("FeatureLock.png", 28, BottomRight, {10, 6})},
       {"Plus", Badge("AddButton.png", 22, BottomRight, {8, 6})},
-      {"QuantityLabel", Placed("AppDialogSmallLabel", Center, {-6, -9}, Table{
-          {"alignTo", BottomRight},
-          {"font", FontOfSize("DialogBoldFont", 14)},
-          {"fgColor", "White"},
-          {"widthLimit", 17},
-          {"zorder", 2},
-          {"visible", false},
-          {"NumberMarker", PlacedImage("NumberMarker.png", Center, {}, Table{{"size", {24, 24}}, {"zorder", -1}})},
-      })},
+      {"QuantityLabel", NumberBadge(BottomRight, {-6, -9})},
       {"SaleTag", Placed("SaleTag", MidBottom, {0, 12}, Table{
           {"extraScale", 0.5},
           {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true},

@@ -2,6 +2,7 @@
 // moves. It is opened with the game's `EndGameStats`, in which it leaves what the player chose.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Level/EndGameRows.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
@@ -12,7 +13,6 @@
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
-#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -46,39 +46,8 @@ const DialogClass endDialog("RillaneEndGameDialog", {
     },
 });
 
-Value BigButton(const char* key, const Value& more = {}) {
-  return PlacedText("EndGameDialogBigButton", key, MidBottom, {0, -10}, With(Table{
-      {"size", {132, 52}},
-      {"font", FontOfSize("MapButtonFont", 30)},
-      {"textWidthLimit", 112},
-      {"buttonClosesDialog", true},
-      {"visible", false},
-  }, more));
-}
-
-Value SmallButton(double x, const Value& more) {
-  return With(Table{{"alignmentOffset", {x, -15}}, {"size", {76, 38}}, {"textWidthLimit", 62}}, more);
-}
-
-Value LeftButton(const char* key) {
-  return PlacedText("DialogSmallerButton", key, MidBottom, {}, SmallButton(-109, Table{
-      {"enterKey", true},
-      {"escapeKey", true},
-      {"shortcutKey", "o"},
-      {"buttonClosesDialog", true},
-      {"visible", false},
-  }));
-}
-
-// The caption ends where the number begins.
-Value BestScorePart(const char* key, const char* end, double x, const Value& more) {
-  return PlacedText("AppDialogLabel", key, end, {x, 268},
-                    With(Table{{"alignTo", MidTop}, {"font", FontOfSize("RillaneEndGameDialogFont", 17)}}, more));
-}
-
 Value MainPanel() {
-  const Value stamp = Table{{"resource", "BestStamp"}, {"size", {42, 42}}, {"alignmentOffset", {4, 0}},
-                            {"visible", false}};
+  constexpr FigureColumns kBest{.gap = 9, .captionWidth = 84, .fontSize = 17};
   return Table{
       {"LevelNumberPanel", LevelNumberPanel()},
       {"LevelNamePanel", Table{{"resource", "LevelNamePanel"}}},
@@ -90,24 +59,19 @@ Value MainPanel() {
           {"resizeOnSetImage", false},
           {"Radio", kNoChild},
       }},
-      {"scoreContainer", ScoreLine("EndGameDialog_ScoreFormat", 230, 36, Table{
-          {"font", FontOfSize("DialogBoldFont", 36)},
-          {"fgColor", "Rillane_DarkBrown"},
-          {"shadowAlpha", 0},
-          {"widthLimit", 150},
-      })},
+      {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 230, 36, "Rillane_DarkBrown", 150)},
       {"check", PlacedImage("Check.png", Center, {108, 228}, Table{{"alignTo", MidTop}, {"visible", false}})},
-      {"personalBestLabel", BestScorePart("Level Best:", MidRight, 6, Table{{"widthLimit", 84}})},
-      {"personalBest", BestScorePart("", MidLeft, 12, Table{{"widthLimit", 80}, {"bestStamp", stamp}})},
+      {"personalBestLabel", kBest.Caption("Level Best:", 268)},
+      {"personalBest", kBest.Number(268, HiddenStamp(bestImage()))},
       {"ButtonCollection", Placed("EndGameDialogButtons", MidBottom, Point{}, Table{
-          {"shareScoreButton", SmallButton(109, {})},
+          {"shareScoreButton", RightEndButton()},
           {"PlayAgainButton", kNoChild},
           {"ChallengeFriendsButton", kNoChild},
       })},
-      {"MapButton_big", BigButton("Next")},
-      {"RetryButton", BigButton("Retry", Table{{"scripts", {"DialogButtonGroove"}}})},
-      {"RetrySmallButton", LeftButton("Retry")},
-      {"MapButton", LeftButton("Map")},
+      {"MapButton_big", Hidden(BigEndButton("Next"))},
+      {"RetryButton", Hidden(With(BigEndButton("Retry"), Table{{"scripts", {"DialogButtonGroove"}}}))},
+      {"RetrySmallButton", Hidden(LeftEndButton("Retry"))},
+      {"MapButton", Hidden(LeftEndButton("Map"))},
   };
 }
 

@@ -1,9 +1,10 @@
 // The row of buttons under the score of an end dialog, and the plain summary of a game.
 
+#include "App/Scripts/AppDialogs/Level/EndGameRows.h"
+
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Module.h"
@@ -14,6 +15,8 @@
 MODULE(AppDialogs)
 
 namespace {
+
+constexpr double kHalfGap = 3;
 
 void Share(Actor button) {
   if (!button["textToShare"].AsValue().IsText()) return;
@@ -29,16 +32,16 @@ Value ShareScoreButton() {
   });
 }
 
-Value Stamp(const char* image) { return Table{{"resource", "BestStamp"}, {"image", image}, {"visible", false}}; }
-
-// A caption ends left of the middle, its number begins right of it.
-Value Figure(const char* key, double y, const Value& more = {}) {
-  const bool isCaption = *key;
-  return PlacedText("AppDialogLabel", key, isCaption ? MidRight : MidLeft, {isCaption ? 0.0 : 10.0, y}, With(Table{
+Value InColumn(const char* key, const char* end, Point place, double fontSize, double width) {
+  return PlacedText("AppDialogLabel", key, end, place, Table{
       {"alignTo", MidTop},
-      {"font", FontOfSize("RillaneEndGameDialogFont", 20)},
-      {"widthLimit", isCaption ? 135 : 70},
-  }, more));
+      {"font", FontOfSize("RillaneEndGameDialogFont", fontSize)},
+      {"widthLimit", width},
+  });
+}
+
+Value BesideBigButton(double x) {
+  return Table{{"alignmentOffset", {x, -15}}, {"size", {76, 38}}, {"textWidthLimit", 62}};
 }
 
 }  // namespace
@@ -65,6 +68,50 @@ Value ScoreLine(const char* format, double y, double fontSize, const Value& onLa
   });
 }
 
+Value BoldScoreLine(const char* format, double y, double fontSize, const char* color, double width) {
+  return ScoreLine(format, y, fontSize, Table{
+      {"font", FontOfSize("DialogBoldFont", fontSize)},
+      {"fgColor", color},
+      {"shadowAlpha", 0},
+      {"widthLimit", width},
+  });
+}
+
+Value FigureColumns::Caption(const char* key, double y) const {
+  return InColumn(key, MidRight, {gap - kHalfGap, y}, fontSize, captionWidth);
+}
+
+Value FigureColumns::Number(double y, const Value& bestStamp) const {
+  return With(InColumn("", MidLeft, {gap + kHalfGap, y}, fontSize, 78), Table{{"bestStamp", bestStamp}});
+}
+
+Value HiddenStamp(const char* image, const Value& more) {
+  return Hidden(With(Table{
+      {"resource", "BestStamp"},
+      {"image", image},
+      {"size", {42, 42}},
+      {"alignmentOffset", {4, 0}},
+  }, more));
+}
+
+Value BigEndButton(const char* key) {
+  return PlacedText("EndGameDialogBigButton", key, MidBottom, {0, -10}, Table{
+      {"size", {132, 52}},
+      {"font", FontOfSize("MapButtonFont", 30)},
+      {"textWidthLimit", 112},
+      {"zorder", 2},
+      {"enterKey", true},
+      {"buttonClosesDialog", true},
+  });
+}
+
+Value LeftEndButton(const char* key) {
+  return PlacedText("DialogSmallerButton", key, MidBottom, {},
+                    With(BesideBigButton(-109), Table{{"shortcutKey", "o"}, {"buttonClosesDialog", true}}));
+}
+
+Value RightEndButton() { return BesideBigButton(109); }
+
 TEMPLATE(RillaneEndGameDialogFont) { return Table{{"resource", "DialogFont"}}; }
 
 TEMPLATE(EndGameDialogButtons) {
@@ -80,34 +127,28 @@ TEMPLATE(EndGameDialogButtons) {
 TEMPLATE(EndGameDialogButtons_Challenge) {
   return Table{
       {"resource", "Actor"},
-      {"shareScoreButton", ShareScoreButton()},
-      {"PlayAgainButton", PlacedText("EndGameDialogBigButton", "Retry", MidBottom, {}, Table{
-          {"font", FontOfSize("MapButtonFont", 30)},
-          {"textWidthLimit", 115},
-          {"zorder", 2},
-          {"buttonClosesDialog", true},
-      })},
+      {"shareScoreButton", With(ShareScoreButton(), RightEndButton())},
+      {"PlayAgainButton", BigEndButton("Retry")},
   };
 }
 
 TEMPLATE(RillaneEndGameDialog) {
-  const Value hidden = Table{{"visible", false}};
+  constexpr FigureColumns kFigures{.gap = 5, .captionWidth = 135, .fontSize = 20};
   return Table{
       {"resource", "LargeLongerDialog"},
       {"InitScoreSharing", InitScoreSharing},
-      {"titlePanel",
-       ShouldUseArt() ? PlacedImage("titleGameOver.png", MidTop, {0, 8}, Table{{"maxDimensions", {200, 40}}})
-                                    : DialogHeading("Game Over")},
+      {"titlePanel", TitleArt("titleGameOver.png", "Game Over")},
       {"goalScoreContainer", ScoreLine("EndGameDialog_GoalScoreFormat", 90, 24, Table{
           {"check", PlacedImage("Check.png", MidLeft, {4, 0}, Table{{"alignTo", MidRight}, {"zorder", 10}})},
       })},
-      {"scoreContainer", ScoreLine("EndGameDialog_ScoreFormat", 132, 36, Table{{"bestStamp", Stamp(bestImage())}})},
-      {"ChallengeDialog_TopScoreToday", Figure("Daily Best:", 180)},
-      {"dailyBest", Figure("", 180, Table{{"bestStamp", Stamp(dailyBestImage())}})},
-      {"personalBestLabel", Figure("Personal Best:", 208)},
-      {"personalBest", Figure("", 208, Table{{"bestStamp", Stamp(bestImage())}})},
-      {"challengeBeatLabel", Figure("Challenges Beat:", 236, hidden)},
-      {"challengeBeat", Figure("", 236, hidden)},
+      {"scoreContainer",
+       ScoreLine("EndGameDialog_ScoreFormat", 132, 36, Table{{"bestStamp", HiddenStamp(bestImage())}})},
+      {"ChallengeDialog_TopScoreToday", kFigures.Caption("Daily Best:", 180)},
+      {"dailyBest", kFigures.Number(180, HiddenStamp(dailyBestImage()))},
+      {"personalBestLabel", kFigures.Caption("Personal Best:", 208)},
+      {"personalBest", kFigures.Number(208, HiddenStamp(bestImage()))},
+      {"challengeBeatLabel", Hidden(kFigures.Caption("Challenges Beat:", 236))},
+      {"challengeBeat", Hidden(kFigures.Number(236))},
       {"ButtonCollection", Placed("EndGameDialogButtons", MidBottom, {0, -40})},
       {"okayButton", With(OkayButton(), Table{{"text", STRINGS("Menu")}, {"zorder", 2}})},
   };

@@ -5,6 +5,7 @@
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
 #include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Look/Treasure.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Caves.h"
 #include "Host/Managers/EndGameStats.h"
@@ -75,57 +76,37 @@ struct Bar {
 constexpr Bar kGoldBar = {"TopBar", "ShowTopBarWithStarsFromDialog", "HideTopBarWithStarsFromDialog"};
 constexpr Bar kGemsBar = {"TopBar_SpecialGems", "ShowSpecialGemsTopBarFromDialog", "HideSpecialGemsTopBarFromDialog"};
 
-struct Treasure {
-  std::string_view thing;
-  const char* color;
-  const char* button;
-};
-constexpr Treasure kGold = {"Gold", "Yellow", "GoldButton"};
-constexpr Treasure kGems[] = {{"SpecialRed", "Red", "SpecialGemButton1"},
-                              {"SpecialBlue", "Blue", "SpecialGemButton2"},
-                              {"SpecialGreen", "Green", "SpecialGemButton3"}};
-
-void PrepareGemsBar(const Actor& dialog, const EndGameStats& stats) {
-  const bool hidesUnmet = Config().Get("Map_ShowSpecialGemsWhenEncountered") == true;
-  for (const Treasure& gem : kGems) {
-    const std::string thing(gem.thing);
-    const Actor button = dialog.screen().FindChild(kGemsBar.name)[gem.button];
-    button.image = "HUD_Gems_" + thing + ".png";
-    button.visible = !hidesUnmet || HasSeen("SpecialGems", thing);
-    button["NewMarker"].Call("SetScore", {stats.oldSpecialGems.at(thing), true});
-  }
-}
-
 void SwapBars(const Actor& dialog, const Bar& away, const Bar& wanted) {
   if (dialog.screen().FindChild(away.name).visible) AwaitScript(dialog, away.hide);
   if (!dialog.screen().FindChild(wanted.name).visible) AwaitScript(dialog, wanted.show);
 }
 
-void OpenChest(const Actor& dialog, int chest, const Treasure& treasure, int amount, HeldCounter& held) {
+void OpenChest(const Actor& dialog, int chest, const char* color, int amount, HeldCounter& held) {
   const Actor goal = StarGoalOf(dialog, chest);
   ShowStar(dialog, GameKind::TreasureCave, chest, true);
   PlaySound("trunk_wooden_close_03.ogg");
   LightStar(dialog, chest, true);
   AwaitScript(goal["Gold"], "MiniChestScoreFlash",
-              {goal["Star"], dialog, std::to_string(amount), treasure.color, held.Add(amount), held.Bar(),
-               held.Counter(), chest});
+              {goal["Star"], dialog, std::to_string(amount), color, held.Add(amount), held.Bar(), held.Counter(),
+               chest});
 }
 
 void RevealChests(const Actor& dialog, const EndGameStats& stats) {
-  HeldCounter gold(dialog, kGoldBar.name, kGold.button, stats.oldGold);
+  HeldCounter gold(dialog, kGoldBar.name, "GoldButton", stats.oldGold);
   const HeldCounter stars(dialog, kGoldBar.name, "StarCardRankButton", stats.currentStars);
-  PrepareGemsBar(dialog, stats);
+  const Actor gemsBar = dialog.screen().FindChild(kGemsBar.name);
+  for (const GemOnBar& gem : kGemsOnBar) ShowOnGemsBar(gemsBar, gem, stats.oldSpecialGems.at(gem.kind));
   LetPanelsArrive();
   for (int chest = stats.oldStars + 1; chest <= stats.stars; ++chest) {
     const Goods reward = Caves::InChest(stats.spot, chest);
-    if (const auto gem = std::ranges::find(kGems, reward.thing, &Treasure::thing); gem != std::end(kGems)) {
+    if (const auto gem = std::ranges::find(kGemsOnBar, reward.thing, &GemOnBar::kind); gem != std::end(kGemsOnBar)) {
       HeldCounter gems(dialog, kGemsBar.name, gem->button, stats.oldSpecialGems.at(reward.thing));
       StarGoalOf(dialog, chest)["Gold"].image = "Gem" + reward.thing + ".png";
       SwapBars(dialog, kGoldBar, kGemsBar);
-      OpenChest(dialog, chest, *gem, reward.amount, gems);
+      OpenChest(dialog, chest, gem->color, reward.amount, gems);
     } else {
       SwapBars(dialog, kGemsBar, kGoldBar);
-      OpenChest(dialog, chest, kGold, reward.amount, gold);
+      OpenChest(dialog, chest, "Yellow", reward.amount, gold);
     }
   }
 }

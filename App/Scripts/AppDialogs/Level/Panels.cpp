@@ -47,6 +47,10 @@ Value TwoPanelDialog(const Value& mainPanel, const char* leaderboard, const Valu
   }), more);
 }
 
+Value TitleArt(const char* image, const char* key) {
+  return ShouldUseArt() ? PlacedImage(image, MidTop, {0, 6}, Table{{"maxDimensions", {220, 40}}}) : DialogHeading(key);
+}
+
 Value PlayButton() {
   return BevelledButton("Play", Table{
       {"size", {172, 51}},
@@ -74,6 +78,17 @@ Value LevelNumberPanel(const Value& more) {
           {"widthLimit", 40},
       })},
   }), more);
+}
+
+Value NumberBadge(const char* corner, Point offset) {
+  return Hidden(Placed("AppDialogSmallLabel", Center, offset, Table{
+      {"alignTo", corner},
+      {"font", FontOfSize("DialogBoldFont", 14)},
+      {"fgColor", "White"},
+      {"widthLimit", 17},
+      {"zorder", 2},
+      {"NumberMarker", PlacedImage("NumberMarker.png", Center, {}, Table{{"size", {24, 24}}, {"zorder", -1}})},
+  }));
 }
 
 void ShowLevelTitle(const Actor& dialog, LevelSpot spot, const std::string& levelName) {

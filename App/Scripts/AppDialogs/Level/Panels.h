@@ -12,6 +12,9 @@ double LeaderboardHeight();
 // template of `TopTenPanel`.
 Value TwoPanelDialog(const Value& mainPanel, const char* leaderboard, const Value& more = {});
 
+// A title that is a picture in English, and the text of that key in the other languages.
+Value TitleArt(const char* image, const char* key);
+
 // At the main panel's lower edge.
 Value PlayButton();
 Value PlayButtonBevel();
@@ -20,11 +23,8 @@ Value PlayButtonBevel();
 Value LevelNumberPanel(const Value& more = {});
 void ShowLevelTitle(const Actor& dialog, LevelSpot spot, const std::string& levelName);
 
-// A holder with the label `score`, which its method `SetScore` fills through the text of that key.
-Value ScoreLine(const char* format, double y, double fontSize, const Value& onLabel = {});
-
-// The method of end dialogs that gives the share button its text, and shows it.
-void InitScoreSharing(Actor dialog, Value text);
+// A small white number in a circle, on a corner of its parent. It is hidden until it has one.
+Value NumberBadge(const char* corner, Point offset);
 
 // Fills the dialog's `TopTenPanel`, of either kind.
 void ShowLeaderboard(const Actor& dialog, const Leaderboard& board);

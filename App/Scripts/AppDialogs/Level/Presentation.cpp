@@ -2,13 +2,14 @@
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
+#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/Look/Treasure.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
 
 namespace {
 
@@ -24,26 +25,14 @@ constexpr StarSounds kStarSounds[] = {
     {"slot_machine_win_03.ogg", "coin_magic_03_7.ogg", "coin_magic_05_7.ogg", "StarToss1.bigger.yellow.more"},
 };
 
-struct Flight {
-  const char *startSound, *landingSound, *effect;
-  double popOut, popBack;  // of the counter
-};
-
-void FlyIntoCounter(const Actor& dialog, const Actor& flier, HeldCounter& held, int amount, const Flight& flight) {
-  const Actor counter = held.Counter();
-  const Actor trail = AddTrail_dialog(flier, "GoldSparkleTrail1");
-  PlaySounds({flight.startSound, "swish05.ogg"});
+void FlyIntoCounter(const Actor& dialog, const Actor& flier, HeldCounter& held, int amount, const Landing& landing) {
+  AddTrail_dialog(flier, "GoldSparkleTrail1");
+  PlaySound("swish05.ogg");
   flier.layer = kFlightLayer;
   ScaleTo(flier, Point{0.25, 0.25}, kFlightTime);
-  MoveAndWait(flier, PlaceFor(flier, counter.GetGlobalCenterPoint()) - Point(flier.size) * 0.5, kFlightTime);
-
+  MoveAndWait(flier, PlaceFor(flier, held.Counter().GetGlobalCenterPoint()) - Point(flier.size) * 0.5, kFlightTime);
   flier.alpha = 0;  // its trail stays
-  trail.Call("Pause");
-  PlaySound(flight.landingSound);
-  FireEffects(dialog, counter, {flight.effect});
-  counter.Call("SetScore", {held.Add(amount), false});
-  held.Bar().AddScript("Animate_UpAndDown");
-  CorrectedPop(counter, PopTo({1.2, 1.2}, flight.popOut, flight.popBack));
+  LandOnCounter(flier, held.Counter(), held.Add(amount), held.Bar(), dialog, landing);
 }
 
 }  // namespace
@@ -56,10 +45,6 @@ HeldCounter::HeldCounter(const Actor& dialog, const char* bar, const char* butto
 
 HeldCounter::~HeldCounter() {
   if (counter_ && ownTick_) counter_["Tick"] = ownTick_;
-}
-
-void FireEffects(const Actor& dialog, const Actor& at, std::initializer_list<const char*> effects) {
-  for (const char* effect : effects) FireParticle(at, effect, Center, dialog["hgeParticles"]);
 }
 
 void PopWithBurst(const Actor& dialog, const Actor& actor, const char* effect) {
@@ -78,16 +63,17 @@ void LightStar(const Actor& dialog, int star, bool wobbles) {
 
 void FlyGold(const Actor& dialog, int star, HeldCounter& gold, int amount) {
   const StarSounds& sounds = kStarSounds[star - 1];
+  PlaySound(sounds.goldCoin);
   FlyIntoCounter(dialog, StarGoalOf(dialog, star)["Gold"], gold, amount,
-                 {sounds.goldCoin, "coin_magic_06.ogg", sounds.goldEffect, 100, 50});
+                 {.effect = sounds.goldEffect, .popOut = 100, .popBack = 50});
 }
 
 void FlyStar(const Actor& dialog, int star, HeldCounter& stars) {
   const Actor copy = StarGoalOf(dialog, star)["FlyingStar"];
   copy.visible = true;
   RotateTo(copy, Revolutions(1), kFlightTime);
-  FlyIntoCounter(dialog, copy, stars, 1,
-                 {kStarSounds[star - 1].starCoin, "slot_machine_win_07.ogg", "StarToss1.bigger.yellow.less", 250, 100});
+  PlaySound(kStarSounds[star - 1].starCoin);
+  FlyIntoCounter(dialog, copy, stars, 1, {.sound = "slot_machine_win_07.ogg"});
 }
 
 void PopCheck(const Actor& dialog, const Actor& check) {

@@ -2,7 +2,6 @@
 // and wait for their own end. They only show: everything is booked already.
 #pragma once
 
-#include <initializer_list>
 #include <span>
 #include <string>
 
@@ -26,8 +25,6 @@ class HeldCounter {
   int value_;
 };
 
-// On the dialog's own particle layer.
-void FireEffects(const Actor& dialog, const Actor& at, std::initializer_list<const char*> effects);
 void PopWithBurst(const Actor& dialog, const Actor& actor, const char* effect = "StarBurst_Blue_Small");
 
 // A star goal's `Star`, which has its new picture already, bursts, pops and goes on sparkling.

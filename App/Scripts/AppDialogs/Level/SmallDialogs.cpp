@@ -1,6 +1,7 @@
 // Small dialogs along the way: the end of the map, the friends to invite, a friend's score to beat, a saved game.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
@@ -42,10 +43,6 @@ TEMPLATE(PlayerSelectorDialog) {
 }
 
 namespace {
-
-Value TitleArt(const char* image, const char* key) {
-  return ShouldUseArt() ? PlacedImage(image, MidTop, {0, 6}, Table{{"maxDimensions", {220, 40}}}) : DialogHeading(key);
-}
 
 Value Body(const char* key, double y, double height) {
   return PlacedText("AppDialogDataLabel", key, Center, {0, y}, Wrapped(270, height, Table{{"alignTo", MidTop}}));

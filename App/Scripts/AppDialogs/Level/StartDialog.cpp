@@ -19,7 +19,6 @@
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
-#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
@@ -34,12 +33,7 @@ Value SpecialGemPanel() {
   const Value panel = Placed("Actor", Center, {0, 6}, Table{
       {"visible", false},
       {"Well", PlacedImage("Dialog_GemWell.png", Center, {}, Table{{"zorder", -1}})},
-      {"specialGemMultiplier", Placed("GameLabelChunkier", Center, {-9, 22}, Table{
-          {"font", FontOfSize("DialogBoldFont", 13)},
-          {"fgColor", "White"},
-          {"widthLimit", 18},
-          {"background", PlacedImage("NumberMarker.png", Center, {}, Table{{"size", {24, 24}}, {"zorder", -1}})},
-      })},
+      {"specialGemMultiplier", NumberBadge(Center, {-9, 22})},
   });
   double x = -32;
   for (const std::string gem : kSpecialGems) {

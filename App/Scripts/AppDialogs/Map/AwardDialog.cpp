@@ -1,6 +1,7 @@
 // An award's stamp comes down with a thud. Who opens the dialog passes the award's key in `AwardList`.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Actor/Actor.h"
@@ -17,7 +18,6 @@
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppDialogs)
 
@@ -27,7 +27,7 @@ void Fill(Actor dialog, Value key) {
   const Record& awards = GlobalRecord("AwardList");
   const Value award = awards.Get(key);
   if (!award) throw Error("there is no award " + Literal(key));
-  const double held = StatisticOf(*PLAYER_MGR->GetCurrentPlayer(1), "awards");
+  const double held = StatisticOf(ThePlayer(), "awards");
   dialog["awardName"].text = award["fullName"];
   dialog["myText"].text = award["completedDescription"];
   dialog["Status"].text = Format(STRINGS("AwardStatusFormat"), {held, awards.Count()});
@@ -54,7 +54,7 @@ TEMPLATE(AwardDialog) {
       {"awardImage", Stamp(true)},
       {"awardImage2", Stamp(false)},  // it stands still, so the sparks start from it
       {"myText", Placed("AppDialogBoldLabel", Center, {0, 34},
-          Wrapped(250, 70, Table{{"fontSize", 22}, {"zorder", 1}}))},
+                        Wrapped(250, 70, Table{{"fontSize", 22}, {"zorder", 1}}))},
       {"Status", Placed("AppDialogSmallLabel", Center, {0, 86}, Wrapped(250, 26))},
       {"ButtonBevel", ButtonBevel()},
       {"OkayButton", BevelledButton("Claim", Table{
@@ -79,9 +79,7 @@ SCRIPT(Present_AwardDialog, Actor dialog) {
   Pop(stamp, PopTo({1.1, 1.1}, 100, 50));
   ScriptDelay(100);
   PlaySound("slot_machine_win_19.ogg");
-  for (const char* effect : {"StarToss1.smaller", "SparkleBurst1", "Shine2"}) {
-    FireParticle(dialog["awardImage2"], effect, Center, dialog["hgeParticles"]);
-  }
+  FireEffects(dialog, dialog["awardImage2"], {"StarToss1.smaller", "SparkleBurst1", "Shine2"});
   ScriptDelay(500);
   PlaySounds({"slot_machine_win_24.ogg", "crowd_indoor_cheer_02.ogg"});
 }

@@ -10,7 +10,6 @@
 #include "App/Scripts/Look/Treasure.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
 #include "App/Scripts/Play/Verbs.h"
-#include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
@@ -26,7 +25,6 @@ MODULE(AppDialogs)
 namespace {
 
 constexpr int kPlaces = 3;  // for kinds of gems, and for pieces
-constexpr const char* kKindsOnBar[kPlaces] = {"SpecialRed", "SpecialBlue", "SpecialGreen"};
 constexpr const char* kPieceHalo[] = {"DropShadow", "SpinningGlow", "SpinningGlow2"};
 constexpr double kFlightTime = 150;
 
@@ -36,30 +34,26 @@ Actor BarOf(const Actor& dialog) { return dialog.screen().FindChild("TopBar_Spec
 
 // By the settings the bar shows every kind, those that he has met, or only those of this find.
 void FillBar(const Actor& bar, const Value& stats) {
-  const bool showsMet = static_cast<bool>(Config().Get("Map_ShowSpecialGemsWhenEncountered"));
-  const bool showsAll = static_cast<bool>(Config().Get("Map_ShowAllSpecialGems"));
-  for (int place = 1; place <= kPlaces; ++place) {
-    const std::string kind = kKindsOnBar[place - 1];
-    const Actor button = bar[Numbered("SpecialGemButton", place)];
-    const Value before = stats["oldSpecialGems"][kind];
-    button.image = "HUD_Gems_" + kind + ".png";
-    button.visible = showsMet ? HasSeen("SpecialGems", kind) : showsAll || static_cast<bool>(before);
-    button["NewMarker"].score = before ? before : stats["allSpecialGems"][kind];
+  const bool showsOthers = Config().Get("Map_ShowSpecialGemsWhenEncountered") || Config().Get("Map_ShowAllSpecialGems");
+  for (const GemOnBar& gem : kGemsOnBar) {
+    const Value before = stats["oldSpecialGems"][gem.kind];
+    const Actor button = ShowOnGemsBar(bar, gem, (before ? before : stats["allSpecialGems"][gem.kind]).Number());
+    if (!before && !showsOthers) button.visible = false;
   }
 }
 
 // Answers how many rows it has filled.
 int FillRows(const Actor& dialog, const Value& stats) {
   int rows = 0;
-  for (int place = 1; place <= kPlaces; ++place) {
-    const std::string kind = kKindsOnBar[place - 1];
+  for (const GemOnBar& gem : kGemsOnBar) {
+    const std::string kind = gem.kind;
     const Value total = stats["newSpecialGems"][kind];
     if (!total) continue;
     const Actor box = dialog[Numbered("GemTypeContainer", ++rows)], amount = dialog[Numbered("QuantityLabel", rows)];
     box["GemTypeImage"].image = "Gem" + kind + ".png";
     amount.score = total.Number() - stats["oldSpecialGems"][kind].Number();
     amount["newQuantity"] = total;
-    amount["barButton"] = Numbered("SpecialGemButton", place);
+    amount["barButton"] = gem.button;
     box.visible = amount.visible = true;
   }
   return rows;

@@ -1,7 +1,7 @@
 // The lists of the open lands and of the open treasure caves, the highest first, from which the player jumps there.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Map/LandLists.h"
+#include "App/Scripts/AppDialogs/Map/RowLists.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
@@ -20,8 +20,6 @@
 MODULE(AppDialogs)
 
 namespace {
-
-constexpr double kRowHeight = 65;
 
 bool HasAllStars(int land) {
   const auto hasAll = [](LevelSpot spot) { return ThePlayer().ResultOf(spot).stars == 3; };
@@ -62,15 +60,6 @@ Value Line(double y, int fontSize, const char* font = "DialogFont") {
                 Table{{"font", FontOfSize(font, fontSize)}, {"widthLimit", 120}});
 }
 
-Value Row(const Value& more) {
-  return With(Table{
-      {"resource", "Actor"},
-      {"image", "Dialog_Banner.png"},
-      {"size", {290, kRowHeight}},
-      {"resizeOnSetImage", false},
-  }, more);
-}
-
 Value RowPicture(const char* image, const Value& more) {
   return With(PlacedImage(image, MidLeft, {8, -1}, Table{{"size", {56, 56}}, {"resizeOnSetImage", false}}), more);
 }
@@ -100,7 +89,7 @@ TEMPLATE(JumpDialog) {
 }
 
 TEMPLATE(JumpGateView) {
-  return Row(Table{
+  return BannerRow(Table{
       {"JumpImage", RowPicture("JumpGate_1_open_small.png", Table{
           {"Flag_Gold", PlacedImage("Flag_Gold.png", BottomLeft, {-14, 14}, Table{{"extraScale", 0.5}})},
       })},
@@ -122,7 +111,7 @@ SCRIPT(Preshow_JumpGateView, Actor row, Value gateName, int land, Value isOpened
 // Brings that land's row to the top.
 SCRIPT(Present_JumpDialog, Actor dialog, std::optional<int> land, std::optional<int> numberOfLands) {
   const int highest = numberOfLands.value_or(ThePlayer().OpenLand());
-  dialog["ScrollableArea"]["scrollPosition"] = Point{0, -(kRowHeight + kRowGap) * (highest - land.value_or(highest))};
+  ScrollToRow(dialog, highest - land.value_or(highest));
 }
 
 TEMPLATE(JumpTreasureCaveDialog) {
@@ -130,7 +119,7 @@ TEMPLATE(JumpTreasureCaveDialog) {
 }
 
 TEMPLATE(JumpTreasureCaveView) {
-  return Row(Table{
+  return BannerRow(Table{
       {"TreasureCave", RowPicture("treasureCave_icon_unlocked.png", Table{
           {"chestIcon", PlacedImage("treasureCave_icon_prize.png", Center, {14, 10}, Table{{"extraScale", 0.8}})},
       })},

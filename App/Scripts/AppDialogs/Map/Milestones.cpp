@@ -55,9 +55,7 @@ Value Label(const Title& title) {
 void Celebrate(Actor dialog) {
   PlaySound("slot_machine_win_02.ogg");
   ScriptDelay(500, "DialogTimers");
-  PlaySound("air_cannon_pressure_release_02.ogg");
-  FireConfetti(dialog);
-  PlaySound("crowd_indoor_cheer_02.ogg");
+  CheerWithConfetti(dialog);
 }
 
 }  // namespace

@@ -15,7 +15,6 @@
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppDialogs)
 
@@ -57,7 +56,7 @@ void TurnToGold(const Actor& cup, const Actor& dialog, double delay, const char*
   cup.image = QQ_MGR->GetImagePath(true, 1);
   ScaleIn(cup, Point{2, 2}, 500);
   PlaySound(sound);
-  FireParticle(cup, "StarToss1.bigger.yellow.less", Center, dialog["hgeParticles"]);
+  FireEffects(dialog, cup, {"StarToss1.bigger.yellow.less"});
 }
 
 void CelebrateQuest(const Actor& dialog) {
@@ -68,11 +67,11 @@ void CelebrateQuest(const Actor& dialog) {
   }
   ScriptDelay(500, "DialogTimers");
   PlaySounds({"pop3.ogg", "slot_machine_win_05.ogg"});
-  FireParticle(dialog["rewardsNode"], "StarBurst_Blue_Small", Center, dialog["hgeParticles"]);
+  FireEffects(dialog, dialog["rewardsNode"], {"StarBurst_Blue_Small"});
   PopKeepScale(dialog["rewardsNode"]);
   ScriptDelay(250, "DialogTimers");
-  PlaySounds({"magicwand.ogg", "air_cannon_pressure_release_02.ogg", "crowd_indoor_cheer_02.ogg"});
-  FireConfetti(dialog);
+  PlaySound("magicwand.ogg");
+  CheerWithConfetti(dialog);
 }
 
 void CelebrateNewCup(const Actor& dialog) {

@@ -2,8 +2,9 @@
 // land's number.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Map/LandLists.h"
+#include "App/Scripts/AppDialogs/Map/RowLists.h"
 #include "App/Scripts/AppDialogs/Map/TreasureCavePrizeDialog.h"
+#include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
@@ -19,7 +20,6 @@
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppDialogs)
 
@@ -138,9 +138,7 @@ SCRIPT(Present_TreasureCaveClaimButton, Actor dialog) {
   ScriptDelay(500, "DialogTimers");
   holder.visible = true;
   PlaySound("pop_sparkle_01.ogg");
-  for (const char* effect : {"StarToss1.smaller", "SparkleBurst1"}) {
-    FireParticle(holder, effect, Center, dialog["hgeParticles"]);
-  }
+  FireEffects(dialog, holder, {"StarToss1.smaller", "SparkleBurst1"});
   PopKeepScale(holder);
 }
 
@@ -174,7 +172,7 @@ SCRIPT(Preshow_TreasureCaveLevelView, Actor row, int land, int index, int sideLe
   const Actor button = row["PlayButton"];
   row.name = "TreasureCaveLevel" + std::to_string(index);
   row["LevelNumber"].text = Format("C%d-%d", {land, index});
-  row["LevelName"].text = title;
+  row["LevelName"].text = STRINGS(title, title);
   button["sideLevelIndex"] = sideLevelIndex;
   for (int number = 1; number <= 3; ++number) {
     const Actor chest = row["ChestHolder"]["Chest" + std::to_string(number)];

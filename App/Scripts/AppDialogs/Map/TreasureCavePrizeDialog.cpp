@@ -4,7 +4,7 @@
 #include "App/Scripts/AppDialogs/Map/TreasureCavePrizeDialog.h"
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Map/LandLists.h"
+#include "App/Scripts/AppDialogs/Map/RowLists.h"
 #include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Glow.h"
@@ -19,7 +19,6 @@
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppDialogs)
 
@@ -73,7 +72,7 @@ void OpenChest(const Actor& dialog) {
   ScaleTo(chest, Point{1, 1}, 50);
   chest.image = "treasureCave_chest_LargeSuperOpen.png";
   PlaySound("trunk_wooden_close_03.ogg");
-  FireParticle(chest, "StarBurst_Blue_Small", Center, dialog["hgeParticles"]);
+  FireEffects(dialog, chest, {"StarBurst_Blue_Small"});
   chest.AddScript("JelloSquare", "Star");
 }
 
@@ -148,9 +147,8 @@ SCRIPT(Present_TreasureCavePrizeDialog, Actor dialog) {
 
 // The prize is booked already.
 SCRIPT(TreasureCave_ClaimReward, Actor dialog) {
-  PlaySounds({"Boxing_Bell2.ogg", "slot_machine_win_03.ogg", "air_cannon_pressure_release_02.ogg",
-              "crowd_indoor_cheer_02.ogg"});
-  FireConfetti(dialog);
+  PlaySounds({"Boxing_Bell2.ogg", "slot_machine_win_03.ogg"});
+  CheerWithConfetti(dialog);
   for (int number = 1; number <= kSlots; ++number) CorrectedPop(SlotOf(dialog, number));
   ScriptDelay(800, "DialogTimers");
   PlaySound("slot_machine_win_08.ogg");

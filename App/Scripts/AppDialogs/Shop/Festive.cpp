@@ -6,6 +6,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/System/Module.h"
+#include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
@@ -17,11 +18,21 @@ constexpr double kGlowScale = 1.75;
 
 }  // namespace
 
+void FireEffects(const Actor& dialog, const Actor& at, std::initializer_list<const char*> effects) {
+  for (const char* effect : effects) FireParticle(at, effect, Center, dialog["hgeParticles"]);
+}
+
 void FireConfetti(const Actor& dialog, const Actor& part) {
   const Actor from = part ? part : dialog;
   for (int number = 1; number <= 6; ++number) {
     FireParticle(from, Format("Confetti%d_normal_shape_short", {number}), MidTop, dialog["hgeParticles"]);
   }
+}
+
+void CheerWithConfetti(const Actor& dialog) {
+  PlaySound("air_cannon_pressure_release_02.ogg");
+  FireConfetti(dialog);
+  PlaySound("crowd_indoor_cheer_02.ogg");
 }
 
 SCRIPT(Glow_Pulse, Actor glow) {

@@ -129,9 +129,7 @@ SCRIPT(Present_PennlowGoldGiftDialog, Actor dialog) {
     FireParticle(dialog["GoldBarsImage"], effect, Center, dialog["hgeParticles"]);
   }
   ScriptDelay(800, "DialogTimers");
-  PlaySound("air_cannon_pressure_release_02.ogg");
-  FireConfetti(dialog);
-  PlaySound("crowd_indoor_cheer_02.ogg");
+  CheerWithConfetti(dialog);
   ScriptDelay(800, "DialogTimers");
   PlaySound("slot_machine_win_01.ogg");
 }

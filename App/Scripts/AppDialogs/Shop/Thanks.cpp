@@ -62,9 +62,8 @@ TEMPLATE(ThanksForBuyingDialog) {
 SCRIPT(Present_ThanksForBuyingDialog, Actor dialog) {
   PlaySound("Boxing_Bell2.ogg");
   ScriptDelay(500, "DialogTimers");
-  PlaySounds({"slot_machine_win_03.ogg", "air_cannon_pressure_release_02.ogg"});
-  FireConfetti(dialog);
-  PlaySound("crowd_indoor_cheer_02.ogg");
+  PlaySound("slot_machine_win_03.ogg");
+  CheerWithConfetti(dialog);
 }
 
 // The ratings prompt

@@ -1,4 +1,4 @@
-#include "App/Scripts/AppDialogs/Map/LandLists.h"
+#include "App/Scripts/AppDialogs/Map/RowLists.h"
 
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Look/Placed.h"
@@ -6,11 +6,18 @@
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
+namespace {
+
+constexpr Point kRowSize = {290, 65};
+constexpr double kRowGap = 10;
+
+}  // namespace
+
 std::string GatePicture(int land) { return "JumpGate_" + std::to_string(ArtOfLand(land)) + "_open_small.png"; }
 
-Value RowList(double height) {
-  return Placed("ScrollableArea", MidTop, {0, 54},
-                Table{{"DisplayDimensions", {290, height}}, {"horizontalScrollLocked", true}});
+Value RowList(double height, double top) {
+  return Placed("ScrollableArea", MidTop, {0, top},
+                Table{{"DisplayDimensions", {kRowSize.x, height}}, {"horizontalScrollLocked", true}});
 }
 
 Actor AddListRow(const Actor& dialog, const std::string& rowTemplate, std::vector<Value> data) {
@@ -19,6 +26,19 @@ Actor AddListRow(const Actor& dialog, const std::string& rowTemplate, std::vecto
   data.insert(data.begin(), row);
   FindScript("Preshow_" + rowTemplate).AsFunction().Call(data);
   return row;
+}
+
+Value BannerRow(const Value& children) {
+  return With(Table{
+      {"resource", "Actor"},
+      {"image", "Dialog_Banner.png"},
+      {"size", kRowSize},
+      {"resizeOnSetImage", false},
+  }, children);
+}
+
+void ScrollToRow(const Actor& dialog, int row) {
+  dialog["ScrollableArea"]["scrollPosition"] = Point{0, -(kRowSize.y + kRowGap) * row};
 }
 
 Value ListRowButton(const std::string& key, const Value& more) {

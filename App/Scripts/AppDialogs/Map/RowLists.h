@@ -1,4 +1,4 @@
-// What the dialogs that list lands, caves and a cave's levels share.
+// What the dialogs that list lands, caves, a cave's levels and the days of a streak share.
 #pragma once
 
 #include "Host/Actor/Actor.h"
@@ -6,12 +6,15 @@
 // The small picture of a land's open gate.
 std::string GatePicture(int land);
 
-// The child `ScrollableArea` of a large dialog, right below its head.
-Value RowList(double height);
+// The child `ScrollableArea` of a large dialog, by default right below its head.
+Value RowList(double height, double top = 54);
 
 // Appends an instance of the template to the dialog's list, and runs its `Preshow_` script with the data.
 Actor AddListRow(const Actor& dialog, const std::string& rowTemplate, std::vector<Value> data);
-constexpr double kRowGap = 10;
+
+// The usual row, and how a list of them is scrolled to have one at its top. Rows count from 0.
+Value BannerRow(const Value& children);
+void ScrollToRow(const Actor& dialog, int row);
 
 // The small green button at a row's right end.
 Value ListRowButton(const std::string& key, const Value& more = {});
