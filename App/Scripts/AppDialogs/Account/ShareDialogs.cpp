@@ -46,7 +46,7 @@ void Invite(std::vector<Value> ticked) {
 
 void ChooseFriends() {
   const Value rows = new Record;
-  for (const std::string& name : FACEBOOK->Friends()) rows.AsRecord().Append(Table{{"title", name}});
+  for (const std::string& name : FACEBOOK->Friends()) rows.AsRecord().Append(Table{{"title", name}, {"text", ""}});
   ShowDialog("PlayerSelectorDialog", {rows, MakeFunction(Invite)});
 }
 
