@@ -1,5 +1,6 @@
 #include "Host/Map/AppMapScreen.h"
 
+#include "Host/Actor/PointerEvent.h"
 #include "Host/Managers/Downloads.h"
 #include "Host/Managers/Gates.h"
 #include "Host/Managers/Help.h"
@@ -191,6 +192,7 @@ void AppMapScreen::CountBusy(int change) {
   if (!IsAlive()) return;
   area_.active = !IsBusy();
   Root()->FindDirectChild("Shield")->SetVisible(IsBusy());
+  area_.object().OnPointer({PointerEvent::Cancel, {}, {}});  // a drag that has begun ends, and without a fling
   area_.KillTaggedScripts("SlowDownToStop");
 }
 

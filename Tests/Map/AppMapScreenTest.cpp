@@ -139,8 +139,11 @@ TEST_F(AppMapScreenTest, OnlyTheLandsNearTheViewExistAndNoneLeavesAnythingBehind
 
 TEST_F(AppMapScreenTest, WhileTheTokenMovesTheMapTakesNoTapAndNoDrag) {
   OpenAt(3);
+  SendPointer({PointerEvent::Down, Middle(), {}});
+  SendPointer({PointerEvent::Move, Middle() + Point{0, 20}, {}});
   const double scrolled = Scrolled();
   Run([] { TheMap()->MoveToken({3}, {4}); }, TheMap());  // a walk, which doesn't scroll
+  SendPointer({PointerEvent::Move, Middle() + Point{0, 60}, {}});
   Wait(200);
   for (const char* name : {"Level_3", "OptionsButton", "GoldButton"}) Tap(Find(name));
   Drag(Middle(), {0, 100});
