@@ -23,7 +23,6 @@ namespace {
 using Metric = EventManager::Metric;
 
 constexpr int kWeek = 7;
-constexpr int kMostBursts = 40;  // of a rival; a won game makes about four
 constexpr int kMostScore = 2'000'000'000;
 constexpr const char* kWelcomes = "EventWelcome";
 
@@ -90,9 +89,14 @@ std::vector<LevelSpot> LevelsOf(Metric metric, int64_t round) {
   return levels;
 }
 
-// The level's third star, as far as that is about twice a usual win. Of some levels every win passes it, of others none
-// comes near, and neither would make a contest.
-double BestLabScore(LevelSpot spot) {
+// The scores of the best rival and of the one in the middle of the field.
+struct Field {
+  double best, middle;
+};
+
+// Levels differ too much for their stars alone to make a contest: of some every win passes the third, of others none
+// comes near. So a good win of the simple player reaches the middle, and the top is well above his best.
+Field FieldOfLab(LevelSpot spot) {
   constexpr uint64_t kGames = 9;
   const auto level = board::FindLevel(spot.Entry()["definitionName"].String());
   std::vector<double> wins;
@@ -102,26 +106,28 @@ double BestLabScore(LevelSpot spot) {
     if (game.won) wins.push_back(static_cast<double>(game.score));
   }
   const double thirdStar = static_cast<double>(level->stars[2]);
-  if (wins.empty()) return thirdStar;
+  if (wins.empty()) return {thirdStar, thirdStar / 2};
   std::ranges::sort(wins);
-  const double usual = wins[wins.size() / 2];
-  return std::clamp(thirdStar, 1.8 * usual, 2.5 * usual);
+  return {std::clamp(thirdStar, 1.5 * wins.back(), 2 * wins.back()), wins[wins.size() * 2 / 3]};
 }
 
-double BestRivalsScore(Metric metric, LevelSpot level) {
-  if (metric == Metric::Bursts) return kMostBursts;
-  return metric == Metric::Crowns ? 3 * EventManager::kFlags : BestLabScore(level);
+// A won game of the tournament makes about four bursts. A flag's first crown is much easier to win than its others.
+Field FieldOf(Metric metric, LevelSpot level) {
+  if (metric == Metric::Bursts) return {40, 20};
+  return metric == Metric::Crowns ? Field{3 * EventManager::kFlags, 5.5} : FieldOfLab(level);
 }
 
-// Each has a share of the way from nothing to the best score, and stands somewhere within it.
-std::vector<Standing> MakeRivals(double best, int64_t seed) {
+// Each has a share of the way from the last place to the first, and stands somewhere within it.
+std::vector<Standing> MakeRivals(Field field, int64_t seed) {
+  const double steepness = std::log2(std::max(field.best, 1.0) / std::max(field.middle, 1.0));
   Random random(static_cast<uint64_t>(seed));
   auto names = kRivals;
   std::vector<Standing> rivals;
   for (int place = 0, count = std::ssize(names); place < count; ++place) {
     std::swap(names[place], names[place + random.Below(count - place)]);
     const double share = place == 0 ? 1 : 1 - (place + random.Fraction()) / count;
-    const int score = static_cast<int>(std::clamp<double>(std::round(best * share), 1, kMostScore));
+    const double points = std::round(field.best * std::pow(share, steepness));
+    const int score = static_cast<int>(std::clamp<double>(points, 1, kMostScore));
     rivals.push_back({place + 1, std::string(names[place]) + " (bot)", score, false});
   }
   return rivals;
@@ -171,7 +177,7 @@ std::string EventManager::GetTimeRemainingText(bool isForLabel) const {
 const EventManager::Contest& EventManager::ContestOf(int64_t round) const {
   if (!contest_ || contest_->round != round) {
     const std::vector<LevelSpot> levels = LevelsOf(kind.metric, round);
-    contest_ = {round, levels, MakeRivals(BestRivalsScore(kind.metric, levels[0]), round * kWeek + kind.firstDay)};
+    contest_ = {round, levels, MakeRivals(FieldOf(kind.metric, levels[0]), round * kWeek + kind.firstDay)};
   }
   return *contest_;
 }

@@ -108,6 +108,7 @@ TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
       ranks.push_back(Rank(*event));
     }
     std::ranges::sort(ranks);
+    EXPECT_GT(ranks[kWeeks / 3], 3) << event->kind.name;
     EXPECT_GT(ranks[kWeeks / 2], 10) << event->kind.name;
     EXPECT_LE(ranks[kWeeks / 2], 40) << event->kind.name;
   }
