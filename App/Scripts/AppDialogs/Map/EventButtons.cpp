@@ -107,7 +107,6 @@ TEMPLATE(OfferPackButton) {
       {"timeRemainingPanel", PlacedImage("WhiteButton_small.png", Center, {0, 10}, Table{
           {"alignTo", MidBottom},
           {"alpha", 0},
-          {"zorder", -10},
           {"HideButton", HideButton(OP_MGR, "OfferPackAreYouSureYouWantToHideDialog", false, MidRight, {-16, -58})},
           {"timeRemainingLabel", OfferTime(OP_MGR, Table{
               {"font", FontOfSize("DialogBoldFont", 15)},
