@@ -8,17 +8,17 @@
 #include "Host/Core/Random.h"
 #include "Host/Managers/EventManager.h"
 #include "Host/Managers/GiftsOnPathManager.h"
-#include "Host/Managers/NewsFeedManager.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/Wheel.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
 
 void ShowDailyDeal() {
-  if (!NF_MGR->IsSpinDue()) return ShowDialog("DailyDealDialog");
+  if (!CanSpinWheel()) return ShowDialog("DailyDealDialog");
   if (ScreenObject* const screen = CurrentScreenObject()) {
     screen->StartDialog("BuyPowerupDialog_Store", "StoreDialog", /*pausesGame=*/false);
   }

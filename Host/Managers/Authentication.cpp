@@ -57,7 +57,7 @@ std::string Authentication_GetBaseLevelAuthenticationStatus() { return StatusOf(
 
 void Authentication_FinalizeRemotePlayerSwitch() {
   const Value id = RAVE && RAVE->account() ? Value(RAVE->account()->id) : Value();
-  PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", id);
+  ThePlayer().record().Set("RemotePlayerID", id);
   SavePlayersSoon();
   if (id) PayForFirstSignIn();
   TellOfChange();

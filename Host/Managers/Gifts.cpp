@@ -9,7 +9,7 @@ static bool isSending = false;
 
 bool Gifting_HasUserIDBeenGiftedRecently(std::string gift, std::optional<std::string> raveUserId) {
   if (!raveUserId) return false;
-  const int64_t sentAt = WholeNumber(PLAYER_MGR->GetCurrentPlayer(1)->Section(gift), *raveUserId);
+  const int64_t sentAt = WholeNumber(ThePlayer().Section(gift), *raveUserId);
   return sentAt && PlayerTime() - sentAt < kDay;
 }
 
@@ -20,7 +20,7 @@ void Gifting_TrySendingFreeLife(std::string raveUserId) {
   Request(Service::Friends, [raveUserId](Answer answer) {
     isSending = false;
     if (answer != Answer::Yes) return;
-    PLAYER_MGR->GetCurrentPlayer(1)->Section("Gift_FreeLife").Set(raveUserId, PlayerTime());
+    ThePlayer().Section("Gift_FreeLife").Set(raveUserId, PlayerTime());
     SavePlayersSoon();
   });
 }

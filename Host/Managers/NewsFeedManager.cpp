@@ -12,6 +12,7 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/TimeText.h"
+#include "Host/Managers/Wheel.h"
 
 namespace {
 
@@ -33,13 +34,13 @@ struct Row {
 };
 constexpr Row kRows[] = {
     {"NewsItem_DailySpinConnect", "Today", [] { return !IsSignedIn() && ShouldShowConnectUI(); }},
-    {"NewsItem_DailySpin", "Today", [] { return NF_MGR->IsSpinDue(); }},
+    {"NewsItem_DailySpin", "Today", CanSpinWheel},
     {"NewsItem_DailyChallengeResults", "Today", DailyChallenge::HasResultsOfYesterday},
     {"NewsItem_DailyChallengePlay", "Today", DailyChallenge::IsUnlocked},
     {"NewsItem_QuickQuest", "Today", [] { return QQ_MGR->IsOn() && !QQ_MGR->IsComplete(); }},
     {"NewsItem_FriendsStuck", "Today", [] { return FriendInNeed().has_value(); }},
     {"NewsItem_PlayLevel", "Today", HasNextLevel, /*canBeHidden=*/false},
-    {"NewsItem_DailySpinWait", "Today", [] { return IsSignedIn() && !NF_MGR->CanSpin(); }},
+    {"NewsItem_DailySpinWait", "Today", [] { return IsSignedIn() && !CanSpinWheel(); }},
     {"NewsItem_LabEvent", "Events", [] { return LAB_EVENT_MGR->IsOn(); }},
     {"NewsItem_BurstTournamentEvent", "Events", [] { return BURST_TOURNAMENT_EVENT_MGR->IsOn(); }},
     {"NewsItem_VadIEvent", "Events", [] { return VADI_EVENT_MGR->IsOn(); }},
@@ -81,16 +82,7 @@ void NewsFeedManager::HideFeedItem(std::string uid, bool forToday) {
   SavePlayersSoon();
 }
 
-bool NewsFeedManager::CanSpin() const { return WholeNumber(ThePlayer().record(), "LastSpin") < Today(); }
-
-bool NewsFeedManager::IsSpinDue() const { return IsSignedIn() && CanSpin(); }
-
-void NewsFeedManager::OnSpin() {
-  ThePlayer().record().Set("LastSpin", Today());
-  SavePlayersSoon();
-}
-
-std::string NewsFeedManager::GetTimeToNextSpinString() const { return LongCountdown(CanSpin() ? 0 : TimeToTomorrow()); }
+std::string NewsFeedManager::GetTimeToNextSpinString() const { return LongCountdown(TimeToNextSpin()); }
 
 static const PublishMethods<NewsFeedManager> publishing(
     "NF_MGR", NF_MGR,
@@ -98,7 +90,5 @@ static const PublishMethods<NewsFeedManager> publishing(
         {"IsUnread", &NewsFeedManager::IsUnread},
         {"MarkRead", &NewsFeedManager::MarkRead},
         {"HideFeedItem", &NewsFeedManager::HideFeedItem},
-        {"CanSpin", &NewsFeedManager::CanSpin},
-        {"OnSpin", &NewsFeedManager::OnSpin},
         {"GetTimeToNextSpinString", &NewsFeedManager::GetTimeToNextSpinString},
     });

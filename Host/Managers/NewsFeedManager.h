@@ -21,10 +21,6 @@ class NewsFeedManager {
   void MarkRead(std::string uid);
   void HideFeedItem(std::string uid, bool forToday);  // until tomorrow, or for good
 
-  // The wheel can be spun once a day.
-  bool CanSpin() const;
-  bool IsSpinDue() const;  // and the player is signed in, as the wheel demands
-  void OnSpin();
   std::string GetTimeToNextSpinString() const;
 
  private:

@@ -2,15 +2,16 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/DailyCount.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
 #include "Host/Managers/Publisher.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
-#include "Host/System/TimeOfDay.h"
 
 namespace {
 
+constexpr const char* kOffers = "OffersShown";
 constexpr int kFirstLevelWithOffers = 8;
 constexpr int kOffersADay = 2;
 constexpr int kLevelsBeforeRating = 12;
@@ -32,12 +33,9 @@ void UserNotifications::PromptForUserNotificationRegistration(std::string trigge
 }
 
 bool OfferWithinLimits(bool (*show)()) {
-  const Ref<Record> offers = &ThePlayer().Section("OffersShown");
-  const int64_t today = WholeNumber(*offers, "day") == Today() ? WholeNumber(*offers, "count") : 0;
-  if (today >= kOffersADay || ThePlayer().ReachedLevel() < kFirstLevelWithOffers || !show()) return false;
-  offers->Set("day", Today());
-  offers->Set("count", today + 1);
-  SavePlayersSoon();
+  const bool mayOffer = CountOfToday(kOffers) < kOffersADay && ThePlayer().ReachedLevel() >= kFirstLevelWithOffers;
+  if (!mayOffer || !show()) return false;
+  RaiseCountOfToday(kOffers);
   return true;
 }
 

@@ -14,8 +14,7 @@ constexpr int64_t kMostOwned = 2'000'000'000;
 
 int openWrites = 0;
 
-Player& Customer() { return *PLAYER_MGR->GetCurrentPlayer(1); }
-Record& Stamps() { return Customer().Section("Trades"); }
+Record& Stamps() { return ThePlayer().Section("Trades"); }
 
 Refill* RefillOf(const std::string& thing) {
   if (thing == "Lives") return &LIVES_MGR->lives;
@@ -27,12 +26,12 @@ bool HasAll(const std::vector<Goods>& wanted) {
   for (const Goods& goods : wanted) sums[goods.thing] += goods.amount;
   return std::ranges::all_of(sums, [](const auto& sum) {
     const Refill* const refill = RefillOf(sum.first);
-    return refill ? refill->IsInfinite() || refill->Count() >= sum.second : Customer().Owned(sum.first) >= sum.second;
+    return refill ? refill->IsInfinite() || refill->Count() >= sum.second : ThePlayer().Owned(sum.first) >= sum.second;
   });
 }
 
 void ChangeOwned(const std::string& thing, int64_t by) {
-  Customer().Section("Possessions").Set(thing, std::min(Customer().Owned(thing) + by, kMostOwned));
+  ThePlayer().Section("Possessions").Set(thing, std::min(ThePlayer().Owned(thing) + by, kMostOwned));
 }
 
 void Spend(const Goods& goods) {
@@ -45,7 +44,7 @@ void Give(const Goods& goods) {
   if (goods.thing == "InfiniteLives") return LIVES_MGR->lives.MakeInfinite(Seconds{60} * goods.amount);
   if (Refill* const refill = RefillOf(goods.thing)) return refill->Add(goods.amount);
   ChangeOwned(goods.thing, goods.amount);
-  if (goods.thing.starts_with("Special")) Customer().SetSeen("SpecialGems", goods.thing);
+  if (goods.thing.starts_with("Special")) ThePlayer().SetSeen("SpecialGems", goods.thing);
 }
 
 void CheckAmounts(const std::vector<Goods>& list) {
@@ -73,7 +72,7 @@ bool WasTraded(const Once& once) {
 }
 
 GoldBalance CheckGold() {
-  const Value gold = Customer().Section("Possessions").Get("Gold");
+  const Value gold = ThePlayer().Section("Possessions").Get("Gold");
   if (!gold.IsNumber()) return GoldBalance::Sound;
   return gold.Number() < 0            ? GoldBalance::Negative
          : gold.Number() > kMostOwned ? GoldBalance::TooHigh

@@ -1,27 +1,23 @@
 #include "Host/Managers/Videos.h"
 
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/DailyCount.h"
 #include "Host/Managers/Trade.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
-#include "Host/System/TimeOfDay.h"
 
 namespace {
 
+constexpr const char* kWatched = "Videos";
 constexpr int kVideosADay = 3;
 
 bool isShowing = false;
 
-Record& Stored() { return ThePlayer().Section("Videos"); }
-
-int64_t WatchedToday() { return WholeNumber(Stored(), "day") == Today() ? WholeNumber(Stored(), "watched") : 0; }
-
 }  // namespace
 
-bool CanWatchVideo() { return WatchedToday() < kVideosADay; }
+bool CanWatchVideo() { return CountOfToday(kWatched) < kVideosADay; }
 
 void WatchVideo(std::function<void(bool)> done) {
-  if (isShowing) return;
+  if (isShowing) return done(false);
   if (!CanWatchVideo()) {
     TellOnSheet(Translated("Video.NoMoreToday"));
     return done(false);
@@ -31,8 +27,7 @@ void WatchVideo(std::function<void(bool)> done) {
     isShowing = false;
     if (answer != Answer::Yes) return done(false);
     const OneWrite write;
-    Stored().Set("watched", WatchedToday() + 1);
-    Stored().Set("day", Today());
+    RaiseCountOfToday(kWatched);
     done(true);
   });
 }

@@ -6,5 +6,5 @@
 // Offer none when he can't.
 bool CanWatchVideo();
 
-// One at a time: a call during another does nothing. What `done` trades is written together with the count.
+// One at a time: a call during another shows none. What `done` trades is written together with the count.
 void WatchVideo(std::function<void(bool wasWatched)> done);

@@ -3,15 +3,14 @@
 #include <cmath>
 
 #include "Host/Managers/Authentication.h"
-#include "Host/Managers/NewsFeedManager.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Videos.h"
-#include "Host/System/TimeOfDay.h"
 
 namespace {
 
 constexpr const char* kExtraSpin = "WheelSpin";
 
+Once TodaysSpin() { return {"Wheel", Today()}; }
 Once TodaysVideo() { return {"WheelVideo", Today()}; }
 
 // The wheel turns clockwise, so the pin meets its slots from the last to the first.
@@ -33,15 +32,18 @@ const std::array<Goods, 8>& WheelPrizes() {
   return prizes;
 }
 
-bool CanSpinWheel() { return IsSignedIn() && (NF_MGR->CanSpin() || ThePlayer().Owned(kExtraSpin) > 0); }
+Seconds TimeToNextSpin() {
+  return WasTraded(TodaysSpin()) && ThePlayer().Owned(kExtraSpin) == 0 ? TimeToTomorrow() : 0;
+}
+
+bool CanSpinWheel() { return IsSignedIn() && TimeToNextSpin() == 0; }
 
 std::optional<Goods> TakeWheelPrize(double degrees) {
   if (!CanSpinWheel()) return {};
-  const OneWrite write;
-  if (NF_MGR->CanSpin()) NF_MGR->OnSpin();
-  else Trade({.takes = {{kExtraSpin, 1}}});
-  Trade({.gives = {PrizeAt(degrees)}});
-  return PrizeAt(degrees);
+  const Goods& prize = PrizeAt(degrees);
+  if (WasTraded(TodaysSpin())) Trade({.takes = {{kExtraSpin, 1}}, .gives = {prize}});
+  else Trade({.gives = {prize}, .once = TodaysSpin()});
+  return prize;
 }
 
 bool CanEarnSpinByVideo() { return IsSignedIn() && !CanSpinWheel() && !WasTraded(TodaysVideo()) && CanWatchVideo(); }

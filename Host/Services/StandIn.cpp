@@ -22,11 +22,19 @@ struct Row {
   Asks asks;
   bool tellsOfFailure;
 };
+// In the order of `Service`. The inbox shares the friends' setting.
+// clang-format off
 constexpr Row kServices[] = {
-    {"Store", 1000, Asks::Always, true}, {"SignIn", 800, Asks::Once, false},     {"Friends", 1500, Asks::Once, true},
-    {"Video", 3000, Asks::Always, true}, {"Scores", 300, Asks::Never, false},    {"Support", 800, Asks::Always, true},
-    {"Friends", 300, Asks::Once, false}, {"Download", 3000, Asks::Never, false},
+    {"Store",    1000, Asks::Always, true},
+    {"SignIn",   800,  Asks::Once,   false},
+    {"Friends",  1500, Asks::Once,   true},
+    {"Video",    3000, Asks::Always, true},
+    {"Scores",   300,  Asks::Never,  false},
+    {"Support",  800,  Asks::Always, true},
+    {"Friends",  300,  Asks::Once,   false},
+    {"Download", 3000, Asks::Never,  false},
 };
+// clang-format on
 
 Answer AnswerNamed(const Value& setting) {
   if (setting == "Yes") return Answer::Yes;

@@ -40,12 +40,3 @@ TEST_F(NewsFeed, ListsOneRankedEventOnEachDayOfTheWeek) {
     EXPECT_EQ(Lists("NewsItem_LabEvent") + Lists("NewsItem_BurstTournamentEvent") + Lists("NewsItem_VadIEvent"), 1);
   }
 }
-
-TEST_F(NewsFeed, AllowsOneSpinADay) {
-  EXPECT_TRUE(NF_MGR->CanSpin());
-  NF_MGR->OnSpin();
-  EXPECT_FALSE(NF_MGR->CanSpin());
-  EXPECT_NE(NF_MGR->GetTimeToNextSpinString(), "00:00:00");
-  WaitForTomorrow();
-  EXPECT_TRUE(NF_MGR->CanSpin());
-}

@@ -3,11 +3,10 @@
 
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Map/AppMapScreen.h"
-#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
-#include "Tests/Widgets/ScreenTest.h"
+#include "Tests/App/AppDialogs/ClickingTest.h"
 
-class OnMapTest : public ScreenTest {
+class OnMapTest : public ClickingTest {
  protected:
   // With the token at that level, and nothing left that the map would show by itself.
   static void OpenAt(int level) {
@@ -26,8 +25,6 @@ class OnMapTest : public ScreenTest {
   }
 
   static Actor Find(const std::string& name) { return Actor(CurrentScreenObject()).FindChild(name); }
-  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
-  static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
 
   static void Drag(Point from, Point way) {
     SendPointer({PointerEvent::Down, from, {}});

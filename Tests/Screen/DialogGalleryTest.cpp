@@ -76,6 +76,18 @@ bool LiesOn(const Piece& piece, const Piece& holder) {
   return parent == holder.actor || (parent.parent() == holder.actor && IsWithin(piece.place, holder.place));
 }
 
+// What a template holds until it is filled, a format that was never filled, or a key such as "Shop.Confirm".
+bool IsPlaceholder(const std::string& text) {
+  for (const char* whole : {"???", "-1", "000", "Title", "test text"}) {
+    if (text == whole) return true;
+  }
+  for (const char* part : {"%s", "%d", "%1%", "${"}) {
+    if (text.find(part) != text.npos) return true;
+  }
+  const size_t dot = text.find('.');
+  return dot != text.npos && text.find(' ') == text.npos && text[dot + 1] >= 'A' && text[dot + 1] <= 'Z';
+}
+
 std::string Describe(const Piece& piece) { return piece.actor.parent().object().Text() + "/" + ToText(piece.actor); }
 
 LevelSpot FirstEventSpot(GameKind kind) {
@@ -87,6 +99,7 @@ LevelSpot FirstEventSpot(GameKind kind) {
 class DialogGalleryTest : public ScreenTest {
  protected:
   // Every text and button is whole on the screen and clear of the others, but for a button and what lies on it.
+  // No text is a placeholder.
   static void Look(const std::string& picture) {
     SCOPED_TRACE(picture);
     Wait(1500);
@@ -96,6 +109,7 @@ class DialogGalleryTest : public ScreenTest {
     EXPECT_FALSE(pieces.empty());
     for (auto piece = pieces.begin(); piece != pieces.end(); ++piece) {
       EXPECT_TRUE(IsWithin(piece->place, {{}, ScreenSize()})) << Describe(*piece);
+      EXPECT_FALSE(IsPlaceholder(ToText(piece->actor["text"]))) << Describe(*piece);
       for (auto before = pieces.begin(); before != piece; ++before) {
         const bool liesOnIt = LiesOn(*piece, *before);
         EXPECT_TRUE(liesOnIt ? IsWithin(piece->place, before->place) : !Overlap(piece->place, before->place))
@@ -275,7 +289,8 @@ TEST_F(DialogGalleryTest, EveryKindOfNews) {
       {"DailyChallengePlay", "DailyChallengeResults", "QuickQuest"},
       {"PlayLevel", "FriendsStuck", "DailyDeal"},
       {"WelcomePack", "OfferPack", "GoPEvent"},
-      {"LabEvent", "BurstTournamentEvent", "VadIEvent"}};
+      {"LabEvent", "BurstTournamentEvent", "VadIEvent"},
+      {"DailyChallengePlay_GooglePlay", "DailyChallengeResults_GooglePlay", "GiftPack"}};
   for (const auto& kinds : pages) {
     SwitchToScreen("EmptyScreen");
     for (double y = 20; const std::string& kind : kinds) {

@@ -2,7 +2,7 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Authentication.h"
-#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Managers/Wheel.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -13,7 +13,7 @@ namespace {
 
 const char* StateOfSpin() {
   if (!IsSignedIn()) return ShouldShowConnectUI() ? "StateProperties_NotConnected" : "StateProperties_SpinUnavailable";
-  return NF_MGR->CanSpin() ? "StateProperties_SpinAvailable" : "StateProperties_SpinUnavailable";
+  return CanSpinWheel() ? "StateProperties_SpinAvailable" : "StateProperties_SpinUnavailable";
 }
 
 void ShowState(Actor button) {

@@ -13,8 +13,15 @@ class ClickingTest : public ScreenTest {
   static Actor Top() { return CurrentScreenObject()->TopDialog(); }
   static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
 
-  // In the topmost dialog, or on the screen when there is none.
-  static Actor Seen(const char* name) { return (Top() ? Top() : Actor(CurrentScreenObject())).FindVisibleChild(name); }
+  // In the topmost dialog, or on the screen when there is none. "Row.Button" is that row's button.
+  static Actor Seen(std::string_view path) {
+    Actor actor = Top() ? Top() : Actor(CurrentScreenObject());
+    for (size_t from = 0, to = 0; actor && to != path.npos; from = to + 1) {
+      to = path.find('.', from);
+      actor = actor.FindVisibleChild(path.substr(from, to - from));
+    }
+    return actor;
+  }
   static std::string TextOf(const char* name) { return Seen(name).text; }
   static int Owned(const char* thing) { return ThePlayer().Owned(thing); }
 
@@ -23,10 +30,27 @@ class ClickingTest : public ScreenTest {
     Wait(1000);
   }
 
-  static void Click(std::initializer_list<const char*> buttons) {
-    for (const char* name : buttons) {
-      Tap(Seen(name));
-      Wait(2000);
+  static void Click(const std::vector<const char*>& buttons, double wait = 2000) {
+    for (const char* path : buttons) {
+      ASSERT_TRUE(Seen(path)) << path << " is not to be seen in " << Literal(TopName());
+      ScrollIntoView(Seen(path));
+      Tap(Seen(path));
+      Wait(wait);
+    }
+  }
+
+  // As an impatient player does.
+  static void TapTwice(const Actor& button) {
+    Tap(button);
+    Tap(button);
+  }
+
+ private:
+  // Only within a dialog: the map's content is none of its rows.
+  static void ScrollIntoView(const Actor& actor) {
+    for (Actor row = actor; Top() && row.parent(); row = row.parent()) {
+      if (Value(row.parent().name) != "scrollableBackground") continue;
+      row.parent().parent()["scrollPosition"] = Point(row.position) * -1;
     }
   }
 };

@@ -211,6 +211,7 @@ TEST_F(WheelTest, ThePrizeIsWhatThePinPointsAt) {
     EXPECT_TRUE(Top()["BumperHit"]);
     Click({"StopButton"});
     EXPECT_FALSE(Seen("StopButton"));
+    EXPECT_THAT(TextOf("timeToSpinText"), testing::Not(HasSubstr("00:00:00")));
     Pass(kDay);
   }
 }

@@ -1,7 +1,5 @@
 // Buying, the shop, the packs and the news, by the clicks of a player.
 
-#include <gmock/gmock.h>
-
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
 #include "App/Scripts/Look/Placed.h"
@@ -11,17 +9,14 @@
 #include "Host/Managers/NewsFeedManager.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/Paths.h"
-#include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Prompts.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/TimeText.h"
-#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
-#include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
-#include "Tests/Widgets/ScreenTest.h"
+#include "Tests/App/AppDialogs/ClickingTest.h"
 
 namespace {
 
@@ -30,7 +25,7 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::Not;
 
-class ShopTest : public ScreenTest {
+class ShopTest : public ClickingTest {
  protected:
   // A purchase that is left open would keep the next test's from beginning.
   ~ShopTest() override {
@@ -38,25 +33,8 @@ class ShopTest : public ScreenTest {
     Wait(11'000);
   }
 
-  static int Owned(const char* thing) { return ThePlayer().Owned(thing); }
-  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
-  static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
-  static std::string TextOf(const char* name) { return Top().FindVisibleChild(name).text; }
-  static bool Shows(const char* name) { return static_cast<bool>(Top().FindVisibleChild(name)); }
-
-  static void Open(const char* dialog, const std::vector<Value>& data = {}) {
-    ShowDialog(dialog, data);
-    Wait(600);
-  }
-
-  // Twice, as an impatient player does.
   static void DoubleClick(const Actor& button) {
-    Tap(button);
-    Tap(button);
-    Wait(2000);
-  }
-  static void Click(const char* button) {
-    Tap(Top().FindVisibleChild(button));
+    TapTwice(button);
     Wait(2000);
   }
 
@@ -64,14 +42,6 @@ class ShopTest : public ScreenTest {
     std::vector<std::string> names;
     for (const Actor& row : ListedRows(Top()["ScrollableArea"])) names.push_back(ToText(row.name));
     return names;
-  }
-
-  // Scrolls to it first.
-  static void ClickInRow(const char* rowName, const char* button) {
-    const Actor list = Top()["ScrollableArea"], row = list.FindChild(rowName);
-    list["scrollPosition"] = Point{0, -row.position.y};
-    Tap(row[button]);
-    Wait(2000);
   }
 
   // Again and again, closing whatever else the map has to show; "" is a map that shows nothing.
@@ -105,21 +75,20 @@ class ShopTest : public ScreenTest {
 TEST_F(ShopTest, GoldIsSpentOnlyAfterYesAndTheQuestionComesUntilItsBoxIsLeftTicked) {
   OpenSeller(ProductsOf("Hammer")[0], /*staysOpen=*/true);
   const Actor seller = Top();
-  Click("PriceButton");
+  Click({"PriceButton"});
   EXPECT_TRUE(seller["ProgressLabel"].visible);
   EXPECT_EQ(TextOf("ConfirmationLabel"), "Hammer\nBuy for 15 gold?");
   EXPECT_EQ(Top()["DontShowAgainCheckBox"].frame, 1);
-  Click("DontShowAgainCheckBox");
-  Click("CancelButton");
-  EXPECT_TRUE(Shows("CancelledLabel_Gold") && !Shows("ProgressLabel"));
+  Click({"DontShowAgainCheckBox", "CancelButton"});
+  EXPECT_TRUE(Seen("CancelledLabel_Gold") && !Seen("ProgressLabel"));
   EXPECT_EQ(Owned("Gold"), 50);
 
-  Click("PriceButton");
+  Click({"PriceButton"});
   EXPECT_EQ(Top()["DontShowAgainCheckBox"].frame, 0);
-  Click("DontShowAgainCheckBox");
+  Click({"DontShowAgainCheckBox"});
   DoubleClick(Top()["YesButton"]);
   EXPECT_EQ(Owned("Hammer"), 3);
-  EXPECT_FALSE(Shows("CancelledLabel_Gold"));
+  EXPECT_FALSE(Seen("CancelledLabel_Gold"));
 
   DoubleClick(seller["PriceButton"]);
   EXPECT_EQ(Owned("Hammer"), 6);
@@ -129,15 +98,14 @@ TEST_F(ShopTest, GoldIsSpentOnlyAfterYesAndTheQuestionComesUntilItsBoxIsLeftTick
 
 TEST_F(ShopTest, TooLittleGoldLeadsThroughTheGoldMineAndBack) {
   OpenSeller(ProductsOf("Hammer")[2]);
-  Click("PriceButton");
+  Click({"PriceButton"});
   EXPECT_THAT(TextOf("MessageLabel"), HasSubstr("10 more gold"));
-  DoubleClick(Top().FindChild("GoldPackage2")["PriceButton"]);
+  DoubleClick(Seen("GoldPackage2.PriceButton"));
   EXPECT_EQ(Owned("Gold"), 150);
   EXPECT_EQ(TextOf("GiftTextTop"), "You get: Gold x100");
-  Click("okayButton");
+  Click({"okayButton"});
   EXPECT_EQ(purchases, 0);
-  Click("PriceButton");
-  Click("YesButton");
+  Click({"PriceButton", "YesButton"});
   EXPECT_EQ(Owned("Hammer"), 15);
   EXPECT_EQ(TopName(), "");
 }
@@ -147,18 +115,30 @@ TEST_F(ShopTest, WhatTheStoreRefusesIsToldAndChangesNothing) {
     SwitchToScreen("EmptyScreen");
     Config().Set("StandIn_Store", answer);
     OpenSeller(ProductsOf("Gold")[0]);
-    Click("PriceButton");
+    Click({"PriceButton"});
     Wait(10'000);
-    if (answer != "Cancel") Click("OkayButton");
-    EXPECT_TRUE(Shows("CancelledLabel")) << answer;
+    if (answer != "Cancel") Click({"OkayButton"});
+    EXPECT_TRUE(Seen("CancelledLabel")) << answer;
   }
   EXPECT_EQ(Owned("Gold"), 50);
   EXPECT_EQ(purchases, 0);
 }
 
+TEST_F(ShopTest, TheSheetSaysThatNoMoneyIsTakenAndCanCallThePurchaseOff) {
+  Config().Set("StandIn_Store", {});
+  OpenSeller(ProductsOf("Gold")[0]);
+  Click({"PriceButton"});
+  EXPECT_THAT(TextOf("text"), HasSubstr("No money is taken"));
+  Click({"CancelButton"});
+  EXPECT_EQ(Owned("Gold"), 50);
+  Click({"PriceButton", "GoOnButton"});
+  EXPECT_EQ(Owned("Gold"), 100);
+  EXPECT_EQ(TextOf("GiftTextBottom"), "No money was taken.");
+}
+
 TEST_F(ShopTest, WhatWasPaidArrivesThoughItsDialogIsGone) {
   Open("GoldDialog");
-  Tap(Top().FindChild("GoldPackage1")["PriceButton"]);
+  Tap(Seen("GoldPackage1.PriceButton"));
   SwitchToScreen("EmptyScreen");
   Wait(2000);
   EXPECT_EQ(Owned("Gold"), 100);
@@ -168,7 +148,7 @@ TEST_F(ShopTest, WhatWasPaidArrivesThoughItsDialogIsGone) {
 TEST_F(ShopTest, GoldHasNoPriceWhileOffline) {
   SetNetworkStatus("NotAvailable");
   Open("GoldDialog");
-  const Actor button = Top().FindChild("GoldPackage1")["PriceButton"];
+  const Actor button = Seen("GoldPackage1.PriceButton");
   EXPECT_EQ(std::string(button.text), "Offline");
   EXPECT_FALSE(button.active);
   SetNetworkStatus("AvailableViaWiFiOrLAN");
@@ -196,11 +176,11 @@ TEST_F(ShopTest, EitherAnswerAboutTheGameGivesOneHammerEver) {
   for (const auto& [answer, button] : {std::pair{"NoButton", "GetHelpButton"}, {"YesButton", "RateUsButton"}}) {
     const bool isFirst = Owned("Hammer") == 0;
     Open("RatingsPromptDialog");
-    Click(answer);
-    EXPECT_EQ(Shows("GiftOverlay"), isFirst);
-    Click(button);
+    Click({answer});
+    EXPECT_EQ(!!Seen("GiftOverlay"), isFirst);
+    Click({button});
     EXPECT_THAT(TextOf("text"), HasSubstr("This would open"));
-    Click("OkayButton");
+    Click({"OkayButton"});
     EXPECT_EQ(Owned("Hammer"), 1);
   }
 }
@@ -209,10 +189,9 @@ TEST_F(ShopTest, TheShopSellsWhatIsUnlockedAndStaysOpen) {
   Debug_ReachLevel(10);
   Open("ShopDialog");
   EXPECT_THAT(RowNames(), testing::IsSupersetOf({"GoldPackage6", "InfiniteLives", "Hammer"}));
-  Click("FilterButton4");
+  Click({"FilterButton4"});
   EXPECT_THAT(RowNames(), ElementsAre("ShopHeaderView", "Hammer", "SpinSaver", "ContinueToken"));
-  ClickInRow("ContinueToken", "PriceButton");
-  Click("YesButton");
+  Click({"ContinueToken.PriceButton", "YesButton"});
   EXPECT_EQ(Owned("ContinueToken"), 1);
   EXPECT_EQ(Owned("Gold"), 40);
   EXPECT_EQ(TopName(), "ShopDialog");
@@ -222,12 +201,12 @@ TEST_F(ShopTest, APackIsBoughtOnceFromItsRowWhichThenGoes) {
   Debug_ReachLevel(10);
   WP_MGR->StartIfDue();
   Wait(600);
-  Click("CancelButton");
+  Click({"CancelButton"});
   Open("ShopDialog");
-  ClickInRow("WelcomePack", "PriceButton");
+  Click({"WelcomePack.PriceButton"});
   EXPECT_EQ(TextOf("localizedLabel"), "150%\nmore!");
   DoubleClick(Top()["GetButton"]);
-  Click("okayButton");
+  Click({"okayButton"});
   EXPECT_EQ(Owned("Gold"), 300);
   EXPECT_THAT(RowNames(), Not(Contains("WelcomePack")));
 }
@@ -237,11 +216,11 @@ TEST_F(ShopTest, APackWaitsForItsPriceUnlessASettingHoldsIt) {
     SetNetworkStatus("NotAvailable");
     Config().Set("OfferPack_ShowOffline", isHeld);
     Open("OfferPackDialogB");
-    EXPECT_TRUE(Shows("NoThanksButton") && !Shows("GetButton") && !Shows("saleTag"));
+    EXPECT_TRUE(Seen("NoThanksButton") && !Seen("GetButton") && !Seen("saleTag"));
     Config().Set("OfferPack_ShowOffline", false);
     SetNetworkStatus("AvailableViaWiFiOrLAN");
     Wait(100);
-    EXPECT_EQ(Shows("GetButton"), !isHeld);
+    EXPECT_EQ(!!Seen("GetButton"), !isHeld);
     EXPECT_EQ(TextOf("priceLabel"), isHeld ? "" : "$9.99");
   }
 }
@@ -264,9 +243,9 @@ TEST_F(ShopTest, AnOfferThatRunsOutWhileItsDialogIsOpenSaysSoAndSellsNothing) {
   Open("DailyDealDialog");
   SetDeviceTime(DeviceTime() + 3 * kDay);
   for (const char* button : {"PriceButton", "GetButton"}) {
-    Click(button);
+    Click({button});
     EXPECT_THAT(TextOf("text"), HasSubstr("is over"));
-    Click("OkayButton");
+    Click({"OkayButton"});
   }
   EXPECT_EQ(TopName(), "");
   EXPECT_EQ(Owned("Gold"), 50);
@@ -276,10 +255,7 @@ TEST_F(ShopTest, TheDailyDealIsFiveForThreeOnceADayAndAnotherTomorrow) {
   Debug_ReachLevel(10);
   const std::string thing = DealOfToday().product.goods.thing;
   Open("NewsDialog");
-  Click("Offers");
-  ClickInRow("NewsItem_DailyDeal", "actionButton");
-  Click("PriceButton");
-  Click("YesButton");
+  Click({"Offers", "NewsItem_DailyDeal.actionButton", "PriceButton", "YesButton"});
   EXPECT_EQ(TopName(), "") << "the news closed too";
   EXPECT_EQ(Owned(thing.c_str()), 5);
   EXPECT_EQ(Owned("Gold"), 35);
@@ -296,7 +272,7 @@ TEST_F(ShopTest, WhileASpinIsDueTheDealComesAsTheStoreWhichLeadsToTheWheel) {
   SwitchToScreen("EmptyScreen");
   PerformAction("DailyDeal");
   Wait(600);
-  Click("DailySpinButton");
+  Click({"DailySpinButton"});
   EXPECT_EQ(TopName(), "PowerupWheelDialog");
   EXPECT_FALSE(Top().IsDialogDisplaying("StoreDialog"));
 }
@@ -305,15 +281,15 @@ TEST_F(ShopTest, TheNewsMarkWhatIsUnreadAndDropWhatIsDismissed) {
   Debug_ReachLevel(10);
   Open("NewsDialog");
   EXPECT_TRUE(Top().FindChild("NewsItem_PlayLevel")["UnreadIcon"] && Top().FindChild("Offers")["UnreadIcon"]);
-  Click("Offers");
+  Click({"Offers"});
   EXPECT_FALSE(Top().FindChild("Today")["UnreadIcon"]);
-  ClickInRow("NewsItem_DailyDeal", "DismissButton");
+  Click({"NewsItem_DailyDeal.DismissButton"});
   EXPECT_FALSE(Top().FindChild("Offers")) << "it was the section's only row";
   EXPECT_THAT(RowNames(), Contains("NewsItem_PlayLevel"));
-  EXPECT_FALSE(Shows("UnreadIcon") || Shows("EmptyLabel"));
+  EXPECT_FALSE(Seen("UnreadIcon") || Seen("EmptyLabel"));
   for (const FeedItem& item : NF_MGR->Items()) NF_MGR->HideFeedItem(item.uid, true);
-  Click("Today");
-  EXPECT_TRUE(Shows("EmptyLabel") && RowNames().empty());
+  Click({"Today"});
+  EXPECT_TRUE(Seen("EmptyLabel") && RowNames().empty());
 }
 
 TEST_F(ShopTest, TheRatingsPromptComesOnceAndCountsAmongTheDaysOffers) {
@@ -328,13 +304,13 @@ TEST_F(ShopTest, TheRatingsPromptComesOnceAndCountsAmongTheDaysOffers) {
 TEST_F(ShopTest, TheWelcomePackComesOnTheMapAndItsButtonCanBeHiddenThere) {
   Debug_ReachLevel(8);
   ComeToMapUntil("WelcomePackDialog");
-  Click("CancelButton");
+  Click({"CancelButton"});
   const Actor button = Actor(CurrentScreenObject()).FindChild("WelcomePackButton");
   for (const std::string answer : {"NoButton", "YesButton"}) {
     EXPECT_TRUE(button.visible);
     Tap(button["HideButton"]);
     Wait(600);
-    Click(answer.c_str());
+    Click({answer.c_str()});
     EXPECT_EQ(TopName(), "");
   }
   EXPECT_FALSE(button.visible);
@@ -346,20 +322,20 @@ TEST_F(ShopTest, TheNewsLeadToTheNextLevelAndToOneOfTheQuickQuest) {
   ComeToMapUntil("");
   for (const std::string row : {"NewsItem_PlayLevel", "NewsItem_QuickQuest"}) {
     Open("NewsDialog");
-    ClickInRow(row.c_str(), "actionButton");
+    Click({(row + ".actionButton").c_str()});
     EXPECT_EQ(TopName(), "StartQuestGameDialog");
     const int level = Top()["number"].Integer();
     EXPECT_TRUE(row == "NewsItem_PlayLevel" ? level == 25 : QQ_MGR->StarToWin(level) > 0) << level;
-    Click("CancelButton");
+    Click({"CancelButton"});
   }
 }
 
 TEST_F(ShopTest, AStarCardIsTurnedOverBeforeItCanBeClaimedAlsoInAPausedGame) {
   ShowDialog("StarCardWonDialog", {1}, /*pausesGame=*/true);
   Wait(1000);
-  EXPECT_TRUE(Shows("backCover") && !Shows("frontCover") && !Shows("OkayButton"));
+  EXPECT_TRUE(Seen("backCover") && !Seen("frontCover") && !Seen("OkayButton"));
   Wait(2000);
-  EXPECT_TRUE(Shows("frontCover") && Shows("CheckMark_Full") && !Shows("backCover"));
-  Click("OkayButton");
+  EXPECT_TRUE(Seen("frontCover") && Seen("CheckMark_Full") && !Seen("backCover"));
+  Click({"OkayButton"});
   EXPECT_EQ(TopName(), "");
 }

@@ -1,7 +1,5 @@
 // The timed events as a player meets them: by clicks, from the map.
 
-#include <gmock/gmock.h>
-
 #include "Host/Core/Random.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/EventGame.h"
@@ -11,21 +9,19 @@
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"
-#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
-#include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Screen.h"
+#include "Tests/App/AppDialogs/ClickingTest.h"
 #include "Tests/EventDays.h"
 #include "Tests/Pictures.h"
-#include "Tests/Widgets/ScreenTest.h"
 
 namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-class TimedEventsTest : public ScreenTest {
+class TimedEventsTest : public ClickingTest {
  protected:
   TimedEventsTest() {
     SetDate(1'802'419'200);  // before a week of easy levels
@@ -33,19 +29,12 @@ class TimedEventsTest : public ScreenTest {
     Debug_ReachLevel(37);
   }
 
-  static Actor Top() { return CurrentScreen().GetTopDialog(); }
   static std::string Where() { return ToText(Top() ? Top().name : CurrentScreen().name); }
-  static Actor Find(const char* name) { return (Top() ? Top() : CurrentScreen()).FindVisibleChild(name); }
-  static std::string Text(const char* label) { return Find(label) ? std::string(Find(label).text) : "(hidden)"; }
-  static int Gold() { return ThePlayer().Owned("Gold"); }
+  static std::string Text(const char* label) { return Seen(label) ? std::string(Seen(label).text) : "(hidden)"; }
+  static int Gold() { return Owned("Gold"); }
 
-  static void Click(std::initializer_list<const char*> buttons) {
-    for (const char* name : buttons) {
-      ASSERT_TRUE(Find(name)) << Where() << " shows no " << name;
-      Tap(Find(name));
-      Wait(4000);
-    }
-  }
+  // The events' dialogs take their time.
+  static void Click(const std::vector<const char*>& buttons) { ClickingTest::Click(buttons, 4000); }
 
   // Whatever else the map has to tell is put away.
   static void AwaitOnMap(const std::string& dialog = "MapScreen") {
@@ -104,7 +93,7 @@ class TimedEventsTest : public ScreenTest {
       ASSERT_EQ(Where(), event.kind.name + std::string("ClaimDialog"));
       SavePicture(Where() + " after a game");
       Click({"OKButton"});
-      EXPECT_NE(!!Find("RetryButton"), isMountain);
+      EXPECT_NE(!!Seen("RetryButton"), isMountain);
       if (isMountain) Click({"MapButton_big"});
       Click({"MapButton"});
       AwaitOnMap();
@@ -113,7 +102,7 @@ class TimedEventsTest : public ScreenTest {
 
   static std::vector<std::string> ListedRanks() {
     std::vector<std::string> ranks;
-    for (const Actor& row : Find("scrollableBackground").children()) {
+    for (const Actor& row : Seen("scrollableBackground").children()) {
       ranks.push_back(std::string(row["RankLabel"].text) + (row["HighlightBackground"] ? " me" : ""));
     }
     return ranks;
@@ -135,7 +124,7 @@ TEST_F(TimedEventsTest, AWeekOfEventsIsPlayedAndItsPrizesAreClaimed) {
       {&lab, "LabEventButton"}, {&burst, "BurstTournamentButton"}, {&mountain, "VadIButton"}};
   for (const auto& [event, button] : week) {
     SCOPED_TRACE(button);
-    for (const auto& other : week) EXPECT_EQ(!!Find(other.second), other.first == event);
+    for (const auto& other : week) EXPECT_EQ(!!Seen(other.second), other.first == event);
     Win(*event, button);
     ASSERT_GT(event->GetCurrentPlayerScore(), 0);
     SavePicture(std::string("map with ") + button);
@@ -168,9 +157,9 @@ TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
   EXPECT_EQ(Text("ScoreLabel"), "Crowns: 2");
   Click({"OKButton", "MapButton_big"});
   SavePicture("mountain");
-  EXPECT_EQ(Value(Find("LevelButton1").image), "Mountain_Flag_2star.png");
+  EXPECT_EQ(Value(Seen("LevelButton1").image), "Mountain_Flag_2star.png");
   EXPECT_EQ(Text("CrownsEarnedLabel"), "2");
-  EXPECT_TRUE(Find("LevelButton2").active && !Find("LevelButton3").active);
+  EXPECT_TRUE(Seen("LevelButton2").active && !Seen("LevelButton3").active);
 
   Click({"LevelButton1", "CancelButton", "PrizesButton", "CancelButton"});
   SavePicture("mountain after dialogs");
@@ -212,11 +201,11 @@ TEST_F(TimedEventsTest, AGameCountsForTheRoundInWhichItBegan) {
   const int64_t round = EventManager::Round();
   Click({"LabEventButton", "PlayButton"});
   EndGameWith("Win3StarButton", [] { WaitDays(7); });
-  EXPECT_TRUE(Find("LeaderboardBox"));
+  EXPECT_TRUE(Seen("LeaderboardBox"));
   EXPECT_GT(lab.ScoreIn(round), 0);
   EXPECT_EQ(lab.GetCurrentPlayerScore(), 0);
   Click({"OKButton"});
-  EXPECT_FALSE(Find("RetryButton")) << "that level belongs to the round that is over";
+  EXPECT_FALSE(Seen("RetryButton")) << "that level belongs to the round that is over";
 }
 
 TEST_F(TimedEventsTest, AGameThatBeginsAfterItsRoundCountsForNone) {
@@ -235,7 +224,7 @@ TEST_F(TimedEventsTest, WhatCouldNotBePostedIsPostedBackOnTheMap) {
   EXPECT_THAT(Text("LoadingLabel"), HasSubstr("can't be loaded"));
   Click({"PlayButton"});
   EndGameWith("Win3StarButton");
-  EXPECT_TRUE(Find("ErrorLabel") && !Find("LeaderboardBox"));
+  EXPECT_TRUE(Seen("ErrorLabel") && !Seen("LeaderboardBox"));
   Config().Set("StandIn_Scores", {});
   Click({"OKButton", "MapButton"});
   AwaitOnMap();
@@ -289,8 +278,8 @@ TEST_F(TimedEventsTest, TheLeaderboardListsATierOrThePlayersNeighbours) {
   lab.AddScore(lab.Standings(EventManager::Round())[29].score - lab.GetCurrentPlayerScore());
   Click({"Tier2Button", "MeButton"});
   EXPECT_EQ(ListedRanks().back(), "#30 me");
-  EXPECT_TRUE(Find("ScrollableArea").CollidesWithGlobalPoint(Find("HighlightBackground").GetGlobalCenterPoint()));
-  EXPECT_EQ(std::pair(int(Find("Tier2Button").frame), int(Find("Tier3Button").frame)), std::pair(0, 1));
+  EXPECT_TRUE(Seen("ScrollableArea").CollidesWithGlobalPoint(Seen("HighlightBackground").GetGlobalCenterPoint()));
+  EXPECT_EQ(std::pair(int(Seen("Tier2Button").frame), int(Seen("Tier3Button").frame)), std::pair(0, 1));
 }
 
 TEST_F(TimedEventsTest, AWinAlwaysComesToItsClaimButton) {
@@ -306,8 +295,8 @@ TEST_F(TimedEventsTest, AWinAlwaysComesToItsClaimButton) {
     SwitchToScreen("EmptyScreen");
     ShowDialog("VadIResultsDialog", row.data);
     Wait(2000);
-    EXPECT_TRUE(Find("ClaimButton"));
-    for (int i = 1; i <= 5; ++i) EXPECT_EQ(!!Find(("RewardItem" + std::to_string(i)).c_str()), i <= row.prizes) << i;
+    EXPECT_TRUE(Seen("ClaimButton"));
+    for (int i = 1; i <= 5; ++i) EXPECT_EQ(!!Seen("RewardItem" + std::to_string(i)), i <= row.prizes) << i;
   }
 }
 
@@ -329,9 +318,9 @@ TEST_F(TimedEventsTest, TheCrateIsAnnouncedFoundAndOpened) {
   SwitchToScreen("MapScreen");
   AwaitOnMap("GoPEventClaimDialog");
   const int gold = Gold();
-  Tap(Find("OKButton"));
+  Tap(Seen("OKButton"));
   Wait(1000);
-  EXPECT_TRUE(Find("CrateOpen"));
+  EXPECT_TRUE(Seen("CrateOpen"));
   Click({"OKButton"});
   EXPECT_EQ(Gold(), gold + 10);
   EXPECT_NE(Where(), "GoPEventClaimDialog");

@@ -1,8 +1,8 @@
 // The bars and buttons around the map.
 
 #include "Host/Managers/Authentication.h"
-#include "Host/Managers/NewsFeedManager.h"
 #include "Host/Managers/Trade.h"
+#include "Host/Managers/Wheel.h"
 #include "Tests/Map/OnMapTest.h"
 
 class MapButtonsTest : public OnMapTest {
@@ -76,7 +76,7 @@ TEST_F(MapButtonsTest, TheSpinButtonIsThereUntilTheWheelWasSpun) {
   EXPECT_TRUE(button.visible && button["Icon"].IsRotating());
   Click(button["Icon"]);
   EXPECT_EQ(TopName(), "PowerupWheelDialog");
-  NF_MGR->OnSpin();
+  TakeWheelPrize(0);
   DismissAll();
   EXPECT_FALSE(button.visible);
 }

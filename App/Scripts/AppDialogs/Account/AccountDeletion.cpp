@@ -1,6 +1,7 @@
 // The player is asked twice before his account is forgotten. His progress on this device stays.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Managers/Authentication.h"
@@ -31,12 +32,12 @@ const DialogClass confirmPanel("AccountDeleteConfirmPanel", {.buttons = {
 const DialogClass doubleCheckPanel("AccountDeleteDoubleCheckPanel", {.buttons = {{"YesDeleteButton", Delete}}});
 
 Value Body(const char* key, double y, double height) {
-  return PlacedText("AppDialogSmallLabel", key, Center, {0, y}, Wrapped(270, height, Table{{"alignTo", MidTop}}));
+  return TextAt("AppDialogSmallLabel", key, y, Wrapped(270, height));
 }
 
 Value Choice(const char* key, double y, bool closes, const char* shortcut) {
   return PlacedText("AppButtonLarge", key, MidBottom, {0, y},
-      Table{{"buttonClosesDialog", closes}, {"shortcutKey", shortcut}});
+                    Table{{"buttonClosesDialog", closes}, {"shortcutKey", shortcut}});
 }
 
 Value Panel(const char* title, const Value& more) {

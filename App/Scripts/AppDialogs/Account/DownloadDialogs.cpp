@@ -5,6 +5,7 @@
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Downloads.h"
 #include "Host/Screen/DialogClass.h"
@@ -62,9 +63,7 @@ Value Subtitle(const char* key, bool isVisible = true) {
 }  // namespace
 
 TEMPLATE(DownloadProgressDialog) {
-  return TitledDialog("DownloadProgressDialog", "Download Progress", Table{
-      {"image", "DialogGeneric_Small.png"},
-      {"size", {325, 335}},
+  return AsSmall(TitledDialog("DownloadProgressDialog", "Download Progress", Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"StatusLabel", PlacedText("AppDialogBoldLabel_small", "Downloading...", Center, {0, 26}, Wrapped(270, 110))},
@@ -76,7 +75,7 @@ TEMPLATE(DownloadProgressDialog) {
           {"barBacking", Bar("Rillane_White", 1)},
           {"barFilling", Bar("Rillane_UI_Green", 2)},
       })},
-  });
+  }));
 }
 
 TEMPLATE(DownloadProgressDialog_Spontaneous) {

@@ -1,7 +1,7 @@
 // The list in which the player ticks the friends that he invites. Until he has any, it tells him how to get them.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/Friends.h"
@@ -18,21 +18,21 @@ namespace {
 
 constexpr Point kRowSize = {270, 62};
 
-int CountTicked(const Actor& dialog) { return static_cast<int>(RowsOf(dialog).CheckedRows().AsRecord().Length()); }
+int CountTicked(const Actor& dialog) { return static_cast<int>(ListOf(dialog).CheckedRows().AsRecord().Length()); }
 
 void ListFriends(const Actor& dialog, const std::vector<std::string>& friends) {
-  RowsOf(dialog).RemoveRows();
+  ListOf(dialog).RemoveRows();
   for (const std::string& name : friends) {
     const Actor row = CreateInstance("FriendSelectionView");
     row["PlayerName"].text = name;
-    RowsOf(dialog).AddRow(row.object(), 4);
+    ListOf(dialog).AddRow(row.object(), 4);
   }
 }
 
 // With each tick: the sign-in brings the friends, and the rows are ticked by the list itself.
 void Update(Actor dialog) {
   const std::vector<std::string> friends = FACEBOOK->Friends();
-  if (friends.size() != RowsOf(dialog).Content().Children().size()) ListFriends(dialog, friends);
+  if (friends.size() != ListOf(dialog).Content().Children().size()) ListFriends(dialog, friends);
   dialog.FindChild("NotConnectedText").visible = friends.empty() && !IsSignedIn();
   dialog.FindChild("InvitePromptText").visible = friends.empty() && IsSignedIn();
   dialog["SelectAllArea"].visible = dialog["InviteButton"].visible = !friends.empty();
@@ -40,7 +40,7 @@ void Update(Actor dialog) {
   dialog.FindChild("SelectAllCheckBox").Call("SetChecked", {CountTicked(dialog) == std::ssize(friends)});
 }
 
-void SelectAll(Actor dialog, Actor box) { RowsOf(dialog).CheckAllRows(!box.Call("GetChecked")); }
+void SelectAll(Actor dialog, Actor box) { ListOf(dialog).CheckAllRows(!box.Call("GetChecked")); }
 
 const DialogClass inviteDialog("InviteFriendsSelectionDialog", {
     .open = Update,
@@ -73,9 +73,8 @@ TEMPLATE(InviteFriendsSelectionDialog) {
       {"Tick", Update},
       {"DontPlayAloneText", PlacedText("AppDialogDataLabel_smaller", "Don't Play Alone", MidTop, {0, 54},
                                        Table{{"widthLimit", 250}})},
-      {"ScrollingBackgroundArea", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 80}, Table{
-          {"size", {286, 234}},
-          {"ScrollableArea", RowList(10, {kRowSize.x, 214})},
+      {"ScrollingBackgroundArea", With(DialogInsert(80, 234), Table{
+          {"ScrollableArea", ScrollList(10, {kRowSize.x, 214})},
           {"NotConnectedText", Message("NotConnected")},
           {"InvitePromptText", Message("InviteFBPrompt")},
       })},

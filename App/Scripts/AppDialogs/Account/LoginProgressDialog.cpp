@@ -1,6 +1,7 @@
 // The game's look of the dialog that accompanies a sign-in. What it does is the engine's.
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -40,7 +41,7 @@ Value LoginFailedPage() {
   constexpr const char* kText = "We were unable to connect you to the Rillane Network at this time.\n\n"
                                 "Please check your network connection and try again, or try again later.";
   return DialogPage("Uh oh...", Table{
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 56}, Table{{"size", {286, 196}}})},
+      {"DialogInsert", DialogInsert(56, 196)},
       {"DescLabel", PlacedText("AppDialogSmallLabel", kText, Center, {0, -14}, Wrapped(256, 180))},
       {"FailedLoginOkayButton", PlacedText("AppButtonLarge", "Okay", MidBottom, {0, -22},
                                            Table{{"enterKey", true}, {"buttonClosesDialog", true}})},
@@ -50,11 +51,9 @@ Value LoginFailedPage() {
 }  // namespace
 
 TEMPLATE(LoginProgressDialog) {
-  return Table{
+  return AsSmall(Table{
       {"resources", {"LargeLongerDialog", "CommonLoginProgressDialogParts"}},
       {"class", "LoginProgressDialog"},
-      {"image", "DialogGeneric_Small.png"},
-      {"size", {325, 335}},
       {"introScriptName", "LoginProgressDialogIntro"},
       {"dialogExitScriptName", "LoginProgressDialogExit"},
       {"page_authenticating", DialogPage("LoginProgressDialog.Title", Table{
@@ -65,5 +64,5 @@ TEMPLATE(LoginProgressDialog) {
       {"page_playerChoice", PlayerChoicePage()},
       {"page_loginFailed", LoginFailedPage()},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
-  };
+  });
 }

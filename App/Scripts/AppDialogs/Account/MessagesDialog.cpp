@@ -1,8 +1,8 @@
 // The inbox with the lives that friends have sent, and the same list with the friend who needs one. The engine's class
 // ticks the rows; the templates say which there are, and what accepting them does.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Friends.h"
 #include "Host/Screen/Showing.h"
@@ -78,7 +78,7 @@ TEMPLATE(MessagesDialog) {
   return TitledDialog("MessagesDialog", "Your Messages", Table{
       {"GetRows", ReceivedLives},
       {"accept", TakeLives},
-      {"ScrollableArea", RowList(58, {kRowWidth, 296})},
+      {"ScrollableArea", ScrollList(58, {kRowWidth, 296})},
       {"EmptyText", PlacedText("AppDialogDataLabel", "Inbox.Empty", Center, {},
                                Wrapped(250, 80, Table{{"visible", false}}))},
       {"AcceptButton", PlacedText("AppButtonMediumSmall", "Accept", BottomRight, {-22, -26},
@@ -100,7 +100,7 @@ TEMPLATE(FriendsStuckDialog) {
       {"titleText", Table{{"text", STRINGS("Help Friends")}}},
       {"subTitleText", PlacedText("AppDialogBoldLabel_small", "Your friends need help!", MidTop, {0, 58},
                                   Table{{"widthLimit", 270}})},
-      {"ScrollableArea", RowList(92, {kRowWidth, 262})},
+      {"ScrollableArea", ScrollList(92, {kRowWidth, 262})},
   };
 }
 
@@ -110,12 +110,10 @@ TEMPLATE(CouldNotAcceptGiftDialog) {
     dialog["text"].text = STRINGS("We couldn't get your gift for you because you're not connected to the Internet. "
                                   "Please connect and try again.");
   };
-  return TitledDialog("Dialog", "Whoops", Table{
+  return AsSmall(TitledDialog("Dialog", "Whoops", Table{
       {"OnPostSpawn", tellWhy},
-      {"image", "DialogGeneric_Small.png"},
-      {"size", {325, 335}},
       {"picture", PlacedImage("Heart_noMore.png", MidTop, {0, 66}, Table{{"size", {80, 80}}})},
       {"text", PlacedText("AppDialogDataLabel", "Inbox.Failed", Center, {0, 36}, Wrapped(260, 100))},
       {"OkayButton", OkayButton()},
-  });
+  }));
 }

@@ -2,16 +2,6 @@
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Widgets/ScrollableAreaObject.h"
-
-Value TitledDialog(const char* className, const char* titleKey, const Value& children) {
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", className},
-      {"titleText", DialogHeading(titleKey)},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-  }, children);
-}
 
 Value SwayingMascot(double y, double size) {
   return PlacedImage("Character_GemHold.png", MidTop, {0, y},
@@ -37,14 +27,6 @@ Value ActivityIndicator(double y) {
       {"timerGroup", "NonDefault"},
       {"scripts", {"CycleImageFrames_Delay60ms"}},
   });
-}
-
-Value RowList(double y, Point size) {
-  return Placed("ScrollableArea", MidTop, {0, y}, Table{{"size", size}, {"horizontalScrollLocked", true}});
-}
-
-ScrollableAreaObject& RowsOf(const Actor& dialog) {
-  return static_cast<ScrollableAreaObject&>(dialog.FindChild("ScrollableArea").object());
 }
 
 Value SupportButton(double y, bool closesDialog, const Value& more) {

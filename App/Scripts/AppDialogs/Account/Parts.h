@@ -3,11 +3,6 @@
 
 #include "Host/Actor/Actor.h"
 
-class ScrollableAreaObject;
-
-// A dialog of the usual size and class of that name, with a title, a cross, and these children.
-Value TitledDialog(const char* className, const char* titleKey, const Value& children);
-
 // The mascot, so far below the dialog's top: swaying with his gem, or with the headset of support.
 Value SwayingMascot(double y, double size = 120);
 Value SupportMascot();
@@ -17,10 +12,6 @@ Value DialogPage(const char* titleKey, const Value& children, bool isFirst = fal
 
 // It also turns while gameplay is paused.
 Value ActivityIndicator(double y);
-
-// The child `ScrollableArea` of a dialog, so far below its top, and the same for filling it.
-Value RowList(double y, Point size);
-ScrollableAreaObject& RowsOf(const Actor& dialog);
 
 // A button that closes its dialog, or not, and opens that of support.
 Value SupportButton(double y, bool closesDialog, const Value& more = {});

@@ -1,7 +1,7 @@
 // The player's profile: his stars, and under three tabs his star cards, awards and caves. It may be opened with the
 // name of a tab.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -67,25 +67,22 @@ constexpr Tab kTabs[] = {
     {"TreasureCaveButton", "Caves", [](ScrollableAreaObject& list) { ListAwardsOfLands(list, kCaveAward); }},
 };
 
-void ShowTab(const Actor& dialog, const Value& name) {
-  RowsOf(dialog).RemoveRows();
+void ShowTab(Actor dialog, Actor button) {
+  SelectTab(button);
+  ListOf(dialog).RemoveRows();
   for (const Tab& tab : kTabs) {
-    const Actor button = dialog["PageButtonPanel"][tab.button];
-    button.ApplyProperties(button[name == tab.button ? "selectedProperties" : "deselectedProperties"]);
-    if (name == tab.button) tab.fill(RowsOf(dialog));
+    if (Value(button.name) == tab.button) tab.fill(ListOf(dialog));
   }
 }
 
-void Fill(Actor dialog, Value tab) {
+void Fill(Actor dialog, std::optional<std::string> tab) {
   dialog["StarsIcon"]["numStars"].text = ToText(StatisticOf(ThePlayer(), "stars"));
-  ShowTab(dialog, tab ? tab : kTabs[0].button);
+  ShowTab(dialog, dialog["PageButtonPanel"].FindChild(tab.value_or(kTabs[0].button)));
 }
-
-void ChooseTab(Actor dialog, Actor button) { ShowTab(dialog, button.name); }
 
 const DialogClass profileDialog("RillanePlayerDialog", {
     .open = Fill,
-    .buttons = {{kTabs[0].button, ChooseTab}, {kTabs[1].button, ChooseTab}, {kTabs[2].button, ChooseTab}},
+    .buttons = {{kTabs[0].button, ShowTab}, {kTabs[1].button, ShowTab}, {kTabs[2].button, ShowTab}},
 });
 
 Value Tabs() {
@@ -110,7 +107,7 @@ TEMPLATE(RillanePlayerDialog) {
           {"scripts", {"SparkleRandomly_gold"}},
           {"numStars", Placed("AppDialogLabel", Center, {0, 2}, Table{{"fontSize", 16}, {"widthLimit", 28}})},
       })},
-      {"ScrollableArea", With(RowList(54, {286, 308}), Table{{"useSpring", true}})},
+      {"ScrollableArea", ScrollList(54, {286, 308}, Table{{"useSpring", true}})},
       {"PageButtonPanel", Tabs()},
   });
 }

@@ -2,6 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Managers/Friends.h"
@@ -11,7 +12,6 @@
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
-#include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
 
@@ -75,7 +75,7 @@ TEMPLATE(ShareDialog) {
 
 TEMPLATE(LimitedShareDialog) {
   return TitledDialog("LimitedShareDialog", "Share Rillane!", Table{
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 56})},
+      {"DialogInsert", DialogInsert(56)},
       {"character", SwayingMascot(64)},
       {"text", PlacedText("AppDialogDataLabel", "LoginPromptText", MidTop, {0, 190}, Wrapped(230, 100))},
       {"facebookConnectButton", SignInButton(-72, false, Table{{"GoldArea", GoldArea()}})},
@@ -90,25 +90,9 @@ TEMPLATE(InviteFriendsDialog) {
       {"class", "InviteFriendsDialog"},
       {"XButton", Table{{"resource", "CancelButton"}}},
       {"TextLine1", DialogHeading("Don't Play Alone")},
-      {"Picture", Placed("RemotePlayerPicture", Center, {0, -60}, Table{
-          {"image", "PlayerPic_Empty.png"},
-          {"defaultImage", "PlayerPic_Empty.png"},
-          {"size", {92, 92}},
-          {"PlayerFrame", PlacedImage("PlayerFrame.png", Center, {}, Table{{"autoFillParent", true}})},
-      })},
+      {"Picture", FramedPhoto("PlayerPic_Empty.png", 92, Center, {0, -60})},
       {"TextLine2", PlacedText("AppDialogBoldLabel", "Invite Your Friends!", Center, {0, 40}, Wrapped(260, 70))},
       {"ConnectButton", SignInButton(-36, true)},
-      {"InviteFriendsButton", Table{
-          {"resources", {"AppMenuBigButton", "AuthenticationAwareDecorator"}},
-          {"text", STRINGS("Invite Friends")},
-          {"alignment", MidBottom},
-          {"alignmentOffset", {0, -28}},
-          {"shortcutKey", "a"},
-          {"buttonClosesDialog", true},
-          {"raveLoginType", "Facebook"},
-          {"visible", false},
-          {"visibleWhenDisconnected", false},
-          {"OnPostSpawn", [](Actor self) { self.Call("InitAuthenticationAwareDecorator"); }},
-      }},
+      {"InviteFriendsButton", FriendsButton("AppMenuBigButton", "Invite Friends", Table{{"buttonClosesDialog", true}})},
   };
 }

@@ -2,6 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Authentication.h"
@@ -29,7 +30,7 @@ const DialogClass loginPrompt("LoginPromptDialog", {.buttons = {{"noThanksButton
 
 Value Prompt(const char* titleKey, const char* textKey, const Value& more) {
   return With(TitledDialog("LoginPromptDialog", titleKey, Table{
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 56})},
+      {"DialogInsert", DialogInsert(56)},
       {"character", SwayingMascot(62, 110)},
       {"text", PlacedText("AppDialogDataLabel", textKey, Center, {0, 26}, Wrapped(256, 120))},
   }), more);
@@ -48,7 +49,7 @@ Value Question(const char* titleKey, const char* textKey, bool forgetsAccount) {
 }
 
 Value SellingPoints() {
-  const Value box = PlacedImage("Dialog_Filler_A.png", MidTop, {0, 56});
+  const Value box = DialogInsert(56);
   for (int row = 1; row <= kSellingPoints; ++row) {
     box.Set(Format("Sell%d", {row}), Placed("Actor", MidTop, {0, row * 47.0 - 39}, Table{
         {"size", {260, 46}},
@@ -65,10 +66,7 @@ Value SellingPoints() {
 
 TEMPLATE(LoginPromptDialog) { return Question("Welcome!", "LoginPromptText", /*forgetsAccount=*/false); }
 
-TEMPLATE(LoginRepromptDialog) {
-  return Question("Welcome Back!", "It looks like you've\nbeen logged out.\n\nLog back in\nto see your progress!",
-                  /*forgetsAccount=*/true);
-}
+TEMPLATE(LoginRepromptDialog) { return Question("Welcome Back!", "SignIn.LoggedOut", /*forgetsAccount=*/true); }
 
 TEMPLATE(ThanksForConnectingDialog) {
   return Prompt("Excellent!", "SignIn.Thanks", Table{

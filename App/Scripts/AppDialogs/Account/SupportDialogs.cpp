@@ -59,7 +59,7 @@ const DialogClass supportDialog("TechSupportDialog", {
 
 // Without anything that names the player or his account.
 std::string Diagnostics() {
-  const Player& player = *PLAYER_MGR->GetCurrentPlayer(1);
+  const Player& player = ThePlayer();
   return Format("version: %s\ndevice: %s\nlanguage: %s\nlevel: %d\nowned: %s\nstatistics: %s\n",
                 {GetVersionAsString(), Device().name, Language(), player.ReachedLevel(),
                  Literal(&player.Section("Possessions")), Literal(&player.Section("Statistics"))});

@@ -1,6 +1,7 @@
 // Covers the whole screen when this build is too old to be played. Nothing closes it.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"
@@ -19,7 +20,7 @@ Value Panel() {
       {"logoBanner", PlacedImage("logoBanner" + variant + ".png", MidBottom, {0, -4},
                                  Table{{"alignTo", MidTop}, {"maxDimensions", {300, 110}}})},
       {"TitleLabel", DialogHeading("GAME UPDATE")},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {286, 180}}})},
+      {"DialogInsert", DialogInsert(60, 180)},
       {"text", PlacedText("AppDialogDataLabel", "DOWNLOAD NOW TO PLAY\nALL THE NEW CONTENT\nAND FEATURES!", Center,
                           {0, -18}, Wrapped(256, 160, Table{{"wrapLimit", 0}}))},
       {"ButtonBevel", ButtonBevel()},

@@ -2,6 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/System/Module.h"
 
@@ -11,7 +12,7 @@ namespace {
 
 Value Welcome(const char* titleKey, const char* textKey) {
   return TitledDialog("Dialog", titleKey, Table{
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 56}, Table{{"size", {286, 300}}})},
+      {"DialogInsert", DialogInsert(56, 300)},
       {"character", SwayingMascot(62, 100)},
       {"text", PlacedText("AppDialogDataLabel", textKey, Center, {0, 46}, Wrapped(262, 180))},
       {"okayButton", OkayButton()},

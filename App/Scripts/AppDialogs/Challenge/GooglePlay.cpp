@@ -1,8 +1,13 @@
-// The daily challenge where the platform keeps the leaderboard. A dialog's form with this ending takes the place of
-// the plain one there.
+// The daily challenge where the platform keeps the leaderboard. The form of a dialog or news row with this ending
+// takes the place of the plain one there.
 
+#include "App/Scripts/AppDialogs/Challenge/ChallengeDialog.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
+#include "App/Scripts/AppDialogs/Shop/NewsRows.h"
 #include "App/Scripts/Look/Placed.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/TimeText.h"
 #include "Host/Services/Leaderboards.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -34,6 +39,18 @@ Value FormOf(const char* plainDialog, const Value& mainPanel) {
 
 Value Titled(const char* key) { return Table{{"text", STRINGS(key)}}; }
 
+void FillChallengeRow(Actor row) {
+  const auto timeLeft = [] { return Countdown(TimeToTomorrow() - 1); };
+  FillNewsRow(row, {"ChallengeCoin.png", STRINGS("Google Challenge"), "", "Play", "DailyChallenge", timeLeft});
+  const auto goal = static_cast<double>(DailyChallenge::GameOf(Today()).rules->stars[0]);
+  row["NewsChallenge_ScoreText"].text = STRINGS("Score:") + " " + Int2Comma(goal);
+  row["NewsChallenge_RewardText"].text =
+      Format(STRINGS("DailyChallengeRewardFormat"), {DailyChallenge::GoldForMedal(1)});
+  ShowChallengeFeatures(row.FindChild("NewsChallenge_FeaturesPanel"));
+}
+
+Value RowLine(double y) { return Placed("TextLabel", TopLeft, {14, y}, Table{{"fontSize", 17}, {"widthLimit", 168}}); }
+
 }  // namespace
 
 TEMPLATE(TopTenPanel_Challenge_GooglePlay) {
@@ -56,3 +73,20 @@ TEMPLATE(YesterdaysChallengeDialog_GooglePlay) {
 }
 
 TEMPLATE(RillaneEndGameDialog_Challenge_GooglePlay) { return FormOf("RillaneEndGameDialog_Challenge", Table{}); }
+
+TEMPLATE(NewsItem_DailyChallengePlay_GooglePlay) {
+  return Table{
+      {"resource", "NewsItem"},
+      {"OnPostSpawn", FillChallengeRow},
+      {"actionButton", Table{{"image", "ButtonSunsetSmall.png"}}},
+      {"NewsChallenge_ScoreText", RowLine(34)},
+      {"IconWell", PlacedImage("IconWell.png", TopLeft, {14, 56}, Table{
+          {"size", {164, 36}},
+          {"NewsChallenge_FeaturesPanel", Placed("LayoutBox", Center, Point{},
+                                                 Table{{"isVertical", false}, {"margin", 2}, {"extraScale", 0.68}})},
+      })},
+      {"NewsChallenge_RewardText", RowLine(94)},
+  };
+}
+
+TEMPLATE(NewsItem_DailyChallengeResults_GooglePlay) { return Table{{"resource", "NewsItem_DailyChallengeResults"}}; }

@@ -1,8 +1,8 @@
 // The way to the daily challenge leads past its streak: a row for each of seven days, and what a day's medal paid.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Map/RowLists.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"

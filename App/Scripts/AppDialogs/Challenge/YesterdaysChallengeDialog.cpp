@@ -2,8 +2,8 @@
 
 #include "App/Scripts/AppDialogs/Challenge/ChallengeDialog.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"

@@ -1,7 +1,7 @@
 // After a game for a ranked event: what it earned and where the player stands now, or why nothing was posted.
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Core/Format.h"
@@ -11,6 +11,7 @@
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppDialogs)
 
@@ -65,7 +66,7 @@ Value PlainClaimDialog(const EventSkin& skin, const char* headerKey, const char*
 // False when there is nothing more to tell.
 bool Begin(const Actor& dialog, const Value& postResult) {
   PlaySound("carnival_game_win_ding_06.ogg");
-  WaitInDialog(500);
+  ScriptDelay(500, "DialogTimers");
   for (const Refusal& refusal : kRefusals) {
     if (postResult == refusal.postResult) dialog["LoadingLabel"].text = STRINGS(refusal.text);
   }
@@ -75,18 +76,18 @@ bool Begin(const Actor& dialog, const Value& postResult) {
 }
 
 void Land(double milliseconds) {
-  WaitInDialog(milliseconds);
+  ScriptDelay(milliseconds, "DialogTimers");
   PlaySound("card_deal01_fast.ogg");
-  WaitInDialog(250);
+  ScriptDelay(250, "DialogTimers");
 }
 
 void CountUp(const Actor& counter, double to) {
   counter.Call("SetScore", {to, false});
   PlaySound("carnival_game_win_ding_01.ogg");
-  WaitInDialog(500);
+  ScriptDelay(500, "DialogTimers");
   PlaySound("carnival_game_win_ding_02.ogg");
   CorrectedPop(counter);
-  WaitInDialog(250);
+  ScriptDelay(250, "DialogTimers");
 }
 
 // False when the post has failed, which is shown in its place.

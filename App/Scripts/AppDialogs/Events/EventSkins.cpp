@@ -1,5 +1,7 @@
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
@@ -8,7 +10,6 @@
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Scaler.h"
-#include "OrvoEngine/Scripts/Script.h"
 
 const EventSkin kLabSkin = {
     .manager = LAB_EVENT_MGR,
@@ -117,10 +118,8 @@ Value EventHeading(const char* key, const char* color) {
 }
 
 Value EventText(const char* key, double y, double size, const Value& color, const Value& more) {
-  const Value look = Table{{"alignTo", MidTop}, {"fontSize", size}, {"fgColor", color}, {"widthLimit", 260}};
-  const Value label = *key ? PlacedText("AppDialogLabel", key, Center, {0, y}, look)
-                           : Placed("AppDialogLabel", Center, {0, y}, look);
-  return With(label, more);
+  const Value look = Table{{"fontSize", size}, {"fgColor", color}, {"widthLimit", 260}};
+  return TextAt("AppDialogLabel", key, y, With(look, more));
 }
 
 Value EventPicture(const Value& image, double y, const Value& more) {
@@ -196,7 +195,7 @@ void ShowPrize(const Actor& holder, const std::string& thing, int amount) {
   const Actor icon = holder.FindChild("PrizeIcon"), circle = holder.FindChild("PrizeQuantityCircle");
   icon.visible = circle.visible = amount > 0;
   if (amount <= 0) return;
-  icon.image = "Prize_" + thing + ".png";
+  icon.image = PrizeImageOf(thing);
   circle["PrizeQuantityLabel"].text = Int2Comma(amount);
 }
 
@@ -204,5 +203,3 @@ void SwishIn(const Actor& actor, double milliseconds) {
   FadeIn(actor, milliseconds);
   ScaleIn(actor, Point{1.5, 1.5}, milliseconds);
 }
-
-void WaitInDialog(double milliseconds) { ScriptDelay(milliseconds, "DialogTimers"); }

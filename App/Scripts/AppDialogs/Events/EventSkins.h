@@ -62,4 +62,3 @@ void ShowPrize(const Actor& holder, const std::string& thing, int amount);
 
 // Brings an actor in from half again its size.
 void SwishIn(const Actor& actor, double milliseconds);
-void WaitInDialog(double milliseconds);

@@ -1,7 +1,8 @@
 // Gifts on Path: the news of a crate, a look into it while it is locked, and its opening.
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
@@ -25,15 +26,17 @@ void AddPrizes(const Actor& area) {
   double x = -kPitch * static_cast<double>(prizes.size() - 1) / 2;
   for (const Goods& prize : prizes) {
     const Actor icon = CreateInstance(Placed("GoPEventClaimPrize", Center, Point{x, 0}));
-    icon.image = "Prize_" + prize.thing + ".png";
+    icon.image = PrizeImageOf(prize.thing);
     icon["amountBadge"]["amountLabel"].text = Int2Comma(prize.amount);
     area.AddChild(icon);
     x += kPitch;
   }
 }
 
+// The news, which lead here, are also read on the mountain.
 void GoToCrate() {
-  if (TheMap() && GOP_EVENT_MGR->IsOn()) TheMap()->ScrollTo({GOP_EVENT_MGR->CrateLevel()});
+  if (!TheMap()) CurrentScreenObject()->Leave("GoMap");
+  else if (GOP_EVENT_MGR->IsOn()) TheMap()->ScrollTo({GOP_EVENT_MGR->CrateLevel()});
 }
 
 void FillLocked(Actor dialog) {
@@ -44,7 +47,7 @@ void FillLocked(Actor dialog) {
 void CelebrateAndClose(Actor dialog) {
   RunScriptWithParams(dialog, "GoP_ClaimReward");
   while (dialog.HasTaggedScript("GoP_ClaimReward")) ScriptBreak();
-  dialog.screen().StopDialog(dialog);
+  dialog.Call("Close");
 }
 
 // The dialog stays until the prizes have been seen.
@@ -149,7 +152,7 @@ TEMPLATE(GoPEventClaimDialog) {
 SCRIPT(GoP_ClaimReward, Actor dialog) {
   PlaySounds({"Boxing_Bell2.ogg", "slot_machine_win_03.ogg"});
   CheerWithConfetti(dialog);
-  WaitInDialog(800);
+  ScriptDelay(800, "DialogTimers");
   PlaySound("slot_machine_win_08.ogg");
-  WaitInDialog(800);
+  ScriptDelay(800, "DialogTimers");
 }

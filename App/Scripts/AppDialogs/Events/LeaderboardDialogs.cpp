@@ -1,8 +1,7 @@
 // A ranked event's full standings, one tier at a time. Who opens the dialog may pass the round; else it is the present.
 
-#include <algorithm>
-
 #include "App/Scripts/AppDialogs/Events/Standings.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
@@ -22,20 +21,20 @@ Actor TierButtonOf(const Actor& dialog, int tier) { return dialog["ButtonArea"][
 
 // The list opens where the player's row is to be seen.
 void ListRanks(const Actor& dialog, const EventSkin& skin, int first, int last) {
-  const Actor list = dialog["ScrollableArea"];
-  dynamic_cast<ScrollableAreaObject&>(list.object()).RemoveRows();
+  ScrollableAreaObject& list = ListOf(dialog);
+  list.RemoveRows();
   double playersY = 0;
   for (const Standing& standing : skin.manager->Standings(dialog["round"].Integer())) {
     if (standing.rank < first || standing.rank > last) continue;
     const Actor row = CreateInstance(skin.Named("LeaderboardRow"));
     FillStandingsRow(row, standing);
-    AddToList(list, row, 0);
+    list.AddRow(row.object(), 0);
     if (!standing.isPlayer) continue;
     const Value behindRow = Table{{"size", Point(row.size)}, {"zorder", -1}};
     row["HighlightBackground"] = PlacedImage(skin.highlight, Center, {}, behindRow);
     playersY = row.position.y;
   }
-  list["scrollPosition"] = Point{0, std::min(0.0, list.height / 2 - playersY)};
+  list.SetScrollPosition({0, list.Height() / 2 - playersY});
 }
 
 void Check(const Actor& dialog, int checked) {

@@ -1,10 +1,12 @@
 // A ranked event's prizes by rank, under the player's own standing and what that would win.
 
 #include "App/Scripts/AppDialogs/Events/Standings.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -13,17 +15,17 @@ namespace {
 
 constexpr double kListY = 220, kListHeight = 175;
 
-void AddPrizeRow(const Actor& list, const EventSkin& skin, const EventPrize& prize) {
+void AddPrizeRow(const Actor& dialog, const EventSkin& skin, const EventPrize& prize) {
   const Actor row = CreateInstance(skin.Named("PrizeRow"));
   row["PrizeActor"].image = AwardOf(skin, prize.tier);
   ShowPrize(row, prize.thing, prize.amount);
   row["RanksLabel"].text = Format(STRINGS("EventRanksFormat"), {prize.firstRank, prize.lastRank});
   if (IsLab(skin)) row["TierLabel"].text = STRINGS(MetalOf(prize.tier));
-  AddToList(list, row, 6);
+  ListOf(dialog).AddRow(row.object(), 6);
 }
 
 void Fill(const Actor& dialog, const EventSkin& skin) {
-  for (const EventPrize& prize : kEventPrizes) AddPrizeRow(dialog["ScrollableArea"], skin, prize);
+  for (const EventPrize& prize : kEventPrizes) AddPrizeRow(dialog, skin, prize);
   const std::optional<Standing> player = skin.manager->PlayersStanding(EventManager::Round());
   const Actor panel = dialog[player ? "RankedBackground" : "UnrankedBackground"];
   panel.visible = true;

@@ -2,6 +2,8 @@
 // for him; until then the result waits on his card.
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
@@ -10,7 +12,7 @@
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Scaler.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
+#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppDialogs)
 
@@ -92,13 +94,13 @@ Value LabPanel(const char* image, const char* key, double size) {
 
 void Begin() {
   PlaySound("carnival_game_win_ding_11.ogg");
-  WaitInDialog(500);
+  ScriptDelay(500, "DialogTimers");
 }
 
 void Reveal(const Actor& actor) {
   PlaySound("swish10.ogg");
   SwishIn(actor, 150);
-  WaitInDialog(100);
+  ScriptDelay(100, "DialogTimers");
   PlaySound("card_deal01_fast.ogg");
 }
 
@@ -106,9 +108,7 @@ void OfferClaim(const Actor& button, int tier) {
   PlayTierSound(tier);
   Pop(button);
   PlaySound("card_deal01_fast.ogg");
-  for (const char* effect : {"StarToss1.bigger.yellow", "SparkleBurst1", "Shine1"}) {
-    FireParticle(button, effect, Center, button["hgeParticles"]);
-  }
+  FireEffects(button, button, {"StarToss1.bigger.yellow", "SparkleBurst1", "Shine1"});
 }
 
 // Names and amounts in turn, as far as both are there.
@@ -117,7 +117,7 @@ void ShowPrizes(const Actor& group, const std::vector<Value>& pairs) {
   while (count < std::min(kMostPrizes, pairs.size() / 2) && pairs[2 * count] && pairs[2 * count + 1]) ++count;
   for (size_t i = 0; i < count; ++i) {
     const Actor item = group[RewardItem(i)];
-    item.image = "Prize_" + pairs[2 * i].String() + ".png";
+    item.image = PrizeImageOf(pairs[2 * i].View());
     item.alignmentOffset = kPrizePlaces[count - 1][i];
     item.FindChild("PrizeQuantityLabel").text = ToText(pairs[2 * i + 1]);
     SwishIn(item, 150);
@@ -130,10 +130,10 @@ void PresentWin(const Actor& dialog, int tier, const Rest& prizes, const std::st
   dialog["WinnerTitleLabel"].visible = true;
   Begin();
   group.visible = true;
-  WaitInDialog(250);
+  ScriptDelay(250, "DialogTimers");
   Reveal(group["ResultTrophy"]);
   group["TrophyGlow"].visible = true;
-  WaitInDialog(500);
+  ScriptDelay(500, "DialogTimers");
   if (!openTrophy.empty()) group["ResultTrophy"].image = openTrophy;
   ShowPrizes(group, prizes.values);
   OfferClaim(dialog["ClaimButton"], tier);
@@ -143,16 +143,16 @@ void PresentLoss(const Actor& dialog) {
   dialog["LoserTitleLabel"].visible = true;
   Begin();
   dialog["LoserBackground"].visible = true;
-  WaitInDialog(250);
+  ScriptDelay(250, "DialogTimers");
   PlaySound("Rillane_Aw.ogg");
   Pop(dialog["OkayButton"]);
 }
 
 void PresentLabLoss(const Actor& dialog) {
   dialog["CancelButton"].visible = dialog["LoserBackground"].visible = true;
-  WaitInDialog(500);
+  ScriptDelay(500, "DialogTimers");
   Reveal(dialog["LoserBackground"]["ResultLabel"]);
-  WaitInDialog(350);
+  ScriptDelay(350, "DialogTimers");
   PlaySound("Rillane_Aw.ogg");
   FadeIn(dialog["EmptyPrizeActor"], 250);
 }
@@ -200,9 +200,9 @@ SCRIPT(Present_LabEventResultsDialog, Actor dialog, bool isWon, Value tier, Valu
   if (!isWon) return PresentLabLoss(dialog);
   const Actor button = dialog["ClaimButton"];
   dialog["WinnerBackground"].visible = true;
-  WaitInDialog(250);
+  ScriptDelay(250, "DialogTimers");
   Reveal(dialog["WinnerBackground"]["ResultLabel"]);
-  WaitInDialog(500);
+  ScriptDelay(500, "DialogTimers");
   if (IsTier(tier.Integer())) button.image = Format("Button_Winner_Tier%d.png", {tier});
   ShowPrize(button, ToText(consumable), consumable && amount ? amount.Integer() : 0);
   OfferClaim(button, tier.Integer());

@@ -2,11 +2,11 @@
 
 #include "App/Scripts/AppDialogs/Events/Standings.h"
 
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"
-#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -113,17 +113,7 @@ void FillStandingsRow(const Actor& row, const Standing& standing) {
   row["ScoreLabel"].text = Int2Comma(standing.score);
 }
 
-Value EventList(double y, double height) {
-  return Placed("ScrollableArea", MidTop, Point{0, y}, Table{
-      {"DisplayDimensions", {kStandingsWidth, height}},
-      {"horizontalScrollLocked", true},
-      {"zorder", 3},
-  });
-}
-
-void AddToList(const Actor& list, const Actor& row, double gap) {
-  dynamic_cast<ScrollableAreaObject&>(list.object()).AddRow(row.object(), gap);
-}
+Value EventList(double y, double height) { return ScrollList(y, {kStandingsWidth, height}, Table{{"zorder", 3}}); }
 
 Value ScrollLines(double y, double height) {
   return Table{

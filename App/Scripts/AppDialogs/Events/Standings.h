@@ -15,7 +15,6 @@ void FillStandingsRow(const Actor& row, const Standing& standing);
 
 // The list of prizes or of standings, which scrolls, with its upper edge at y.
 Value EventList(double y, double height);
-void AddToList(const Actor& list, const Actor& row, double gap);
 
 // The two lines between which the Lab's lists scroll.
 Value ScrollLines(double y, double height);

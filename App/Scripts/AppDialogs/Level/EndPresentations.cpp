@@ -1,9 +1,9 @@
 // How the dialog after a level plays its result: first what was won, then the verdict. The buttons work all along, and
 // closing the dialog ends it.
 
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Look/Treasure.h"
 #include "Host/Core/Format.h"

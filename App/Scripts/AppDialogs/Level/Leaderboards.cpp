@@ -264,7 +264,7 @@ Value Panel(const char* image, const Value& scores) {
 TEMPLATE(FacebookConnectArea) {
   return WhileConnected(false, Table{
       {"TopTen", Heading()},
-      {"facebookConnectInfo", PlacedText("AppDialogLabel", "Connect now and save your progress!", MidTop, {0, 42},
+      {"facebookConnectInfo", PlacedText("AppDialogLabel", "Connect now and compare your scores!", MidTop, {0, 42},
                                          Table{{"font", FontOfSize("DialogBoldFont", 17)}, {"widthLimit", 280}})},
       {"facebookConnectButton", SignInButton(0, true, Table{
           {"alignmentOffset", {-66, -13}},

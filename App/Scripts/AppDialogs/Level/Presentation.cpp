@@ -1,8 +1,8 @@
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/Look/Treasure.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/System/Sound.h"

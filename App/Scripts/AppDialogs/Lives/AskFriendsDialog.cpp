@@ -1,6 +1,7 @@
 // Asks the player's friends for lives. Until he has friends, it asks him to connect.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Friends.h"
@@ -33,13 +34,7 @@ void Ask(Actor dialog, Actor button) {
 const DialogClass askFriendsDialog("AskFriendsDialog", {.buttons = {{"AskFriendsButton", Ask}}});
 
 Value Photo(double x) {
-  const Point size = {68, 68};
-  return Placed("RemotePlayerPicture", MidTop, {x, 92}, Table{
-      {"resizeOnSetImage", false},
-      {"image", "FriendPic_Empty.png"},
-      {"defaultImage", "FriendPic_Empty.png"},
-      {"size", size},
-      {"PlayerFrame", PlacedImage("PlayerFrame.png", Center, {}, Table{{"size", size}})},
+  return FramedPhoto("FriendPic_Empty.png", 68, MidTop, {x, 92}, Table{
       {"checkMark", PlacedImage("Check.png", Center, {-4, 4}, Table{{"alignTo", TopRight}, {"visible", false}})},
   });
 }
@@ -51,24 +46,12 @@ TEMPLATE(AskFriendsDialog) {
       {"resource", "LivesDialog"},
       {"class", "AskFriendsDialog"},
       {"titleText", DialogHeading("Ask Friends")},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 62})},
+      {"DialogInsert", DialogInsert(62)},
       {"FriendPic1", Photo(-90)},
       {"FriendPic2", Photo(0)},
       {"FriendPic3", Photo(90)},
       {"TextLabel", PlacedText("AppDialogDataLabel", "Get More Lives Text", Center, {0, 24}, Wrapped(256, 120))},
-      {"AskFriendsButton", Table{
-          {"resources", {"BigDialogButton", "AuthenticationAwareDecorator"}},
-          {"text", STRINGS("Ask Friends")},
-          {"alignment", MidBottom},
-          {"alignmentOffset", {0, -30}},
-          {"enterKey", true},
-          {"shortcutKey", "a"},
-          {"raveLoginType", "Facebook"},
-          {"isConnectUI", true},
-          {"visible", false},
-          {"visibleWhenDisconnected", false},
-          {"OnPostSpawn", [](Actor self) { self.Call("InitAuthenticationAwareDecorator"); }},
-      }},
+      {"AskFriendsButton", FriendsButton("BigDialogButton", "Ask Friends")},
       {"facebookConnectButton", SignInButton(-36, true, Table{{"enterKey", true}, {"shortcutKey", "a"}})},
   };
 }

@@ -2,6 +2,7 @@
 // and with a function if something is to follow the purchase; the others say in `sells` what they are for.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
@@ -95,13 +96,10 @@ Value Frame(const Value& picture, Point textCenter, Point textRoom, const Value&
       {"extraScale", 0.6},
       {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true},
   }));
-  return With(With(PurchaseLabels(MidTop, textCenter, textRoom), Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "BuyPowerupDialog"},
+  const Value dialog = TitledDialog("BuyPowerupDialog", "Get Powerup!", PurchaseLabels(MidTop, textCenter, textRoom));
+  return With(With(dialog, Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
-      {"titleText", DialogHeading("Get Powerup!")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"PowerupImage", picture},
       {"TextLabel", Placed("TextLabel", Center, textCenter,
                            Wrapped(textRoom.x, textRoom.y, Table{{"alignTo", MidTop}}))},

@@ -3,6 +3,7 @@
 #include "App/Scripts/AppDialogs/Lives/FreePowerup.h"
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
@@ -42,7 +43,7 @@ Value Introduction(const char* className, const char* nameLabel, const Value& mo
       {"resource", "LargeLongerDialog"},
       {"class", className},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 58}, Table{{"size", {286, 272}}})},
+      {"DialogInsert", DialogInsert(58, 272)},
       {nameLabel, Placed("AppTitleDialogLabel_smaller", MidTop, {0, 70}, Table{{"widthLimit", 250}})},
       {"PowerupImage", GoodsPicture(110, MidTop, {0, 116}, Table{{"scripts", {"DialogButtonGroove"}}})},
       {"TextLabel", Placed("AppDialogDataLabel", Center, {0, 66}, Wrapped(250, 80))},

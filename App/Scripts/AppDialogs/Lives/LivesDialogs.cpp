@@ -1,6 +1,7 @@
 // The dialogs that tell when the next life comes, and lead to the packs: when none is left, and from the top bar.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/AccountPrompts.h"
 #include "Host/Managers/LivesManager.h"
@@ -85,7 +86,7 @@ Value Countdown(const char* className, const char* titleKey, const char* caption
       {"resource", "LivesDialog"},
       {"class", className},
       {"titleText", DialogHeading(titleKey)},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 58}, Table{{"size", {286, 272}}})},
+      {"DialogInsert", DialogInsert(58, 272)},
       {"TextLabel", PlacedText("AppDialogBoldLabel", captionKey, MidTop, {0, 200}, Table{{"widthLimit", 260}})},
       {"TimeToNextLife", Placed("AppDialogSmallLabel", Center, {0, 48}, Table{
           {"font", FontOfSize("DialogFont", 24)},

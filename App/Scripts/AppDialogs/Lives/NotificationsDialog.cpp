@@ -1,6 +1,7 @@
 // The switch for being told when the lives are full, and its dialog. It only keeps the choice: nothing is sent.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Events.h"
 #include "Host/System/Module.h"
@@ -73,13 +74,11 @@ TEMPLATE(NotificationSwitch) {
 TEMPLATE(NotificationLabel) { return Table{{"resource", "AppDialogSmallLabel"}, {"OnPostSpawn", ShowIfAllowed}}; }
 
 TEMPLATE(NotificationsDialog) {
-  return Table{
+  return AsSmall(Table{
       {"resource", "LivesDialog"},
-      {"image", "DialogGeneric_Small.png"},
-      {"size", {325, 335}},
       {"titleText", DialogHeading("Notifications")},
       {"GetNotificationSwitch", Placed("NotificationSwitch", Center, {0, -40})},
       {"GetNotificationLabel",
        PlacedText("NotificationLabel", "Get Lives Notification", Center, {0, 40}, Wrapped(260, 110))},
-  };
+  });
 }

@@ -1,7 +1,7 @@
 // A video for one more spin of the wheel, or for a continue. The reward is booked when the video ends, whether or not
 // its dialog is still there.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Videos.h"
 #include "Host/Managers/Wheel.h"
@@ -36,22 +36,19 @@ struct Offer {
 };
 
 Value OfferDialog(const Offer& offer) {
-  return TitledDialog(offer.dialog, "Special Offer", Table{
-      {"image", "DialogGeneric_Small.png"},
-      {"size", {325, 335}},
+  return AsSmall(TitledDialog(offer.dialog, "Special Offer", Table{
       {"alignment", Center},
       {"alignmentOffset", {0, 30}},
       {"introScriptName", "DropDialog_Delayed"},
       {"dialogExitScriptName", "RaiseDialog"},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 58}, Table{
-          {"size", {286, 180}},
+      {"DialogInsert", With(DialogInsert(58, 180), Table{
           {offer.icon, PlacedImage(offer.image, MidTop, {0, 16},
                                    Table{{"size", {68, 68}}, {"scripts", {"QuickWiggleLoop"}}})},
           {"TextLabel", PlacedText("AppDialogDataLabel", offer.text, Center, {0, 42}, Wrapped(250, 76))},
       })},
       {offer.button, PlacedText("EndGameDialogBiggerButton", "Continue", MidBottom, {0, -26},
                                 Table{{"enterKey", true}, {"clickSound", "slot_machine_jackpot_win_hit1.ogg"}})},
-  });
+  }));
 }
 
 }  // namespace

@@ -6,7 +6,7 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Authentication.h"
-#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Managers/TimeText.h"
 #include "Host/Managers/Wheel.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
@@ -53,7 +53,7 @@ void ShowState(Actor dialog) {
   dialog["WheelText"].visible = dialog["timeToSpinText"].visible = isUsed;
   if (!isUsed) return;
   dialog["WheelText"].text = STRINGS(CanEarnSpinByVideo() ? "Wheel.TapForVideo" : "Come back later for another spin!");
-  dialog["timeToSpinText"].text = Format(STRINGS("Wheel.TimeToNext"), {NF_MGR->GetTimeToNextSpinString()});
+  dialog["timeToSpinText"].text = Format(STRINGS("Wheel.TimeToNext"), {LongCountdown(TimeToNextSpin())});
 }
 
 void Spin(Actor dialog) {

@@ -1,7 +1,7 @@
 // An award's stamp comes down with a thud. Who opens the dialog passes the award's key in `AwardList`.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Actor/Actor.h"

@@ -1,6 +1,6 @@
 // Confetti and a cheering crowd, for the player who has come a long way.
 
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/System/Module.h"

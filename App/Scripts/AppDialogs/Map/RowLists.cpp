@@ -1,5 +1,6 @@
 #include "App/Scripts/AppDialogs/Map/RowLists.h"
 
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
@@ -15,14 +16,11 @@ constexpr double kRowGap = 10;
 
 std::string GatePicture(int land) { return "JumpGate_" + std::to_string(ArtOfLand(land)) + "_open_small.png"; }
 
-Value RowList(double height, double top) {
-  return Placed("ScrollableArea", MidTop, {0, top},
-                Table{{"DisplayDimensions", {kRowSize.x, height}}, {"horizontalScrollLocked", true}});
-}
+Value RowList(double height, double top) { return ScrollList(top, {kRowSize.x, height}); }
 
 Actor AddListRow(const Actor& dialog, const std::string& rowTemplate, std::vector<Value> data) {
   const Actor row = CreateInstance(rowTemplate);
-  dynamic_cast<ScrollableAreaObject&>(dialog["ScrollableArea"].object()).AddRow(row.object(), kRowGap);
+  ListOf(dialog).AddRow(row.object(), kRowGap);
   data.insert(data.begin(), row);
   FindScript("Preshow_" + rowTemplate).AsFunction().Call(data);
   return row;

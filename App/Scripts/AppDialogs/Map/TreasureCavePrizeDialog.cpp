@@ -4,8 +4,8 @@
 #include "App/Scripts/AppDialogs/Map/TreasureCavePrizeDialog.h"
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Map/RowLists.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"

@@ -1,28 +1,17 @@
-// The course of a purchase, and the question before gold is spent.
+// The course of a purchase.
 
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/AppDialogs/Shop/Confirmation.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Core/Format.h"
 #include "Host/Managers/PlayerManager.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/DialogObject.h"
-#include "Host/Screen/Showing.h"
 #include "Host/Services/Store.h"
-#include "Host/System/Module.h"
-#include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
-MODULE(AppDialogs)
-
 namespace {
-
-constexpr const char* kHideConfirmation = "HideGoldConfirmation";  // a seen flag, and its category
-constexpr const char* kWasConfirmationShown = "HideGoldConfirmationDefault";
 
 struct Status {
   const char* label;
@@ -76,10 +65,8 @@ void PayGold(const Actor& dialog, const Product& product, const BuyOptions& opti
     if (isConfirmed && trade() == Traded::Done) Deliver(dialog, product, options);
     else ShowStatus(dialog, &kNoGoldSpent);
   };
-  if (HasSeen(kHideConfirmation, kHideConfirmation)) return decide(true);
   ShowStatus(dialog, &kUsingGold);
-  ShowDialog("ConfirmGoldPurchaseDialog",
-             {product.goods.thing, product.goods.amount, product.gold, MakeFunction(decide)});
+  ConfirmGoldPurchase(product, decide);
 }
 
 }  // namespace
@@ -129,74 +116,4 @@ Value BevelledPriceButton(const Value& more) {
       {"zorder", 2},
       {"GoldIcon", Table{{"extraScale", 1.3}, {"alignmentOffset", {-30, -2}}}},
   }), more);
-}
-
-// The confirmation
-
-namespace {
-
-void FillConfirmation(Actor dialog, std::string thing, int amount, int price, Value decide) {
-  dialog["decide"] = decide;
-  dialog["PowerupImage"].image = ImageOf(thing);
-  dialog["PowerupImage"]["PurchaseQuantityLabel"].text = AmountText({thing, amount});
-  dialog["ConfirmationLabel"].text = Format(STRINGS("Shop.Confirm"), {NameOf(thing), Int2Comma(price)});
-}
-
-void Decide(const Actor& dialog, bool isConfirmed) {
-  const Value decide = dialog["decide"];
-  dialog["decide"] = nullptr;
-  if (decide) decide.Call({isConfirmed});
-}
-
-const DialogClass confirmation("ConfirmGoldPurchaseDialog", {
-    .open = FillConfirmation,
-    .buttons = {{"YesButton", [](Actor dialog) { Decide(dialog, true); }}},
-    .close = [](Actor dialog) { Decide(dialog, false); },
-});
-
-void HideConfirmation(const Actor& box, bool isHidden) {
-  box.frame = isHidden;
-  SetSeen(kHideConfirmation, kHideConfirmation, isHidden);
-}
-
-// It is ticked the first time, so a player who leaves it alone is asked only once.
-Value DontShowAgainCheckBox() {
-  return Placed("AppCheckBox", BottomLeft, {58, -86}, Table{
-      {"shortcutKey", "u"},
-      {"OnPostSpawn", [](Actor box) {
-         if (HasSeen(kHideConfirmation, kWasConfirmationShown)) return;
-         SetSeen(kHideConfirmation, kWasConfirmationShown, true);
-         HideConfirmation(box, true);
-       }},
-      {"OnButtonClick",
-       OwnClick([](Actor box) { HideConfirmation(box, !HasSeen(kHideConfirmation, kHideConfirmation)); })},
-  });
-}
-
-}  // namespace
-
-TEMPLATE(ConfirmGoldPurchaseDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "ConfirmGoldPurchaseDialog"},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {270, 236}}})},
-      {"PowerUpShadow", PlacedImage("PowerUpShadow.png", MidTop, {-30, 170})},
-      {"titleText", DialogHeading("Confirm Purchase")},
-      {"PowerupImage", GoodsPicture(100, MidTop, {-30, 78}, Table{
-          {"scripts", {"DialogButtonGroove"}},
-          {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidLeft, {6, 6},
-                                           Table{{"alignTo", MidRight}, {"widthLimit", 90}})},
-      })},
-      {"ConfirmationLabel", Placed("AppDialogBoldLabel", Center, {0, 30},
-                                   Wrapped(230, 80, Table{{"font", FontOfSize("DialogFont", 25)}}))},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"DontShowAgainCheckBox", DontShowAgainCheckBox()},
-      {"DontShowAgainLabel", PlacedText("AppDialogLabel", "Don't Show Again", MidLeft, {98, -102}, Table{
-          {"alignTo", BottomLeft},
-          {"font", FontOfSize("MapButtonFont", 20)},
-          {"widthLimit", 190},
-      })},
-      {"ButtonBevel", ButtonBevel()},
-      {"YesButton", BevelledButton("Yes", Table{{"enterKey", true}})},
-  };
 }

@@ -10,11 +10,11 @@
 #include "Host/Managers/Products.h"
 
 struct BuyOptions {
-  std::optional<Once> once;    // for what can't be bought again
-  bool staysOpen = false;      // else the dialog closes once the goods are booked
-  Actor shownOn;               // pops, with coins and stars
+  std::optional<Once> once;       // for what can't be bought again
+  bool staysOpen = false;         // else the dialog closes once the goods are booked
+  Actor shownOn;                  // pops, with coins and stars
   std::function<Traded()> trade;  // for gold that buys more than goods: takes the place of BuyWithGold
-  std::function<void()> then;  // only after success
+  std::function<void()> then;     // only after success
 };
 
 // A price in gold is confirmed first, or leads to the gold dialog when the player has too little; money is paid in the

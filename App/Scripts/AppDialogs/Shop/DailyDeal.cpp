@@ -3,6 +3,7 @@
 #include "App/Scripts/AppDialogs/Shop/DailyDeal.h"
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
@@ -49,8 +50,7 @@ bool BuyDeal(Actor dialog) {
 const DialogClass dealDialog("DailyDealDialog", {.open = Fill, .buttons = {{"PriceButton", BuyDeal}}});
 
 Value Heading(const char* key, double y) {
-  return PlacedText("AppTitleDialogLabel_smaller", key, Center, {0, y},
-                    Table{{"alignTo", MidTop}, {"fgColor", "Rillane_Canvas_Blue"}, {"widthLimit", 240}});
+  return TextAt("AppTitleDialogLabel_smaller", key, y, Table{{"fgColor", "Rillane_Canvas_Blue"}, {"widthLimit", 240}});
 }
 
 Value Quantity(double x, int fontSize, const Value& more) {

@@ -1,3 +1,4 @@
+// The deal of the day in words, for the news.
 #pragma once
 
 #include <string>

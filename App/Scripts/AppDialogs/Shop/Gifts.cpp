@@ -2,7 +2,8 @@
 // opened.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/PlayerManager.h"
@@ -14,7 +15,6 @@
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppDialogs)
 
@@ -44,9 +44,7 @@ void TurnOver(const Actor& card) {
 void TickOff(const Actor& dialog, const Actor& tick) {
   ScaleIn(tick, Point{2, 2}, 300, "wait");
   PlaySound("slot_machine_bet_01.ogg");
-  for (const char* effect : {"StarToss1.smaller", "SparkleBurst1", "Shine2"}) {
-    FireParticle(tick, effect, Center, dialog["hgeParticles"]);
-  }
+  FireEffects(dialog, tick, {"StarToss1.smaller", "SparkleBurst1", "Shine2"});
   FireConfetti(dialog);
   Pop(tick);
 }
@@ -97,10 +95,6 @@ const DialogClass goldGift("PennlowGoldGiftDialog", {
     .open = [](Actor dialog, int gold) { dialog["topText"].text = Format(STRINGS("Shop.FreeBars"), {gold}); },
 });
 
-Value Line(const char* base, const char* key, double y, const Value& more) {
-  return With(PlacedText(base, key, Center, {0, y}, Table{{"alignTo", MidTop}, {"widthLimit", 260}}), more);
-}
-
 }  // namespace
 
 TEMPLATE(PennlowGoldGiftDialog) {
@@ -108,10 +102,10 @@ TEMPLATE(PennlowGoldGiftDialog) {
       {"resource", "LargeLongerDialog"},
       {"class", "PennlowGoldGiftDialog"},
       {"titleText", DialogHeading("Free!")},
-      {"titleSubText", Line("AppTitleDialogLabel", "Rillane Gold!", 82, {})},
+      {"titleSubText", TextAt("AppTitleDialogLabel", "Rillane Gold!", 82, Table{{"widthLimit", 260}})},
       {"GoldBarsImage", PlacedImage("Gold_5bars_big.png", Center, {0, -44})},
-      {"topText", Line("AppTitleDialogLabel_smaller", "", 250, {})},
-      {"text", Line("AppDialogDataLabel", "Pennlow sent you a free gold gift! Enjoy!", 296, Wrapped(250, 50))},
+      {"topText", TextAt("AppTitleDialogLabel_smaller", "", 250, Table{{"widthLimit", 260}})},
+      {"text", TextAt("AppDialogDataLabel", "Pennlow sent you a free gold gift! Enjoy!", 296, Wrapped(250, 50))},
       {"OkayButton", WithEveryKey(PlacedText("DialogButton", "Get it!", MidBottom, {0, -26}, Table{
           {"image", "ButtonPlastic_Huge_Green.png"},
           {"size", {230, 62}},
@@ -125,9 +119,7 @@ TEMPLATE(PennlowGoldGiftDialog) {
 
 SCRIPT(Present_PennlowGoldGiftDialog, Actor dialog) {
   PlaySound("slot_machine_win_02.ogg");
-  for (const char* effect : {"Shine2", "GoldSparkle1"}) {
-    FireParticle(dialog["GoldBarsImage"], effect, Center, dialog["hgeParticles"]);
-  }
+  FireEffects(dialog, dialog["GoldBarsImage"], {"Shine2", "GoldSparkle1"});
   ScriptDelay(800, "DialogTimers");
   CheerWithConfetti(dialog);
   ScriptDelay(800, "DialogTimers");

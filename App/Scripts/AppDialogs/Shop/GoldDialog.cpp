@@ -2,7 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Shop/GoldDialog.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
@@ -103,22 +103,18 @@ const DialogClass goldDialog("GoldDialog", {.open = Fill});
 }  // namespace
 
 TEMPLATE(GoldDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "GoldDialog"},
+  return TitledDialog("GoldDialog", "Gold Mine", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
-      {"titleText", DialogHeading("Gold Mine")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"ScrollableArea", ScrollList({313, 356}, {0, 50})},
-  };
+      {"ScrollableArea", ScrollList(50, {313, 356})},
+  });
 }
 
 TEMPLATE(GoldDialog_WithMessage) {
   return Table{
       {"resource", "GoldDialog"},
-      {"MessageLabel", Placed("AppDialogSmallLabel", Center, {0, 75}, Wrapped(270, 40, Table{{"alignTo", MidTop}}))},
-      {"ScrollableArea", ScrollList({313, 312}, {0, 94})},
+      {"MessageLabel", TextAt("AppDialogSmallLabel", "", 75, Wrapped(270, 40))},
+      {"ScrollableArea", ScrollList(94, {313, 312})},
   };
 }
 

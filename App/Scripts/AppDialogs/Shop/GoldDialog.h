@@ -1,3 +1,4 @@
+// The packages of gold as rows of a list.
 #pragma once
 
 #include "Host/Actor/Actor.h"

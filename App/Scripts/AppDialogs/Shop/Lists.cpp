@@ -1,6 +1,7 @@
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Random.h"
 #include "Host/Screen/ScreenObject.h"
@@ -17,15 +18,9 @@ constexpr double kHeadHeight = 90, kFootHeight = 22;
 constexpr double kNavigationBarHeight = 66;
 constexpr double kTabWidth = 74, kRowWidth = 290, kRowTextWidth = 168;
 
-ScrollableAreaObject& AreaOf(const Actor& list) { return static_cast<ScrollableAreaObject&>(list.object()); }
-Actor ContentOf(const Actor& list) { return AreaOf(list).Content(); }
+Actor ContentOf(const Actor& list) { return ListOf(list.parent()).Content(); }
 
 }  // namespace
-
-Value ScrollList(Point size, Point offset, const Value& more) {
-  return With(Placed("ScrollableArea", MidTop, offset,
-                     Table{{"DisplayDimensions", size}, {"horizontalScrollLocked", true}}), more);
-}
 
 Actor AddListRow(const Actor& list, const Value& properties) {
   const Actor content = ContentOf(list), row = CreateInstance(properties);
@@ -40,7 +35,7 @@ std::vector<Actor> ListedRows(const Actor& list) { return ContentOf(list).childr
 
 void ClearList(const Actor& list) {
   ContentOf(list).size = Point{};
-  AreaOf(list).RemoveRows();
+  ListOf(list.parent()).RemoveRows();
 }
 
 // It fills the room between the map's two bars.
@@ -60,7 +55,7 @@ Value TabbedDialog(const char* className, const char* titleKey) {
       {"Backing_BottomBar", PlacedImage("bannerBottom.png", MidBottom)},
       {"titleText", DialogHeading(titleKey)},
       {"FilterPanel", Placed("Actor", MidTop, {0, 50}, Table{{"size", {kDialogWidth, 36}}})},
-      {"ScrollableArea", ScrollList({kDialogWidth, listHeight}, {0, kHeadHeight}, Table{{"useSpring", true}})},
+      {"ScrollableArea", ScrollList(kHeadHeight, {kDialogWidth, listHeight}, Table{{"useSpring", true}})},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
   });
 }
@@ -68,12 +63,6 @@ Value TabbedDialog(const char* className, const char* titleKey) {
 Value Tab(const char* base, const std::string& key, int index, int count) {
   return PlacedText(base, key, Center, {(index - (count - 1) / 2.0) * (kTabWidth + 2), 0},
                     Table{{"size", {kTabWidth, 36}}, {"resizeOnSetImage", false}, {"textWidthLimit", kTabWidth - 8}});
-}
-
-void SelectTab(const Actor& selected) {
-  for (const Actor& tab : selected.parent().children()) {
-    tab.ApplyProperties(tab[tab == selected ? "selectedProperties" : "deselectedProperties"]);
-  }
 }
 
 Value HeaderRow() {

@@ -3,9 +3,6 @@
 
 #include "Host/Actor/Actor.h"
 
-// A list that scrolls up and down.
-Value ScrollList(Point size, Point offset, const Value& more = {});
-
 // Builds a row in the middle of the list, below the last one and apart from it by their `MarginBottom` and `MarginTop`.
 Actor AddListRow(const Actor& list, const Value& row);
 std::vector<Actor> ListedRows(const Actor& list);
@@ -16,7 +13,6 @@ void ClearList(const Actor& list);
 // The tall dialog of the shop and the news: a title, tabs in its `FilterPanel`, and the list `ScrollableArea`.
 Value TabbedDialog(const char* className, const char* titleKey);
 Value Tab(const char* base, const std::string& key, int index, int count);
-void SelectTab(const Actor& tab);
 
 // The blue bar above the rows of a section. Its label is `HeaderName`.
 Value HeaderRow();

@@ -1,10 +1,12 @@
 // "Rillane Today": a tab for each section of the news that has something to tell, and that section's rows.
 
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/NewsFeedManager.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -14,7 +16,7 @@ MODULE(AppDialogs)
 namespace {
 
 void AddItem(const Actor& list, const FeedItem& item) {
-  const Actor row = AddListRow(list, item.uid);
+  const Actor row = AddListRow(list, TemplateOfDialog(item.uid));
   if (NF_MGR->IsUnread(item.uid)) row["UnreadIcon"] = Resource("NewsItem_UnreadIcon");
   if (item.canBeHidden) row["DismissButton"] = Table{{"resource", "NewsItem_DismissButton"}, {"uid", item.uid}};
   NF_MGR->MarkRead(item.uid);

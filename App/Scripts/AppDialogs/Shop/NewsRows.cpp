@@ -35,31 +35,26 @@ namespace {
 
 constexpr double kRowHeight = 124;
 
-struct Content {
-  std::string icon, title, description;
-  const char* caption = nullptr;  // a key; none: no button
-  const char* action = nullptr;
-  std::function<std::string()> countdown;
-};
-
 void FitIcon(const Actor& icon, const std::string& image, Point room) {
   icon.image = image;
   icon.FitImageToWidth(std::min(room.x, room.y * icon.width / icon.height));
   icon.alignmentOffset = {kRowRightColumn, 7 + room.y / 2};
 }
 
-void Fill(const Actor& row, const Content& content) {
-  FitIcon(row["imageSprite"], content.icon, {70, content.countdown && content.caption ? 44.0 : 60.0});
-  row["titleLabel"].text = content.title;
-  row["descriptionLabel"].text = content.description;
-  row["actionButton"].visible = row["ButtonBevel"].visible = content.caption != nullptr;
-  if (content.caption) {
-    row["actionButton"].text = STRINGS(content.caption);
-    row["actionButton"]["action"] = content.action;
+}  // namespace
+
+void FillNewsRow(const Actor& row, const News& news) {
+  FitIcon(row["imageSprite"], news.icon, {70, news.countdown && news.caption ? 44.0 : 60.0});
+  row["titleLabel"].text = news.title;
+  row["descriptionLabel"].text = news.description;
+  row["actionButton"].visible = row["ButtonBevel"].visible = news.caption != nullptr;
+  if (news.caption) {
+    row["actionButton"].text = STRINGS(news.caption);
+    row["actionButton"]["action"] = news.action;
   }
-  if (!content.countdown) return;
-  const auto show = [time = content.countdown](Actor label) { label.text = time(); };
-  row["timeRemainingLabel"] = Placed("AppDialogLabel", Center, {kRowRightColumn, content.caption ? 61.0 : 90.0}, Table{
+  if (!news.countdown) return;
+  const auto show = [time = news.countdown](Actor label) { label.text = time(); };
+  row["timeRemainingLabel"] = Placed("AppDialogLabel", Center, {kRowRightColumn, news.caption ? 61.0 : 90.0}, Table{
       {"alignTo", TopRight},
       {"font", FontOfSize("DialogBoldFont", 16)},
       {"widthLimit", 100},
@@ -68,70 +63,70 @@ void Fill(const Actor& row, const Content& content) {
   });
 }
 
+namespace {
+
 // What the kinds say
 
-Content Plain(const char* icon, const char* titleKey, const char* descriptionKey, const char* caption = nullptr,
-              const char* action = nullptr) {
+News Plain(const char* icon, const char* titleKey, const char* descriptionKey, const char* caption = nullptr,
+           const char* action = nullptr) {
   return {icon, STRINGS(titleKey), STRINGS(descriptionKey), caption, action};
 }
 
-Content Spin() { return Plain("Wheel.png", "Daily Spin", "You have a new wheel spin!", "Spin", "PowerupWheelButton"); }
-Content SpinConnect() {
-  return Plain("Wheel.png", "Daily Spin", "Connect to use the Daily Spin!", "Connect", "Connect");
-}
-Content SpinWait() {
-  Content content = Plain("Wheel.png", "Daily Spin", "Come back tomorrow for the Daily Spin.");
-  content.countdown = [] { return NF_MGR->GetTimeToNextSpinString(); };
-  return content;
+News Spin() { return Plain("Wheel.png", "Daily Spin", "You have a new wheel spin!", "Spin", "PowerupWheelButton"); }
+News SpinConnect() { return Plain("Wheel.png", "Daily Spin", "Connect to use the Daily Spin!", "Connect", "Connect"); }
+News SpinWait() {
+  News news = Plain("Wheel.png", "Daily Spin", "Come back tomorrow for the Daily Spin.");
+  news.countdown = [] { return NF_MGR->GetTimeToNextSpinString(); };
+  return news;
 }
 
-Content Challenge() {
+News Challenge() {
   return {"Medal_big_gold.png", STRINGS("Daily Challenge"), GetDailyChallengeDescriptionText(), "Play",
           "DailyChallenge"};
 }
-Content ChallengeResults() {
+News ChallengeResults() {
   return Plain("Medal_big_gold.png", "Challenge Results",
                "Here are the results from yesterday's Daily Challenge. Did you win?", "View", "ChallengeResults");
 }
 
-Content QuickQuest() {
+News QuickQuest() {
   return {QQ_MGR->GetImagePath(false, 0.75), STRINGS("Quick Quest"), QuickQuestDescription(), "Play",
           "PlayRandomQuickQuestLevel", [] { return QQ_MGR->GetTimeRemainingAsString(); }};
 }
 
-Content NextLevel() {
+News NextLevel() {
   return {"Character_Explorer.png", Format(STRINGS("News.Level"), {ThePlayer().ReachedLevel()}),
           STRINGS("News.NextLevel"), "Play", "PlayNextLevel"};
 }
 
-Content FriendsStuck() {
+News FriendsStuck() {
   return Plain("HelpFriendIcon.png", "Help Friends", "Help out your friends!", "Help.Newsfeed", "FriendsStuck");
 }
 
-Content TodaysDeal() {
+News TodaysDeal() {
   return {ImageOf(DealOfToday().product.goods.thing), STRINGS("Daily Deal"), GetDailyDealDescriptionText(), "Get",
           "DailyDeal"};
 }
 
-Content Pack(const OfferManager& pack, const char* descriptionKey, const char* action) {
+News Pack(const OfferManager& pack, const char* descriptionKey, const char* action) {
   return {pack.GetButtonImage(), pack.GetTitleText(), STRINGS(descriptionKey), "View", action,
           [&pack] { return pack.GetTimeRemainingText(); }};
 }
-Content WelcomePack() { return Pack(*WP_MGR, "WelcomePackNewsFeedDescription", "WelcomePack"); }
-Content GiftPack() { return Pack(*GP_MGR, "GiftPackNewsFeedDescription", "GiftPack"); }
-Content OfferPack() { return Pack(*OP_MGR, "GiftPackNewsFeedDescription", "OfferPack"); }
+News WelcomePack() { return Pack(*WP_MGR, "WelcomePackNewsFeedDescription", "WelcomePack"); }
+News GiftPack() { return Pack(*GP_MGR, "GiftPackNewsFeedDescription", "GiftPack"); }
+News OfferPack() { return Pack(*OP_MGR, "GiftPackNewsFeedDescription", "OfferPack"); }
 
-Content Event(const EventManager& event, const char* titleKey, const char* action, const std::string& beforeTime = "") {
+News Event(const EventManager& event, const char* titleKey, const char* action, const std::string& beforeTime = "") {
   return {event.GetIconImage(), STRINGS(titleKey), event.GetNFDescriptionText(), "Play", action,
           [&event, beforeTime] { return beforeTime + event.GetTimeRemainingText(false); }};
 }
-Content Lab() { return Event(*LAB_EVENT_MGR, "LEVEL LAB!", "PlayLabEvent"); }
-Content Bursts() {
+News Lab() { return Event(*LAB_EVENT_MGR, "LEVEL LAB!", "PlayLabEvent"); }
+News Bursts() {
   return Event(*BURST_TOURNAMENT_EVENT_MGR, "BurstTournamentWelcomeTitle", "PlayBTEvent", STRINGS("Ends in "));
 }
-Content Mountain() { return Event(*VADI_EVENT_MGR, "VadIWelcomeTitle", "PlayVadIEvent", STRINGS("Ends in ")); }
+News Mountain() { return Event(*VADI_EVENT_MGR, "VadIWelcomeTitle", "PlayVadIEvent", STRINGS("Ends in ")); }
 
-Content GiftsOnPath() {
+News GiftsOnPath() {
   return {GOP_EVENT_MGR->GetNFIconAssetName(), STRINGS("GIFTS ON PATH!"), GOP_EVENT_MGR->GetNFDescriptionText(), "Play",
           "PlayGoPEvent", [] { return GOP_EVENT_MGR->GetTimeRemainingText(); }};
 }
@@ -172,7 +167,7 @@ Value Backing(const char* image) { return Table{{"image", image}}; }
 
 struct RowKind {
   const char* name;
-  Content (*read)();
+  News (*read)();
   Value (*parts)() = nullptr;
   const char* base = "NewsItem";
 };
@@ -196,13 +191,6 @@ constexpr RowKind kRowKinds[] = {
     {"NewsItem_GoPEvent",              GiftsOnPath, [] { return Backing("ShopBox_Gifts.png"); }},
 };
 
-Value Colored(const char* image) {
-  const auto white = []() -> Value {
-    return Table{{"fgColor", "White"}, {"shadowColor", "Black"}, {"shadowAlpha", 150}, {"shadowOffset", {1, 1}}};
-  };
-  return Table{{"resource", "NewsItem"}, {"image", image}, {"titleLabel", white()}, {"descriptionLabel", white()}};
-}
-
 }  // namespace
 
 TEMPLATE(NewsItem) {
@@ -214,13 +202,17 @@ TEMPLATE(NewsItem) {
   return With(row, RowButton("actionButton", BottomRight, {kRowRightColumn, -29}));
 }
 
-TEMPLATE(NewsItem_BlueGreen) { return Colored("AdBox_BlueGreen.png"); }
-TEMPLATE(NewsItem_BurntSienna) { return Colored("AdBox_BurntSienna.png"); }
-TEMPLATE(NewsItem_Ultramarine) { return Colored("AdBox_UltraMarine.png"); }
+TEMPLATE(NewsItem_BlueGreen) {
+  const auto white = []() -> Value {
+    return Table{{"fgColor", "White"}, {"shadowColor", "Black"}, {"shadowAlpha", 150}, {"shadowOffset", {1, 1}}};
+  };
+  return With(Backing("AdBox_BlueGreen.png"),
+              Table{{"resource", "NewsItem"}, {"titleLabel", white()}, {"descriptionLabel", white()}});
+}
 
 ON_LOAD {
   for (const RowKind& kind : kRowKinds) {
-    const auto fill = [&kind](Actor row) { Fill(row, kind.read()); };
+    const auto fill = [&kind](Actor row) { FillNewsRow(row, kind.read()); };
     DefineTemplate(kind.name, With(Table{{"name", kind.name}, {"resource", kind.base}, {"OnPostSpawn", fill}},
                                    kind.parts ? kind.parts() : Value()));
   }

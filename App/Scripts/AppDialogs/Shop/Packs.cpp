@@ -1,7 +1,8 @@
-// The dialogs of the packs, and the question before a pack's button leaves the map. A pack's dialog asks for a
-// connection until the store has given the price; then it shows the offer, and never reads it again.
+// The dialogs of the packs. Each asks for a connection until the store has given the price; then it shows the offer,
+// and never reads it again.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
@@ -37,17 +38,8 @@ Value Amount(double y, const Value& more = {}) {
   }), more);
 }
 
-Value Paragraph(const char* key, double y, double height) {
-  return Words("AppDialogBoldLabel", {0, y}, 22, 0, Wrapped(260, height, Table{{"text", STRINGS(key)}}));
-}
-
-Value Dropping(const Value& own) {
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"introScriptName", "SlideDownIntroDialog_TopBar"},
-      {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-  }, own);
+Value OfflineText(double y, double height) {
+  return TextAt("AppDialogBoldLabel", kOfflineText, y, Wrapped(260, height, Table{{"fontSize", 22}}));
 }
 
 Value SaleTag(const char* base, Point place) {
@@ -86,15 +78,20 @@ Value PackDialog(OfferManager*& pack, ShowOffer showOffer, const Value& parts, c
     dialog["GetButton"].visible = true;
     showOffer(dialog, price);
   };
-  With(parts["GetButton"], Table{{"visible", false}, {"buttonClosesDialog", true}, {"OnButtonClick", [&pack](Actor) {
-                                    pack->Purchase();
-                                    return true;
-                                  }}});
-  return Dropping(With(Table{
+  const auto buy = [&pack] {
+    pack->Purchase();
+    return true;
+  };
+  With(parts["GetButton"], Table{{"visible", false}, {"buttonClosesDialog", true}, {"OnButtonClick", buy}});
+  return With(Table{
+      {"resource", "LargeLongerDialog"},
+      {"introScriptName", "SlideDownIntroDialog_TopBar"},
+      {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
+      {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"Tick", awaitPrice},
-      {"descriptionLabel", Paragraph(kOfflineText, 270, 110)},
+      {"descriptionLabel", OfflineText(270, 110)},
       {"NoThanksButton", With(OkayButton({0, -30}), Table{{"image", "ButtonPlastic_Short_Orange.png"}})},
-  }, parts));
+  }, parts);
 }
 
 // The welcome pack and the power pack give more gold than their price usually buys.
@@ -187,7 +184,7 @@ Value OfferPackDialog(const OfferLayout& layout) {
       {"amountLabelNew", Amount(layout.amountY, leaning)},
       {"amountLabelOld", oldPrice},
       {"priceLabel", Words("AppTitleDialogLabel", {34, 280}, 50, 150, leaning)},
-      {"descriptionLabel", Paragraph(kOfflineText, 290, 90)},
+      {"descriptionLabel", OfflineText(290, 90)},
       {"GetButton", PlacedText("BuyNowButton", "Buy Now!", MidBottom, {0, -24}, Table{
           {"image", Format("Dialog_GiftPack_Template%s_BuyButton.png", {layout.letter})},
           {"font", FontOfSize("DialogTitleFont", 34)},
@@ -215,37 +212,3 @@ ON_LOAD {
     }
   }
 }
-
-// Hiding a pack
-
-namespace {
-
-Value Answer(const char* key, double x) {
-  return PlacedText("EndGameDialogBigButton", key, MidBottom, {x, -30}, Table{
-      {"size", {130, 52}},
-      {"font", FontOfSize("MapButtonFont", 32)},
-      {"textWidthLimit", 100},
-      {"buttonClosesDialog", true},
-  });
-}
-
-Value HideQuestion(OfferManager*& pack) {
-  return Dropping(Table{
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 66})},
-      {"titleText", DialogHeading("Woah!")},
-      {"picture", PlacedImage("Dedizo_Customer_Support.png", MidTop, {0, 76}, Table{{"size", {97, 100}}})},
-      {"descriptionLabel", Paragraph(
-           "Are you sure you want to hide this deal? (You can still access it from the Today dialog)", 244, 120)},
-      {"YesButton", With(Answer("Yes", -72), Table{{"OnButtonClick", [&pack](Actor) {
-                                                      pack->Hide();
-                                                      return true;
-                                                    }}})},
-      {"NoButton", Answer("No", 72)},
-  });
-}
-
-}  // namespace
-
-TEMPLATE(WelcomePackAreYouSureYouWantToHideDialog) { return HideQuestion(WP_MGR); }
-TEMPLATE(GiftPackAreYouSureYouWantToHideDialog) { return HideQuestion(GP_MGR); }
-TEMPLATE(OfferPackAreYouSureYouWantToHideDialog) { return HideQuestion(OP_MGR); }

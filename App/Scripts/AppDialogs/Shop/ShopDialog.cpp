@@ -1,5 +1,6 @@
 // The shop: the packs that are on, gold, lives and power-ups, under four tabs. It stays open while the player buys.
 
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/GoldDialog.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"

@@ -1,10 +1,10 @@
 // The thanks for a purchase with money, and the question whether the game is fun. Both show a gift.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Parts.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Prompts.h"
 #include "Host/Managers/Publisher.h"
@@ -19,9 +19,8 @@ MODULE(AppDialogs)
 
 namespace {
 
-// A line whose middle lies so far below its parent's upper edge.
 Value Line(const char* key, double y, const Value& more = Table{{"widthLimit", 240}}) {
-  return With(PlacedText("AppDialogDataLabel", key, Center, {0, y}, Table{{"alignTo", MidTop}}), more);
+  return TextAt("AppDialogDataLabel", key, y, more);
 }
 
 Value GiftOverlay(double y, double side, const char* bottomKey) {
@@ -47,16 +46,12 @@ const DialogClass thanks("ThanksForBuyingDialog", {
 }  // namespace
 
 TEMPLATE(ThanksForBuyingDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "ThanksForBuyingDialog"},
-      {"titleText", DialogHeading("Big Thanks!")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
+  return TitledDialog("ThanksForBuyingDialog", "Big Thanks!", Table{
       {"character", PlacedImage("Character_GemHold.png", MidTop, {0, 62}, Table{{"scripts", {"DialogButtonGroove"}}})},
       {"text", Line("Thank you for supporting Rillane!", 218, Wrapped(270, 48))},
-      {"GiftOverlay", GiftOverlay(246, 76, "")},
+      {"GiftOverlay", GiftOverlay(244, 58, "Shop.NoMoneyTaken")},
       {"okayButton", OkayButton()},
-  };
+  });
 }
 
 SCRIPT(Present_ThanksForBuyingDialog, Actor dialog) {
@@ -111,7 +106,7 @@ TEMPLATE(RatingsPromptDialog) {
   return Table{
       {"resource", "LargeLongerDialog"},
       {"class", "RatingsPromptDialog"},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 62}, Table{{"size", {286, 220}}})},
+      {"DialogInsert", DialogInsert(62, 220)},
       {"HavingFunPanel", Panel(true, Table{
           {"PlayerFeedbackText", DialogHeading("Player Feedback")},
           {"HavingFunText", PlacedText("AppTitleDialogLabel", "Having Fun?", MidTop, {0, 110},

@@ -1,6 +1,6 @@
 // Confetti, and the glows behind a gift.
 
-#include "App/Scripts/AppDialogs/Shop/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
