@@ -1,0 +1,148 @@
+// What a player who has come far reaches from the map by his clicks alone.
+
+#include "Host/Managers/Authentication.h"
+#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Friends.h"
+#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Wheel.h"
+#include "Host/System/Settings.h"
+#include "Tests/EventDays.h"
+#include "Tests/Map/OnMapTest.h"
+
+namespace {
+
+class WaysToDialogsTest : public OnMapTest {
+ protected:
+  struct Way {
+    std::vector<const char*> clicks;
+    const char* dialog;
+  };
+
+  WaysToDialogsTest() {
+    WaitForRoundOf(*LAB_EVENT_MGR);
+    OpenAt(45);
+  }
+
+  static void Connect() {
+    SignIn(/*withFacebook=*/true);
+    Wait(1000);
+    DismissAll();
+  }
+
+  static void Go(const std::vector<Way>& ways) {
+    for (const auto& [clicks, dialog] : ways) {
+      SCOPED_TRACE(dialog);
+      Click(clicks, 1100);
+      EXPECT_EQ(TopName(), dialog);
+      while (Top()) {
+        Top().Call("Close");
+        Wait(400);
+      }
+    }
+  }
+};
+
+}  // namespace
+
+TEST_F(WaysToDialogsTest, FromTheBarsAndTheEdges) {
+  Config().Set("RingStore_Enabled", true);
+  Config().Set("OptionsDialog.ShowNotificationsButton", true);
+  OpenAt(45);
+  Connect();
+  AskFriendsForLives([](bool) {});
+  Wait(2000);
+  Go({
+      {{"GoldButton"}, "GoldDialog"},
+      {{"PlayerButton"}, "RillanePlayerDialog"},
+      {{"LivesButton", "MoreLivesNowButton"}, "BuyPowerupDialog_MultiplePricePointsForInfiniteLives"},
+      {{"ShopButton", "Hammer.PriceButton"}, "ConfirmGoldPurchaseDialog"},
+      {{"ShopButton", "GoldPackage6.PriceButton"}, "ThanksForBuyingDialog"},
+      {{"OptionsButton", "NotificationsButton"}, "NotificationsDialog"},
+      {{"OptionsButton", "SupportButton", "SendDataButton"}, "SendAppDiagnosticsDialog"},
+      {{"MessagesButton"}, "MessagesDialog"},
+      {{"InviteFriendsButton"}, "InviteFriendsSelectionDialog"},
+      {{"JumpDailySpinButton.Icon"}, "PowerupWheelDialog"},
+      {{"RingStoreButton"}, "RingStoreDialog"},
+  });
+}
+
+TEST_F(WaysToDialogsTest, FromTheRowsOfToday) {
+  Go({{{"NewsButton", "NewsItem_DailySpinConnect.actionButton"}, "ConnectUpsellDialog"}});
+  Connect();
+  DailyChallenge::Count(Today() - 1, {0, 100});
+  Go({
+      {{"NewsButton", "NewsItem_DailySpin.actionButton"}, "PowerupWheelDialog"},
+      {{"NewsButton", "NewsItem_FriendsStuck.actionButton"}, "FriendsStuckDialog"},
+      {{"NewsButton", "NewsItem_DailyChallengeResults.actionButton"}, "YesterdaysChallengeDialog"},
+      {{"NewsButton", "NewsItem_DailyChallengePlay.actionButton"}, "WelcomeToDailyChallengeDialog"},
+      {{"NewsButton", "NewsItem_DailyChallengePlay.actionButton", "okayButton"}, "ChallengeDialog"},
+      {{"NewsButton", "NewsItem_PlayLevel.actionButton", "Boost1"}, "BuyPowerupDialog"},
+  });
+}
+
+TEST_F(WaysToDialogsTest, ToEachOfferFromItsRowsAndItsButton) {
+  for (OfferManager* pack : Packs()) pack->StartIfDue();
+  Wait(600);
+  DismissAll();
+  Go({
+      {{"NewsButton", "Offers", "NewsItem_DailyDeal.actionButton"}, "DailyDealDialog"},
+      {{"NewsButton", "Offers", "NewsItem_WelcomePack.actionButton"}, "WelcomePackDialog"},
+      {{"NewsButton", "Offers", "NewsItem_GiftPack.actionButton"}, "BuyPowerupDialog_GiftPack"},
+      {{"NewsButton", "Offers", "NewsItem_OfferPack.actionButton"}, "OfferPackDialogA_OfferPack_01"},
+      {{"ShopButton", "GiftPack.PriceButton"}, "BuyPowerupDialog_GiftPack"},
+      {{"ShopButton", "OfferPack.PriceButton"}, "OfferPackDialogA_OfferPack_01"},
+      {{"WelcomePackButton"}, "WelcomePackDialog"},
+      {{"GiftPackButton"}, "BuyPowerupDialog_GiftPack"},
+      {{"OfferPackButton"}, "OfferPackDialogA_OfferPack_01"},
+      {{"GiftPackButton.HideButton"}, "GiftPackAreYouSureYouWantToHideDialog"},
+      {{"OfferPackButton.HideButton"}, "OfferPackAreYouSureYouWantToHideDialog"},
+  });
+}
+
+TEST_F(WaysToDialogsTest, ToEachEventFromItsRow) {
+  Connect();
+  Go({{{"NewsButton", "Events", "NewsItem_GoPEvent.actionButton"}, "GoPEventWelcomeDialog"}});
+  const std::pair<EventManager*, const char*> week[] = {
+      {LAB_EVENT_MGR, "NewsItem_LabEvent.actionButton"},
+      {BURST_TOURNAMENT_EVENT_MGR, "NewsItem_BurstTournamentEvent.actionButton"},
+      {VADI_EVENT_MGR, "NewsItem_VadIEvent.actionButton"}};
+  for (const auto& [event, row] : week) {
+    const std::string name = event->kind.name;
+    SetSeen("EventWelcome", name, false);
+    Go({
+        {{"NewsButton", "Events", row}, event->kind.welcomeDialog},
+        {{"NewsButton", "Events", row, "PrizesButton"}, (name + "PrizeDialog").c_str()},
+        {{"NewsButton", "Events", row, "LeadersButton"}, (name + "LeaderboardDialog").c_str()},
+    });
+    WaitDays(event->kind.days);
+  }
+}
+
+TEST_F(WaysToDialogsTest, FromTheMountain) {
+  Connect();
+  WaitForRoundOf(*VADI_EVENT_MGR);
+  OpenAt(45);
+  SwitchToScreen("VadIMapScreen");
+  Go({
+      {{"LeaderboardsButton"}, "VadILeaderboardDialog"},
+      {{"LivesButton"}, "BuyPowerupDialog_ForTickets"},
+      {{"ShopButton"}, "ShopDialog"},
+  });
+  Click({"NewsButton", "Events", "NewsItem_GoPEvent.actionButton", "OKButton"});
+  EXPECT_TRUE(TheMap()) << "the crate stands there";
+}
+
+TEST_F(WaysToDialogsTest, TheSpinThatAVideoBroughtIsAnnouncedUntilItIsUsed) {
+  Connect();
+  TakeWheelPrize(0);
+  GiveSpinForVideo();
+  Go({
+      {{"NewsButton", "NewsItem_DailySpin.actionButton"}, "PowerupWheelDialog"},
+      {{"JumpDailySpinButton.Icon"}, "PowerupWheelDialog"},
+  });
+  TakeWheelPrize(0);
+  Wait(100);
+  EXPECT_FALSE(Seen("JumpDailySpinButton"));
+  Click({"NewsButton"});
+  EXPECT_TRUE(Seen("NewsItem_DailySpinWait") && !Seen("NewsItem_DailySpin"));
+}
