@@ -29,6 +29,13 @@ void RunTour(const Value& noteManager, const Value& category) {
   FindScript("ShowHelpBubbleSequence").Call({noteManager, category});
 }
 
+// The side of the target where the bubble has more room.
+const char* SideFacingMiddle(const Actor& target) {
+  const double middle = ScreenSize().y / 2;
+  if (target.GetGlobalPoint(MidTop).y > middle) return MidTop;
+  return target.GetGlobalPoint(MidBottom).y <= middle ? MidBottom : Center;
+}
+
 }  // namespace
 
 // An entry finds its target by a tag, which is lent for that moment.
@@ -38,6 +45,7 @@ void ShowBubble(std::string_view category, std::string_view key, const Actor& ta
   const Value aim = entry["alignmentTarget"];
   const bool lendsTag = target && aim.IsRecord();
   const Value ownTag = lendsTag ? std::exchange(target.object().tag, aim["tag"]) : Value();
+  if (lendsTag) entry.Set("alignmentPoint", SideFacingMiddle(target));
   if (argument.IsNone()) Read("ShowOneHelpBubble", {category, key});
   else Read("PointOutFormatted", {category, key, -1, -1, ToText(argument)});
   if (lendsTag) target.tag = ownTag;

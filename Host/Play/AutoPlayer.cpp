@@ -3,10 +3,16 @@
 #include "Host/Board/Player.h"
 #include "Host/Core/Error.h"
 #include "Host/Play/GameScreenObject.h"
+#include "Host/Screen/NoteManager.h"
 #include "Host/Script/Clock.h"
 #include "Host/Widgets/Input.h"
 
 namespace {
+
+// It may lie over what is to be clicked.
+void CloseBubble() {
+  if (NOTE_MGR().IsNoteBubbleVisible()) SendKey(KeyNamed("Escape"));
+}
 
 std::string RunningScripts(const Actor& screen) {
   std::string names;
@@ -40,27 +46,43 @@ bool AutoPlayer::AwaitTurn() const {
     if (const Actor question = screen_.GetTopDialog("BurstTournamentContinueDialog")) {
       ClickAt(question["ExitButton"].GetGlobalCenterPoint());
     }
+    const Actor next = screen_["RootActor"]["AllGameViews"].FindVisibleChild("TutorialNextButton", false);
+    if (next) ClickAt(next.GetGlobalCenterPoint());
     Tick();
   }
+  CloseBubble();
   return static_cast<bool>(screen_);
 }
 
 void AutoPlayer::Tap(board::Cell place) const {
   const Actor cell = flow_->Board().CellView(place);
   if (!cell) throw Error("there is no cell " + std::to_string(place.x) + ", " + std::to_string(place.y));
+  CloseBubble();
   ClickAt(cell.GetGlobalCenterPoint());
   Tick();
 }
 
 void AutoPlayer::Click(const char* buttonName) const {
+  CloseBubble();
   ClickAt(screen_.FindChild(buttonName).GetGlobalCenterPoint());
   Tick();
+}
+
+// A trick takes several clicks.
+void AutoPlayer::FollowPointer() const {
+  constexpr int kMostClicks = 3;
+  const int before = flow_->Commands();
+  for (int click = 0; click < kMostClicks && AwaitTurn() && flow_->Commands() == before; ++click) {
+    ClickAt(flow_->Teaching().Pointed().GetGlobalCenterPoint());
+    Tick();
+  }
 }
 
 bool AutoPlayer::PlayOne() const {
   if (!AwaitTurn()) return false;
   const int before = flow_->Commands();
-  if (Game().phase == board::Phase::OutOfSpins) Click("EndGameButton");
+  if (flow_->Teaching().IsOn()) FollowPointer();
+  else if (Game().phase == board::Phase::OutOfSpins) Click("EndGameButton");
   else if (const auto cell = board::BestMove(Game())) Tap(*cell);
   else Click("SpinButton");
   const bool goesOn = AwaitTurn();

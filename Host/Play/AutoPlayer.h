@@ -13,11 +13,12 @@ class AutoPlayer {
 
   const board::Game& Game() const { return flow_->Game(); }
 
-  // Moves the time until the level waits for the player, skipping scenes. False when its end dialog has come
-  // instead, or its screen is gone.
+  // Moves the time until the level waits for the player, skipping scenes and getting past captions and bubbles. False
+  // when its end dialog has come instead, or its screen is gone.
   bool AwaitTurn() const;
 
-  // The best move, else the spin button, else the end of the game. False when the level is over.
+  // What a lesson points at, else the best move, else the spin button, else the end of the game. False when the level
+  // is over.
   bool PlayOne() const;
   void PlayToTheEnd() const;
 
@@ -28,6 +29,7 @@ class AutoPlayer {
 
  private:
   void Tick() const;
+  void FollowPointer() const;
 
   Actor screen_;
   std::shared_ptr<LevelFlow> flow_;

@@ -31,7 +31,7 @@ void GameScreenObject::RunAsFlow(void (LevelFlow::*body)()) {
 
 bool GameScreenObject::OnClickWithin(ActorObject& button) {
   if (!flow_) return false;
-  if (flow_->Input().Click(button)) return true;
+  if (flow_->Teaching().Click(button) || flow_->Input().Click(button)) return true;
   if (button.name == "MenuButton") ShowDialog("OptionsDialog", {}, true);
   else if (button.name == "HelpButton") ShowHelp();
   else return false;
@@ -45,7 +45,9 @@ void GameScreenObject::OnDestroyed() {
   script_ = nullptr;
 }
 
-void GameScreenObject::StartGameMusic() { LoopSoundAsMusic("Rillane_Game_loop.mp3"); }
+void GameScreenObject::StartGameMusic() {
+  if (!std::exchange(hasMusic_, true)) LoopSoundAsMusic("Rillane_Game_loop.mp3");
+}
 
 void GameScreenObject::ShowHelp() { ShowTour("gameHelp"); }
 

@@ -26,4 +26,5 @@ class GameScreenObject : public ScreenObject {
 
   std::shared_ptr<LevelFlow> flow_;
   Ref<ScriptObject> script_;
+  bool hasMusic_ = false;
 };

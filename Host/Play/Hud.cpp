@@ -11,9 +11,6 @@
 
 namespace {
 
-// A trick has its button from the level on that brings it, or when the player has one.
-bool IsOffered(const std::string& trick) { return IsUnlocked(trick) || ThePlayer().Owned(trick) > 0; }
-
 // There are three buttons. A short level's fourth trick has the second.
 std::vector<std::string> TricksOf(const Value& definition) {
   std::vector<std::string> names;
@@ -21,6 +18,10 @@ std::vector<std::string> TricksOf(const Value& definition) {
   if (names.size() > 3) names[1] = names[3];
   names.resize(std::min<size_t>(names.size(), 3));
   return names;
+}
+
+Actor TrickButtonAt(const Actor& views, size_t index) {
+  return views["TrickPanel"][Format("Trick%dContainer", {index + 1})]["Trick"];
 }
 
 }  // namespace
@@ -121,17 +122,28 @@ void Hud::ShowMultiplier(int multiplier) {
 void Hud::HideSaver(int left) const { views_.FindChild(Format("FairyToken%d", {left + 1})).visible = false; }
 
 void Hud::ShowTricks(const std::string& armed) const {
-  for (size_t i = 0; i < 3; ++i) {
-    const Actor button = views_["TrickPanel"][Format("Trick%dContainer", {i + 1})]["Trick"];
-    button.visible = i < tricks_.size() && IsOffered(tricks_[i]);
-    if (!button.visible) continue;
-    const int owned = ThePlayer().Owned(tricks_[i]);
-    button["trickName"] = tricks_[i];
-    button.image = "Trick_" + tricks_[i] + ".png";
-    button["CheckMark"].visible = tricks_[i] == armed;
-    button["QuantityLabel"].visible = true;
+  for (size_t i = 0; i < 3; ++i) TrickButtonAt(views_, i).visible = i < tricks_.size();
+  for (const std::string& trick : tricks_) {
+    const Actor button = TrickButton(trick);
+    const bool isLocked = IsLocked(trick);
+    const int owned = ThePlayer().Owned(trick) + (trick == lentTrick);
+    button["trickName"] = trick;
+    button.image = "Trick_" + trick + ".png";
+    button.alpha = isLocked ? 110 : 255;
+    button["Lock"].visible = isLocked;
+    button["CheckMark"].visible = trick == armed;
+    button["QuantityLabel"].visible = !isLocked;
     button["QuantityLabel"].text = owned > 0 ? std::to_string(owned) : "+";
   }
+}
+
+Actor Hud::TrickButton(const std::string& trick) const {
+  return TrickButtonAt(views_, std::ranges::find(tricks_, trick) - tricks_.begin());
+}
+
+// Developers also play levels that the card hasn't reached.
+bool Hud::IsLocked(const std::string& trick) const {
+  return ThePlayer().CurrentLevel() < UnlockLevelOf(trick) && !IsUnlocked(trick);
 }
 
 // A token where he has one, else its price.

@@ -48,7 +48,11 @@ class Hud {
 
   // From the player's card. A button's field `trickName` tells which it is.
   void ShowTricks(const std::string& armed = "") const;
+  Actor TrickButton(const std::string& trick) const;
+  bool IsLocked(const std::string& trick) const;
   void ShowContinuePrice() const;
+
+  std::string lentTrick;  // that a lesson lets him use for nothing
 
  private:
   void ShowGemCounters(const board::SpecialGems& yield) const;

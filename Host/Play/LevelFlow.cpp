@@ -7,8 +7,11 @@
 #include "Host/Core/Log.h"
 #include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/EventGame.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/Journey.h"
+#include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Powerups.h"
 #include "Host/Managers/Products.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/Rings.h"
@@ -18,6 +21,7 @@
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Play/TrickInput.h"
+#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Script/Clock.h"
 #include "Host/System/Settings.h"
@@ -116,12 +120,15 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
       views_(AddViews(screen)),
       request_(std::move(request)),
       definition_(request_.Definition()),
-      game_(board::StartGame(request_.Rules(), request_.start, &boosted_)),
+      plan_(LessonPlan::For(request_)),
+      game_(board::StartGame(request_.Rules(), plan_.Deal(request_.start), &boosted_)),
       stats_(PlayStats(request_, *game_.definition)),
       board_(views_, game_, request_),
       hud_(views_, game_, definition_),
       player_(views_, board_, hud_, stats_, game_.score),
       input_(board_),
+      lesson_(plan_, views_, game_, board_, hud_, input_),
+      help_(board_, game_),
       report_{.spot = request_.spot, .challengeDay = request_.challengeDay} {
   if (request_.challengeDay)
     hud_.ShowChallenge(game_.definition->stars[0], DailyChallenge::ResultOf(*request_.challengeDay).score);
@@ -135,10 +142,14 @@ void LevelFlow::Run() {
     const Events events = NextCommand();
     if (events.empty()) continue;
     ++commands_;
+    lesson_.Hear(events);
     Tally(report_, events);
     stats_.Set("eventScore", IsTournament() ? report_.burstsMade + report_.endGameBursts : game_.score);
     if (game_.phase == Phase::Over) Settle();
     player_.Play(events);
+    if (const auto* refused = std::get_if<board::Refused>(&events[0]); refused && !lesson_.IsOn()) {
+      help_.ExplainRefusal(*refused);
+    }
     Audit(game_, board_, hud_,
           Format("level %s, seed %d, command %d", {request_.definitionName, request_.start.seed, commands_}));
   }
@@ -152,6 +163,7 @@ void LevelFlow::Run() {
 }
 
 void LevelFlow::Leave() {
+  lesson_.End();
   views_.KillAllScripts();
   StopLoopingSounds();
   views_["NoMoreSpinsPanel"].visible = false;
@@ -179,29 +191,38 @@ void LevelFlow::PlayScene(bool isIntro) const {
 }
 
 void LevelFlow::Open() {
-  AwaitScript(views_, "StartingNewGame", {screen_, stats_["isLevelGame"]});
-  PresentBoosts();
-  AwaitScript(views_, "Present_FinishGameIntroIntro",
-              {screen_, hud_.Goal().Task(), hud_.Goal().Limit(), stats_["isLevelGame"], stats_});
+  if (plan_.steps.empty()) {
+    AwaitScript(views_, "StartingNewGame", {screen_, stats_["isLevelGame"]});
+    PresentBoosts();
+    AwaitScript(views_, "Present_FinishGameIntroIntro",
+                {screen_, hud_.Goal().Task(), hud_.Goal().Limit(), stats_["isLevelGame"], stats_});
+  } else {
+    lesson_.Open();
+    PresentBoosts();
+  }
   StartScript(views_, "Playing");
 }
 
+// A lesson presents the one that it brings.
 void LevelFlow::PresentBoosts() {
-  if (game_.multiplier > 1) AwaitScript(views_, "Present_MultiplierBonus");
+  using enum board::Boost;
+  if (game_.multiplier > 1 && plan_.boost != MultiplierBonus) AwaitScript(views_, "Present_MultiplierBonus");
   const Value bursts = new Record;
   for (const board::Changed& change : EventsOf<board::Changed>(boosted_)) {
     const bool isStillThere = board_.Book().contains(change.piece.id);
     if (isStillThere && change.piece.Is(board::kBursts)) bursts.AsRecord().Append(board_.EntryOf(change.piece.id).view);
   }
   if (bursts[1]) AwaitScript(views_, "Present_StartBurst", {bursts});
-  if (game_.spinSavers > 0) AwaitScript(views_, "Present_SpinSaver");
+  if (game_.spinSavers > 0 && plan_.boost != SpinSaver) AwaitScript(views_, "Present_SpinSaver");
 }
 
 // None where the wish came to nothing.
 Events LevelFlow::NextCommand() {
   const bool isLastWord = request_.challengeDay && !Config().Get("PayToWinChallenge");
   if (game_.phase == Phase::OutOfSpins && isLastWord) return board::Finish(game_);
+  lesson_.Lead();
   OfferWhatIsDue();
+  Introduce();
   const Wish wish = input_.Next([this](int waited) { HintAfter(waited); });
   StartScript(views_, "RemoveHint");
   switch (wish.kind) {
@@ -244,9 +265,18 @@ void LevelFlow::WithdrawOffers() {
   views_["SpinButton"].visible = false;
 }
 
+// The first land's levels tell what a lesson hasn't.
+void LevelFlow::Introduce() const {
+  if (lesson_.IsOn() || NOTE_MGR().IsNoteBubbleVisible() || screen_.IsDialogDisplaying()) return;
+  const int level = ThePlayer().CurrentLevel();
+  if (game_.phase == Phase::OutOfSpins) help_.IntroduceContinueToken();
+  else if (level > 0 && LandOfLevel(level) == 1) help_.IntroduceFeature();
+}
+
 void LevelFlow::HintAfter(int waited) const {
   const int patience = HasInstantHints() ? TICK_INTERVAL : 5000 / TICK_INTERVAL * TICK_INTERVAL;
-  if (waited != patience || game_.phase != Phase::Playing || Config().Get("showHint") != true) return;
+  if (waited != patience || game_.phase != Phase::Playing || lesson_.IsOn()) return;
+  if (Config().Get("showHint") != true) return;
   if (const auto cell = board::BestMove(game_)) {
     StartScript(views_, "HintAnimation", {board_.CenterOf(*cell), board_.ViewAt(*cell)});
   }
@@ -258,7 +288,9 @@ Events LevelFlow::Tap(const Wish& wish) {
   if (game_.phase != Phase::Playing) return {};
   if (wish.isEarly && (game_.slots[column].id != wish.slotGem || !board::Plays(game_).Has(wish.place))) return {};
   if (isSpinOffered_) return {board::Refused{board::Refusal::SpinNeeded, wish.place}};
-  if (wish.place.y != board::kSlotRow || !game_.slots[column]) return board::Play(game_, wish.place);
+  if (wish.place.y != board::kSlotRow) return board::Play(game_, wish.place);
+  if (!lesson_.IsOn()) help_.ExplainSlot(column);
+  if (!game_.slots[column]) return board::Play(game_, wish.place);
   StartScript(views_, "BadMove_SlotGem_Animation", {column});
   return {};
 }
@@ -277,21 +309,26 @@ Events LevelFlow::UseTrick(const std::string& name) {
     LogFault("There is no trick " + name + ".");
     return {};
   }
-  if (ThePlayer().Owned(name) == 0) {
+  if (hud_.IsLocked(name)) {
+    ShowBubble("trickBubbles", name, hud_.TrickButton(name), UnlockLevelOf(name));
+    return {};
+  }
+  const bool isLent = name == hud_.lentTrick;
+  if (!isLent && ThePlayer().Owned(name) == 0) {
     AwaitDialog("BuyPowerupDialog_MultiplePricePoints", {name});
     return {};
   }
   if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded, {}}};
-  if (!IsMeant(*trick, name)) return {};
+  if (!isLent && !IsMeant(*trick, name)) return {};
   WithdrawOffers();
   hud_.ShowTricks(name);
   StartScript(views_, "TrickClicked", {screen_, name});
-  const auto targets = TrickInput(views_, board_, input_, game_, *trick, name).Aim();
+  const auto targets = TrickInput(views_, board_, input_, help_, game_, *trick, name).Aim();
   StartScript(views_, "TrickUnClicked", {screen_, name});
   if (!targets) return {};
   const int uses = game_.tricksUsed;
   const Events events = board::UseTrick(game_, *trick, *targets);
-  if (game_.tricksUsed > uses) Trade({.takes = {{name, 1}}});
+  if (game_.tricksUsed > uses && !isLent) Trade({.takes = {{name, 1}}});
   hud_.ShowTricks();
   return events;
 }

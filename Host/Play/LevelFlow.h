@@ -4,7 +4,9 @@
 
 #include "Host/Managers/EndGameStats.h"
 #include "Host/Managers/Progress.h"
+#include "Host/Play/BoardHelp.h"
 #include "Host/Play/EventPlayer.h"
+#include "Host/Play/Lesson.h"
 #include "Host/Play/PlayInput.h"
 
 class LevelFlow {
@@ -19,6 +21,7 @@ class LevelFlow {
   const board::Game& Game() const { return game_; }
   const BoardView& Board() const { return board_; }
   PlayInput& Input() { return input_; }
+  Lesson& Teaching() { return lesson_; }
   int Commands() const { return commands_; }
 
  private:
@@ -28,6 +31,7 @@ class LevelFlow {
   board::Events NextCommand();
   void OfferWhatIsDue();
   void WithdrawOffers();
+  void Introduce() const;
   void HintAfter(int waited) const;
   board::Events Tap(const Wish& wish);
   board::Events Spin();
@@ -42,6 +46,7 @@ class LevelFlow {
   Actor screen_, views_;
   PlayRequest request_;
   Value definition_;
+  LessonPlan plan_;
   board::Events boosted_;
   board::Game game_;
   Value stats_;
@@ -49,6 +54,8 @@ class LevelFlow {
   Hud hud_;
   EventPlayer player_;
   PlayInput input_;
+  Lesson lesson_;
+  BoardHelp help_;
   GameReport report_;
   EndGameStats settled_;
   int commands_ = 0;

@@ -51,12 +51,6 @@ constexpr BoostName kBoosts[] = {
 
 std::optional<Homecoming> lastHomecoming;
 
-board::Boost BoostNamed(const std::string& name) {
-  const auto row = std::ranges::find(kBoosts, name, &BoostName::name);
-  if (row == std::end(kBoosts)) throw Error("there is no boost " + name);
-  return row->boost;
-}
-
 PlayRequest RequestFor(LevelSpot spot) {
   return {.definitionName = spot.Entry()["definitionName"].String(),
           .spot = spot,
@@ -96,6 +90,12 @@ bool BeginAgain(const PlayRequest& request) {
 }
 
 }  // namespace
+
+board::Boost BoostNamed(const std::string& name) {
+  const auto row = std::ranges::find(kBoosts, name, &BoostName::name);
+  if (row == std::end(kBoosts)) throw Error("there is no boost " + name);
+  return row->boost;
+}
 
 void ShowStartDialog(LevelSpot spot) {
   if (NeedsDownload(spot.Land())) {

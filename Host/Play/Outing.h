@@ -9,6 +9,8 @@
 #include "Host/Managers/EndGameStats.h"
 #include "Host/Play/PlayRequest.h"
 
+board::Boost BoostNamed(const std::string& name);  // an error for any other name
+
 // The dialog gets the spot's `number` and `sideLand`.
 void ShowStartDialog(LevelSpot spot);
 bool IsStartDialogShown();

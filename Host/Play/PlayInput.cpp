@@ -46,10 +46,11 @@ void PlayInput::Tap(board::Cell place) {
 }
 
 Wish PlayInput::Next(const std::function<void(int)>& meanwhile) {
+  if (guide) guide->OnAsking();
   isAsking_ = true;
-  for (int waited = 0; !wish_ || IsGamePaused(); NextTick()) {
-    if (IsGamePaused()) wish_.reset();
-    else if (meanwhile) meanwhile(waited += TICK_INTERVAL);
+  for (int waited = 0; !wish_ || IsGamePaused() || (guide && !guide->Takes(*wish_)); NextTick()) {
+    wish_.reset();
+    if (meanwhile && !IsGamePaused()) meanwhile(waited += TICK_INTERVAL);
   }
   isAsking_ = false;
   return *std::exchange(wish_, std::nullopt);

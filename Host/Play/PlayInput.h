@@ -17,6 +17,16 @@ struct Wish {
   int stars = 0;  // for a developer's end
 };
 
+// Who tells the player what to do, and lets nothing else through.
+class Guide {
+ public:
+  virtual void OnAsking() = 0;
+  virtual bool Takes(const Wish& wish) = 0;
+
+ protected:
+  ~Guide() = default;
+};
+
 class PlayInput {
  public:
   explicit PlayInput(const BoardView& board) : board_(board) {}
@@ -28,7 +38,11 @@ class PlayInput {
   Wish Next(const std::function<void(int waited)>& meanwhile = {});
   bool IsAsking() const { return isAsking_; }
 
+  // Ends the waiting without a command, and gives up a trick that is armed.
+  void Interrupt() { wish_ = Wish{Wish::GiveUpTrick}; }
+
   bool isTrickArmed = false;
+  Guide* guide = nullptr;
 
  private:
   void Tap(board::Cell place);

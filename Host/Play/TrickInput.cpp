@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "Host/Managers/Help.h"
 #include "Host/Play/Scripts.h"
 #include "Host/System/Sound.h"
 
@@ -12,11 +13,12 @@ bool NeedsTarget(Trick trick) {
   return trick != Trick::MegaMatch && trick != Trick::SpinNow && trick != Trick::WildSpin;
 }
 
-TrickInput::TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const board::Game& game,
-                       Trick trick, std::string name)
+TrickInput::TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const BoardHelp& help,
+                       const board::Game& game, Trick trick, std::string name)
     : views_(views),
       board_(board),
       input_(input),
+      help_(help),
       trick_(trick),
       name_(std::move(name)),
       targets_(board::Targets(game, trick)) {}
@@ -30,19 +32,30 @@ TrickInput::Picks TrickInput::Aim() {
   for (const Cell cell : targets_) chart.AsRecord().Append(Table{{"spot_x", cell.x}, {"spot_y", cell.y}});
   input_.isTrickArmed = true;
   StartScript(views_, "WaitFor" + name_, {chart});
+  if (!input_.guide) help_.IntroduceTrick(trick_);
   const Picks picks = trick_ == Trick::Shifter ? PickSlots() : trick_ == Trick::GemSwipe ? Swipe() : PickPiece();
   input_.isTrickArmed = false;
   return picks;
+}
+
+// Its own button gives it up; another trick's doesn't.
+Wish TrickInput::NextWish(const std::function<void(int)>& meanwhile) {
+  for (;;) {
+    const Wish wish = input_.Next(meanwhile);
+    if (wish.kind != Wish::Trick || wish.trick == name_) return wish;
+    ShowBubble(name_, "TrickButton");
+  }
 }
 
 bool TrickInput::IsTarget(Cell place) const { return std::ranges::find(targets_, place) != targets_.end(); }
 
 std::optional<Cell> TrickInput::Pick(const std::function<bool(Cell)>& suits) {
   for (;;) {
-    const Wish wish = input_.Next();
+    const Wish wish = NextWish();
     if (wish.kind != Wish::Tap) return std::nullopt;
     if (IsTarget(wish.place) && (!suits || suits(wish.place))) return wish.place;
     PlaySound("metalbeep.ogg");
+    help_.ExplainWrongPick(trick_, name_, wish.place);
   }
 }
 
@@ -59,6 +72,7 @@ TrickInput::Picks TrickInput::PickSlots() {
   const Actor gem = from ? board_.ViewAt(*from) : Actor();
   if (from) {
     AwaitScript(board_.CellView(*from), "Cell_ShifterSelect", {ColorNameOf(board_.EntryAt(*from)->piece), views_, gem});
+    if (!input_.guide) help_.IntroduceSecondSlot(*from);
   }
   const std::optional<Cell> to = from ? Pick([&](Cell slot) { return slot != *from; }) : std::nullopt;
   const Actor other = to ? board_.ViewAt(*to) : Actor();
@@ -98,11 +112,14 @@ TrickInput::Picks TrickInput::Swipe() {
     line.center = finger - way * 0.5;
     line.rotationAngle = Degrees(std::atan2(way.y, way.x) * 180 / M_PI);
   };
-  const bool isReleased = input_.Next(follow).kind == Wish::SwipeEnd;
+  Wish wish = NextWish(follow);
+  for (; wish.kind == Wish::Tap; wish = NextWish(follow)) help_.ExplainWrongPick(trick_, name_, wish.place);
+  const bool isReleased = wish.kind == Wish::SwipeEnd;
   follow(0);
   for (const Actor& widget : {handle, line}) widget.Destroy();
   for (const Cell cell : path) StartScript(board_.CellView(cell), "Cell_UnGemSwipe");
   const bool isDone = isReleased && !path.empty();
+  if (isReleased && !isDone) ShowBubble("IntroduceTrick", "GemSwipeMissed");
   StartScript(views_, isDone ? "PerformGemSwipe" : "CleanUp_GemSwipe");
   return isDone ? Picks(path) : std::nullopt;
 }

@@ -7,14 +7,15 @@
 #include <vector>
 
 #include "Host/Board/Tricks.h"
+#include "Host/Play/BoardHelp.h"
 #include "Host/Play/PlayInput.h"
 
 bool NeedsTarget(board::Trick trick);
 
 class TrickInput {
  public:
-  TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const board::Game& game, board::Trick trick,
-             std::string name);
+  TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const BoardHelp& help,
+             const board::Game& game, board::Trick trick, std::string name);
 
   // Nothing when the player gives it up.
   std::optional<std::vector<board::Cell>> Aim();
@@ -22,6 +23,7 @@ class TrickInput {
  private:
   using Picks = std::optional<std::vector<board::Cell>>;
 
+  Wish NextWish(const std::function<void(int)>& meanwhile = {});
   bool IsTarget(board::Cell place) const;
   std::optional<board::Cell> Pick(const std::function<bool(board::Cell)>& suits = {});
   Picks PickPiece();
@@ -32,6 +34,7 @@ class TrickInput {
   Actor views_;
   const BoardView& board_;
   PlayInput& input_;
+  const BoardHelp& help_;
   board::Trick trick_;
   std::string name_;
   std::vector<board::Cell> targets_;

@@ -5,6 +5,7 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Trade.h"
 #include "Host/Play/AutoPlayer.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Tests/GameTest.h"
 

@@ -29,9 +29,7 @@ Value At(const Value& target, int direction = BUBBLE_POINT_VERTICAL, const char*
                {"alignmentPoint", point}, {"offset", offset}};
 }
 
-Value AtTag(const char* tag, const char* point = Center, Point offset = {}) {
-  return At(Table{{"tag", tag}}, BUBBLE_POINT_VERTICAL, point, offset);
-}
+Value AtTag(const char* tag) { return At(Table{{"tag", tag}}); }
 
 Value WithOkay(const Value& aim) { return With(aim, Table{{"button_states", BUBBLE_OKAY_BUTTON_ON}}); }
 Value Buttonless(const Value& aim) { return With(aim, Table{{"button_states", BUBBLE_ALL_BUTTONS_OFF}}); }
@@ -104,7 +102,7 @@ void AddBoardBubbles() {
       {{"superWild"}, "CellSuperwildHelp", AtTag("SUPERWILD")},
       {{"spinButtonAgain"}, "Help.SpinAgain", spinButton},
   });
-  Category("reelBubbles", WithOkay(AtTag("ClickedReel", MidTop)), {
+  Category("reelBubbles", WithOkay(AtTag("ClickedReel")), {
       {{"SLOT_GEM"}, "FindColumnAboveReelHelp"},
       {{"SLOT_WILD"}, "FindColumnAboveReelHelp_WILD"},
       {{"SLOT_EMPTY"}, "FindColumnAboveReelHelp_EMPTY"},
@@ -132,8 +130,8 @@ void AddTrickBubbles() {
   Category("IntroduceTrick", {}, {
       {{"Hammer"}, "Help.Hammer.Pick", WithOkay(Nowhere())},
       {{"SuperMatch"}, "Help.SuperMatch.Try", WithOkay(AtTag("MostCommonColor"))},
-      {{"Shifter"}, "Help.Shifter.From", WithOkay(AtTag("ShifterStart", MidTop))},
-      {{"ShifterEnd"}, "Help.Shifter.To", WithOkay(AtTag("ShifterEnd", MidTop))},
+      {{"Shifter"}, "Help.Shifter.From", WithOkay(AtTag("ShifterStart"))},
+      {{"ShifterEnd"}, "Help.Shifter.To", WithOkay(AtTag("ShifterEnd"))},
       {{"MakeWild_Reels", "MakeWild_Board"}, "Help.MakeWild.Pick", WithOkay(AtTag("MakeWild"))},
       {{"GemSwipe"}, "Help.GemSwipe.Draw", Buttonless(AtTag("GemSwipe"))},
       {{"GemSwipeMissed"}, "Help.GemSwipe.Draw", WithOkay(Nowhere())},
@@ -155,6 +153,7 @@ void AddTrickBubbles() {
   Category("Shifter", slots, {
       {{"BoardButton"}, "Help.Shifter.SlotsOnly"},
       {{"EmptySlot"}, "Help.Shifter.From"},
+      {{"SameSlot"}, "Help.Shifter.To"},
       {{"TrickButton"}, "Help.OneTrick"},
   });
 }
@@ -172,7 +171,7 @@ void AddPowerupBubbles() {
 
 // The icons that tell what a level holds.
 void AddFeatureBubbles() {
-  const Value icon = At(Table{{"tag", "ClickedPowerup"}}, BUBBLE_POINT_UP);
+  const Value icon = AtTag("ClickedPowerup");
   Category("powerupBubbles", icon, {
       {{"crates", "hasCrates"}, "Help.Crates"},
       {{"treasureChest", "hasChests"}, "Help.Chests"},
@@ -194,17 +193,17 @@ void AddFeatureBubbles() {
 }
 
 void AddMapBubbles() {
-  Category("LevelBubble", WithOkay(AtTag("LockedLevel", MidTop)), {
+  Category("LevelBubble", WithOkay(AtTag("LockedLevel")), {
       {{"LevelLocked"}, "Help.LevelLocked"},
       {{"GateLocked"}, "Help.GateLocked"},
-      {{"GetDiscoveryPiece"}, "Help.GetPiece", WithOkay(AtTag("LockedLevel"))},
+      {{"GetDiscoveryPiece"}, "Help.GetPiece"},
   });
-  Category("SecretTunnels", WithOkay(AtTag("LockedTunnel", MidTop)), {
-      {{"FirstUnlocked"}, "Help.FirstTunnel", WithOkay(AtTag("FirstSideLevel", MidTop))},
+  Category("SecretTunnels", WithOkay(AtTag("LockedTunnel")), {
+      {{"FirstUnlocked"}, "Help.FirstTunnel", WithOkay(AtTag("FirstSideLevel"))},
       {{"LevelLocked"}, "Help.TunnelNeedsLevel"},
       {{"TunnelLocked"}, "Help.TunnelNeedsTunnel"},
   });
-  Category("TreasureCaveBubble", WithOkay(AtTag("LockedCave", MidTop)), {{{"CaveLocked"}, "Help.CaveLocked"}});
+  Category("TreasureCaveBubble", WithOkay(AtTag("LockedCave")), {{{"CaveLocked"}, "Help.CaveLocked"}});
   Category("StartGameDialog", WithOkay(AtTag("DiscoveryPiece")), {{{"GetDiscoveryPiece"}, "Help.GetPiece"}});
   Category("MoreLevelsDialog", WithOkay(Nowhere()), {{{"NotEnoughGems"}, "Help.NotEnoughGems"}});
   Category("QuickQuest", {}, {
@@ -223,7 +222,7 @@ void AddMapBubbles() {
        Drawn("LargeNoteBubbleNoClose", Buttonless(At(Table{{"tag", "DigSpot"}}, BUBBLE_POINT_UP, MidBottom)))},
       {{"DigSpotOuttro"}, "Help.DugUp", WithOkay(AtTag("DigSpot"))},
   });
-  Category("TopBarGem", WithOkay(AtTag("TappedSpecialGem", MidBottom)), {
+  Category("TopBarGem", WithOkay(AtTag("TappedSpecialGem")), {
       {{"SpecialGreen"}, "Help.SpecialGreen"},
       {{"SpecialBlue"}, "Help.SpecialBlue"},
       {{"SpecialRed"}, "Help.SpecialRed"},

@@ -217,7 +217,7 @@ const Theme kThemes[] = {
      .words = "Ring Ringed Rings", .feature = "hasPatternGems", .goal = {"Ring"}, .spins = -2,
      .piece = [](int) { return Ring(); }},
     {.name = "Butterflies",
-     .words = "Butterflies Butterfly Flutter Fluttering OutoftheJar Convergence Wing Winged Wings",
+     .words = "Butterflies Butterfly Flutter Fluttering Wing Winged Wings",
      .feature = "hasWingedGems", .goal = {"Butterfly"}, .piece = [](int) { return Wings(); }},
     {.name = "Torches",
      .words = "Candles Lamp Sconces Torch Torches Torchlit", .feature = "hasTorches",
@@ -257,12 +257,11 @@ const Theme kThemes[] = {
      .words = "Gusts Tornado Tornadoes Whirlwind Wind Windy", .feature = "hasTornadoes",
      .lay = LayTornadoes},
     {.name = "FloorBombs",
-     .words = "DontLetThemFall",
      .feature = "hasFloorBombs", .piece = [](int) { return FloorBomb(); }},
     {.name = "Portals",
      .words = "Door Portal Portals Wormhole", .feature = "hasPortals", .lay = LayPortal},
     {.name = "Boomerangs",
-     .words = "Boomerang Boomerangs OpalBarrel OutbackSiege SafetyFirst",
+     .words = "Boomerang Boomerangs",
      .feature = "hasBoomerangs", .lay = LayBoomerangs},
 };
 

@@ -57,7 +57,7 @@ Value TextContainer(Point size, Point offset, const char* text) {
 }  // namespace
 
 TEMPLATE(NoteBubbleButton) { return Table{{"resource", "AppButtonSmall"}, {"image", "SmallWhiteButton.png"}}; }
-TEMPLATE(NoteBubbleLeftButton) { return RowButton(MidLeft, {10, kButtonsUp}); }
+TEMPLATE(NoteBubbleLeftButton) { return RowButton(MidLeft, {10, kButtonsUp + 8}); }
 TEMPLATE(NoteBubbleCenterButton) { return RowButton(MidBottom, {0, kButtonsUp}); }
 TEMPLATE(NoteBubbleCenterBottomButton) { return RowButton(MidBottom, {0, kButtonsUp}); }
 TEMPLATE(NoteBubbleRightButton) { return RowButton(MidRight, {-10, kButtonsUp + 8}); }

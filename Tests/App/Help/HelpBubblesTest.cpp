@@ -44,6 +44,8 @@ TEST_F(HelpBubblesTest, EveryEntryThatPointsAtATagIsShownAtAnyActorAndHasAText) 
     }
   }
   EXPECT_EQ(Value(target.tag), Value("Own"));
+  ShowBubble("LevelBubble", "LevelLocked", target, 12);
+  EXPECT_THAT(Said(), HasSubstr("Win level 12"));
   ShowBubble("LevelBubble", "NoSuchKey", target);
   ExpectFault("NoSuchKey");
 }

@@ -43,3 +43,29 @@ LEVEL(GemCollect4_side, .title = "Lattice", .board = Board::Regular, .spins = 8,
   level.GoalTargets(Blue);
   level.GetGem(20, "Blue");
 }
+
+// One burst along the shelf brings all chests down.
+LEVEL(CrateBlockDrop1, .title = "Top Shelf", .board = Board::Regular, .spins = 7, .gems = 5,
+      .features = "hasChests hasCrates", .intro = "Land3_Tip1", .stars = {90000, 250000, 450000}) {
+  level.Picture({"......",
+                 "......",
+                 ".c.c..",
+                 ".XXXX."}, {{"c", "_Chests"}, {"X", "_Shelf"}});
+  level.Put("_Shelf", Crate());
+  level.Put("_Chests", Chest());
+  level.GemsRemain("Chest");
+}
+
+// A long run of free spins from the first one on pays well.
+LEVEL(HardPattern, .title = "Twice Over", .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasCoverage",
+      .stars = {120000, 300000, 600000}) {
+  level.Picture({"......",
+                 ".2..2.",
+                 "212212",
+                 "211112",
+                 ".2112.",
+                 "..22.."}, {{"1", "_Inside"}, {"2", "_Outline"}});
+  level.Put("_Inside", Coverage());
+  level.Put("_Outline", Coverage(2));
+  level.ClearPatterns();
+}

@@ -5,14 +5,14 @@
 std::span<const LandRow> LandRows() {
   static constexpr LandRow kRows[] = {
       {.land = 1,
-       .path = "FTUE1..5 SimpleCoverage1..4 BigBoard2"},
+       .path = "*FTUE1..5 *SimpleCoverage1..4 *BigBoard2"},
       {.land = 2,
-       .path = R"(SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1 HorizontalBursts VerticalBursts
-                  BigCrateBoard4)",
-       .sidePaths = "CoverageEmpty2_side@2 BigCrateBoard1_side@2 BigCrateBoard4_side@2 VerticalBursts_side@7"},
+       .path = R"(*SimpleCrateCoverage1..3 *CoverageEmpty1..3 *BigCrateBoard1 *HorizontalBursts *VerticalBursts
+                  *BigCrateBoard4)",
+       .sidePaths = "*CoverageEmpty2_side@2 *BigCrateBoard1_side@2 *BigCrateBoard4_side@2 *VerticalBursts_side@7"},
       {.land = 3,
-       .path = R"(*Dropping1 *Dropping3 *CrossBoardCoverage1 CrateBlockDrop1 StairClear CoverageCrate_RightSide
-                  Inaccessible CoverageCrate_Frame CrateBlockDrop2 Chest_Floor_Updated HardPattern CoverageCrate_Blocks1
+       .path = R"(*Dropping1 *Dropping3 *CrossBoardCoverage1 *CrateBlockDrop1 StairClear CoverageCrate_RightSide
+                  Inaccessible CoverageCrate_Frame CrateBlockDrop2 Chest_Floor_Updated *HardPattern CoverageCrate_Blocks1
                   Drop_Empty1 DrillDown Drop_Empty_Large1)",
        .sidePaths = "StairClear_side@1 DrillDown_side@6 Drop_Empty_Large1_side@9 *GemCollect4_side@13"},
       {.land = 4,
@@ -216,7 +216,7 @@ std::span<const LandRow> LandRows() {
        .cave = R"(SandDrift DoubleRings BuriedChest Battlement3 KeyGemChests CurtainCutter_Updated BambooBridge
                   CatsCradle SkyBridge RuinedHalls GemJailScore3_Updated ZeroGravity SafeInside CaracalLeap Trellis)"},
       {.land = 35,
-       .path = R"(DwarfStars StarGazing NightOwl MayanPyramid SpiralArms Observatory Telescope RainbowConnection
+       .path = R"(*DwarfStars StarGazing NightOwl MayanPyramid SpiralArms Observatory Telescope RainbowConnection
                   ReachForTheStars LensFlare StarCrossedLovers Skyrocket TwinStars TheComet SittingDuck EclipseRing
                   StarBeast MeteorShower LightYears ReactionChamber ConstellationChooser MoltenGeyser DarkSide
                   SolarFlares AdAstra)",
@@ -232,16 +232,16 @@ std::span<const LandRow> LandRows() {
        .cave = R"(LaserCross BrokenArches TreasureCave PalmShade BasicBoxes2 BalloonBombs RumBarrels GoatPath RingChute
                   AvoidLava_Replacement LockedCorners DropTheAnchor Trespasser JailCoverage4 Re:Fuse)"},
       {.land = 37,
-       .path = R"(BasicBoomerangs2 OpalBarrel OutbackSiege OpalInABarrel Station DustTrail StandingColumns BoomerangRow
+       .path = R"(*BasicBoomerangs2 *OpalBarrel *OutbackSiege OpalInABarrel Station DustTrail StandingColumns BoomerangRow
                   TheWildOutback RedRock Billabong Kaboomerang TermiteMounds OpalVein BoomerangBarrels LongRoad
-                  EucalyptusShade SafetyFirst OpalLocks ThornyBush BoomerangBombs BushFire OpalsEverywhere SunsetRock
+                  EucalyptusShade *SafetyFirst OpalLocks ThornyBush BoomerangBombs BushFire OpalsEverywhere SunsetRock
                   HomeAgain)",
        .sidePaths = "Switcharang@2 BoomerangBay@5 BalloonTowers@8 OpalChute@11 OrangePicking@23",
        .cave = R"(RockSlope DavyJones MazeCorners EatersAndVines BadSwitches_Updated HotSavanna AmberCross
                   JailhouseRocks3 RootsAndRings_Updated LongWinter SkeeBall TheComet CloudyPeak BalloonStand
                   RustyChains)"},
       {.land = 38,
-       .path = R"(OutoftheJar ButterfliesAreTrouble Convergence NectarRun ButterfliesHop MossyRocks FlowerChain
+       .path = R"(*OutoftheJar ButterfliesAreTrouble *Convergence NectarRun ButterfliesHop MossyRocks FlowerChain
                   DontBlink ToTheWaterfall PetalDrop HummingAlong ButterflyNet WetStones ButterflyThatCould RainbowMist
                   JarOfHoney WingBeat SlipperyLedge ButterfliesHelp HangingNest Cascade PollenStorm ReliefPackage
                   FernCurtain RiverMouth)",
@@ -257,7 +257,7 @@ std::span<const LandRow> LandRows() {
        .cave = R"(EggNest TheWayThrough MagicChests HollowLog AllAboard HiddenCloud Kaboomerang BurstClearing
                   FunhouseMirrors DoubleAct NectarRun GemJailScore4 ColdFront HighNoon MakerCorners)"},
       {.land = 40,
-       .path = R"(TornadoCountry StudyTornadoes WeatherVane CatchATornado StormCellar TornadoesTakeStones TornadoChests
+       .path = R"(*TornadoCountry StudyTornadoes WeatherVane CatchATornado StormCellar TornadoesTakeStones TornadoChests
                   DustDevils TornadoSwitches FunnelCloud TornadoesHelp WindGauge Equipment FlyingBarn HayBales
                   WildestTornadoes EyeOfTheStorm TornadoReels StormFront OutofStock TwistedFence TornadoAlley
                   LooseShingles TwistEnding StormChasers_Replacement)",
@@ -322,13 +322,13 @@ std::span<const LandRow> LandRows() {
       {.land = 48,
        .path = R"(Nightfall DarkTide DimStables BlackClouds DarkRain RainbowReins LongShadows Claustrophobic DarkCorners
                   SmokeScreen GloomyPipes HoofBeats SilverShoes LightVsDark MidnightRide DuskAndDawn IronCurtain
-                  UnlitPath FoggyField TurnOffDark GreyPastures StormLanterns FirstLight BrightMane LightTheWay)",
+                  UnlitPath FoggyField TurnOffDark GreyPastures StormLanterns FirstLight BrightMane *LightTheWay)",
        .sidePaths = "GatheringGloom@3 SilverLining@7 Relentless@10 SparksInTheDark@15 RainbowBlast@18",
        .cave = R"(DrillingAndRefilling DrippingLeaves BoxesAndBarrels BalloonColumns ScarecrowsWatch EucalyptusShade
                   StarCrossedLovers KeyGemColors BackInOrbit BigHeist Torched LaserWires SpaceWalk FullCircle
                   HoldTheDoor)"},
       {.land = 49,
-       .path = R"(DontLetThemFall HardHats SteelBeams ExplodingDistractions CementMixer Dumptruck DangerousConstruction
+       .path = R"(*DontLetThemFall HardHats SteelBeams ExplodingDistractions CementMixer Dumptruck DangerousConstruction
                   WetPaint CraneHook MovingGirders PotHoles LooseBolts BriefSafety Jackhammer BrickLayers MisplacedBombs
                   RoadWork Blueprints WreckingBall BuildingBarriers OrangeCones LunchBreak RivetRow SteelSkeleton
                   GrandOpening)",

@@ -53,10 +53,12 @@ SCRIPT(Bounce_UpAndBack, Actor actor, std::optional<double> amount) { HopAndRetu
 SCRIPT(Bounce_DownAndBack, Actor actor, std::optional<double> amount) { DipAndReturn(actor, amount.value_or(6)); }
 SCRIPT(AnimateGoalUpdated, Actor, Actor goal) { DipAndReturn(goal, 6); }
 
-SCRIPT(PointOutTap, Actor gameScreen, std::string actorName) {
-  const Actor pointer = gameScreen.FindChild("TapHerePointer"), target = gameScreen.FindChild(actorName);
+// The fingertip reaches a little way into the target.
+SCRIPT(PointOutTap, Actor gameScreen, Value actorOrName) {
+  const Actor pointer = gameScreen.FindChild("TapHerePointer");
+  const Actor target = actorOrName.IsText() ? gameScreen.FindChild(actorOrName) : Actor(actorOrName);
   pointer.KillAllScripts();
-  pointer.globalPosition = target.GetGlobalPoint(Center) - Point{0, target.height / 2};
+  pointer.SetGlobalPoint(MidBottom, target.GetGlobalPoint(MidTop) + Point{4, target.height * 0.35});
   pointer.AddScript("TapHereAction");
   pointer.visible = true;
 }

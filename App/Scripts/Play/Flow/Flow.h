@@ -33,6 +33,8 @@ inline Actor SpinSaverToken(const Actor& views, int number) {
 // Scripts that others run as a part of themselves.
 void ShowGoalDialog(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
                     bool isLevelGame);
+void SlidePanelsOn(const Actor& views, const Value& stats, bool isLevelGame);  // only a level has the tricks
+void RevealCellViews(const Actor& views);                                      // squares, gem eaters and glass
 void Spin_Present(const Actor& views, bool isAutomatic, int multiplier);
 void AnnounceMultiplier(const Actor& views, const std::string& text);
 void MultiplierOn(const Actor& views, int multiplier);

@@ -94,20 +94,6 @@ void PlaceStars(const Actor& views, const Value& stats) {
   }
 }
 
-void SlidePanelsOn(const Actor& views, const Value& stats, bool isLevelGame) {
-  const auto slide = [&](const char* name, const char* edge) { SlideOn(views[name], kSlideTime, edge); };
-  const auto isShown = [&](const char* counter) -> bool { return views["SpecialGemPanel"][counter].visible; };
-  const Edges edges = EdgesOf(views);
-  if (isLevelGame || Config().Get("PayToWinChallenge") == true) slide("TrickPanel", edges.tricks);
-  slide("ScoreContainer", edges.score);
-  slide("RemainingSpinsContainer", "bottom");
-  if (stats["isLabEventGame"]) slide("LabGoalButton", "bottom");
-  if (std::ranges::any_of(kSpecialGemCounters, isShown)) slide("SpecialGemPanel", edges.gems);
-  slide("MenuButton", "bottom");
-  slide("TopScoresContainer", "top");
-  if (HasRoomForLogo() && views["Logo"].visible) slide("Logo", "top");
-}
-
 void SlidePanelsOff(const Actor& views) {
   const Edges edges = EdgesOf(views);
   const std::pair<const char*, const char*> ways[] = {
@@ -118,18 +104,6 @@ void SlidePanelsOff(const Actor& views) {
     if (views[name].visible) SlideOff(views[name], kSlideTime, edge);
   }
   if (HasRoomForLogo() && views["Logo"].visible) SlideOff(views["Logo"], kSlideTime, "top");
-}
-
-void RevealCellViews(const Actor& views) {
-  for (const std::vector<Actor>& layer : {Squares(views), GemEaters(views)}) {
-    for (const Actor& view : layer) {
-      ScaleIn(view, Point{1.25, 1.25}, 250);
-      FadeIn(view, 250);
-    }
-  }
-  for (const Actor& glass : SteelGlasses(views)) {
-    if (!glass["isSquareWindow"]) RotateIn(glass, Revolutions(-0.25), 250);
-  }
 }
 
 void PlayCellSounds(const Actor& views) {
@@ -169,6 +143,33 @@ void DarkenRowByRow(std::vector<Actor> gems) {
 
 }  // namespace
 
+void SlidePanelsOn(const Actor& views, const Value& stats, bool isLevelGame) {
+  const auto slide = [&](const char* name, const char* edge) { SlideOn(views[name], kSlideTime, edge); };
+  const auto isShown = [&](const char* counter) -> bool { return views["SpecialGemPanel"][counter].visible; };
+  const Edges edges = EdgesOf(views);
+  if (isLevelGame || Config().Get("PayToWinChallenge") == true) slide("TrickPanel", edges.tricks);
+  slide("ScoreContainer", edges.score);
+  slide("RemainingSpinsContainer", "bottom");
+  if (stats["isLabEventGame"]) slide("LabGoalButton", "bottom");
+  if (std::ranges::any_of(kSpecialGemCounters, isShown)) slide("SpecialGemPanel", edges.gems);
+  slide("MenuButton", "bottom");
+  slide("TopScoresContainer", "top");
+  if (HasRoomForLogo() && views["Logo"].visible) slide("Logo", "top");
+}
+
+void RevealCellViews(const Actor& views) {
+  for (const std::vector<Actor>& layer : {Squares(views), GemEaters(views)}) {
+    for (const Actor& view : layer) {
+      ScaleIn(view, Point{1.25, 1.25}, 250);
+      FadeIn(view, 250);
+    }
+  }
+  for (const Actor& glass : SteelGlasses(views)) {
+    if (!glass["isSquareWindow"]) RotateIn(glass, Revolutions(-0.25), 250);
+  }
+  PlayCellSounds(views);
+}
+
 SCRIPT(Preshow_StartingNewGame, Actor, Actor gameScreen, Value stats, Value goal1, Value goal2) {
   StoreLevelFields(gameScreen, stats, goal1, goal2);
   didJackpot_Jackpot = didJackpot_Rillane = false;
@@ -195,7 +196,6 @@ SCRIPT(StartingNewGame, Actor, Actor gameScreen, bool isLevelGame) {
   ScriptDelay(350);
   RevealCellViews(views);
   DarkenRowByRow(darkGems);
-  PlayCellSounds(views);
   gameScreen.Call("StartGameMusic");
   SlideOn(gameScreen.FindChild("ReelBackground"), 500, "bottom");
   views["AllSlotsCells"].visible = true;

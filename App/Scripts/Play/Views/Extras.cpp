@@ -20,7 +20,7 @@ MODULE(AppGameViews)
 TEMPLATE(GoodJobWord) { return Hidden(Placed("Actor", Center, Point{-3, -25}, Table{{"layer", 999}})); }
 
 TEMPLATE(TapHerePointer) {
-  return Table{{"resource", "Actor"}, {"image", "TapHere.png"}, {"rotationPoint", MidBottom}, {"zorder", 3},
+  return Table{{"resource", "Actor"}, {"image", "TapHere.png"}, {"rotationPoint", MidBottom}, {"layer", 900},
                {"visible", false}};
 }
 

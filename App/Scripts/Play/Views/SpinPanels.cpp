@@ -31,6 +31,7 @@ TEMPLATE(TrickContainer) {
           {"tag", "Clickable"},
           {"clickSound", "glossy_click_26.ogg"},
           {"CheckMark", Hidden(PlacedImage("Check.png", Center))},
+          {"Lock", Hidden(PlacedImage("FeatureLock.png", BottomRight, {}, Table{{"size", {22, 22}}}))},
           {"SaleTag", Placed("SaleTag", Center, Point{0, 5}, Table{
               {"alignTo", MidTop}, {"extraScale", 0.5}, {"visible", Config().Get("DebugSaleTags") == true}})},
           {"QuantityLabel", Hidden(Placed("QuantityLabel", BottomRight, Point{-4, 0}, Table{

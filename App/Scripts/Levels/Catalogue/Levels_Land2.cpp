@@ -1,0 +1,214 @@
+// Land 2: crates, gaps in the board, and bursts that are aimed. The lessons of its levels count on certain cells: see
+// App/Scripts/Help/Lessons/Tutorials.cpp.
+#include "App/Scripts/Levels/Levels.h"
+
+MODULE(Levels_Land2)
+
+LEVEL(SimpleCrateCoverage1, .title = "Driftwood", .board = Board::Regular, .spins = 8, .gems = 5,
+      .features = "hasCrates", .intro = "Land2_Intro", .stars = {100000, 250000, 500000}) {
+  level.Picture("_Crates", {"......",
+                            "......",
+                            "......",
+                            "......",
+                            "..XX..",
+                            ".XXXX.",
+                            "XXXXXX"});
+  level.Put("_Crates", Crate());
+  level.GemsRemain("Crate");
+}
+
+// The crate in the corner is walled in by the others, and is the hammer's.
+LEVEL(SimpleCrateCoverage2, .title = "Under the Planks", .board = Board::Regular, .spins = 9, .gems = 5,
+      .features = "hasCrates hasCoverage", .stars = {110000, 300000, 550000}) {
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 "......",
+                 "X.....",
+                 "XXcc.X",
+                 "XXXcXX"}, {{"X", "_Crates"}, {"Xc", "_Shore"}});
+  level.Put("_Crates", Crate());
+  level.Put("_Shore", Coverage());
+  level.ClearPatterns();
+}
+
+LEVEL(SimpleCrateCoverage3, .title = "The Keel", .board = Board::Regular, .spins = 9, .gems = 5,
+      .features = "hasCrates hasMissingSquares", .intro = "Land2_Tip1", .stars = {120000, 350000, 600000}) {
+  level.Picture({"......",
+                 "......",
+                 ".....X",
+                 "X....X",
+                 "X...XX",
+                 ".XXXXX",
+                 "#XXXX#"}, {{"X", "_Crates"}, {"#", "_Water"}});
+  level.MissingSquares("_Water");
+  level.Put("_Crates", Crate());
+  level.GemsRemain("Crate");
+}
+
+// A gem on the wrong shore is of no use until it is shifted.
+LEVEL(CoverageEmpty1, .title = "Two Shores", .board = Board::Regular, .spins = 8, .gems = 5,
+      .features = "hasCoverage hasMissingSquares", .stars = {70000, 180000, 350000}) {
+  level.Picture({"..##..",
+                 "..##..",
+                 ".c##c.",
+                 ".c##c.",
+                 ".cccc.",
+                 "....cc",
+                 "......"}, {{"#", "_Lake"}, {"c", "_Shores"}});
+  level.MissingSquares("_Lake");
+  level.Put("_Shores", Coverage());
+  level.ClearPatterns();
+}
+
+LEVEL(CoverageEmpty2, .title = "Stepping Stones", .board = Board::Regular, .spins = 9, .gems = 5,
+      .features = "hasCoverage hasMissingSquares", .stars = {100000, 250000, 500000}) {
+  level.Picture({"......",
+                 "...c#c",
+                 "....c.",
+                 ".c#c..",
+                 "..c...",
+                 "#c..c.",
+                 "...c#c"}, {{"#", "_Stones"}, {"c", "_Ripples"}});
+  level.MissingSquares("_Stones");
+  level.Put("_Ripples", Coverage());
+  level.ClearPatterns();
+}
+
+// The hull takes two coats.
+LEVEL(CoverageEmpty3, .title = "Wet Paint", .board = Board::Regular, .spins = 8, .gems = 5,
+      .features = "hasCoverage hasMissingSquares", .intro = "Land2_Tip2", .stars = {60000, 180000, 300000}) {
+  level.Picture({"..1...",
+                 "..11..",
+                 "..111.",
+                 "..1...",
+                 "122221",
+                 ".2222.",
+                 "#....#"}, {{"#", "_Water"}, {"1", "_Sail"}, {"2", "_Hull"}});
+  level.MissingSquares("_Water");
+  level.Put("_Sail", Coverage());
+  level.Put("_Hull", Coverage(2));
+  level.ClearPatterns();
+}
+
+// Each of the lesson's three burst gems reaches some of the cargo.
+LEVEL(BigCrateBoard1, .title = "Loud Cargo", .spins = 8, .gems = 5, .features = "hasCrates", .stars = {140000, 400000, 700000}) {
+  level.Picture("_Crates", {".......",
+                            ".......",
+                            "..X.X..",
+                            ".......",
+                            "..XXX..",
+                            ".XXXXX.",
+                            ".XXXXX.",
+                            "..XXXX."});
+  level.Put("_Crates", Crate());
+  level.GemsRemain("Crate");
+}
+
+// The crates lie in rows, and the slots bring gems that clear a row.
+LEVEL(HorizontalBursts, .title = "The Mast", .spins = 6, .gems = 4, .features = "hasCrates", .intro = "Land2_Tip3",
+      .stars = {90000, 250000, 450000}) {
+  level.Picture("_Crates", {".......",
+                            ".......",
+                            "....XXX",
+                            "...XXXX",
+                            "...XXXX",
+                            "...XXXX",
+                            "..XXXXX",
+                            "..XXXXX"});
+  level.Put("_Crates", Crate());
+  level.AddToReelPieceMix().Each({Blue, Green, Purple, Red}, With(Specials::HorizontalSplash).Name("*Burst").Weight(2));
+  level.GemsRemain("Crate");
+}
+
+// Bursts that clear a column reach across the water.
+LEVEL(VerticalBursts, .title = "Up and Down", .spins = 6, .gems = 4, .features = "hasCrates hasMissingSquares",
+      .stars = {90000, 250000, 450000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..###..",
+                 ".XXXXX.",
+                 ".XXXXX."}, {{"X", "_Crates"}, {"#", "_Water"}});
+  level.MissingSquares("_Water");
+  level.Put("_Crates", Crate());
+  level.AddToReelPieceMix().Each({Blue, Green, Purple, Red}, With(Specials::VerticalSplash).Name("*Burst").Weight(2));
+  level.GemsRemain("Crate");
+}
+
+LEVEL(BigCrateBoard4, .title = "Number Twelve", .spins = 7, .gems = 4,
+      .features = "hasCrates hasCoverage hasMissingSquares", .outtro = "Land2_Outtro", .stars = {110000, 300000, 550000}) {
+  level.Picture({"...c...",
+                 "...cc..",
+                 "...ccc.",
+                 "...c...",
+                 "X..c..X",
+                 "XXXXXXX",
+                 "#XXXXX#",
+                 "##XXX##"}, {{"#", "_Water"}, {"X", "_Hull"}, {"Xc", "_Boat"}});
+  level.MissingSquares("_Water");
+  level.Put("_Hull", Crate());
+  level.Put("_Boat", Coverage());
+  level.ClearPatterns();
+}
+
+// The side paths
+
+LEVEL(CoverageEmpty2_side, .title = "Lily Pond", .board = Board::Regular, .spins = 6, .gems = 5,
+      .features = "hasCoverage hasMissingSquares", .stars = {40000, 110000, 200000}) {
+  level.Picture({"......",
+                 ".cccc.",
+                 ".c##c.",
+                 ".c##c.",
+                 ".cccc.",
+                 "......",
+                 "......"}, {{"#", "_Pond"}, {"c", "_Lilies"}});
+  level.MissingSquares("_Pond");
+  level.Put("_Lilies", Coverage());
+  level.ClearPatterns();
+}
+
+LEVEL(BigCrateBoard1_side, .title = "The Jetty", .spins = 7, .gems = 5, .features = "hasCrates", .stars = {150000, 400000, 750000}) {
+  level.Picture("_Crates", {".......",
+                            ".......",
+                            ".......",
+                            ".......",
+                            ".XXXXX.",
+                            ".X.X.X.",
+                            ".X.X.X.",
+                            ".X.X.X."});
+  level.Put("_Crates", Crate());
+  level.GemsRemain("Crate");
+}
+
+LEVEL(BigCrateBoard4_side, .title = "Number Eleven", .spins = 8, .gems = 5, .features = "hasCrates hasCoverage",
+      .stars = {170000, 450000, 850000}) {
+  level.Picture("_Wreck", {".......",
+                           ".......",
+                           ".......",
+                           "...X...",
+                           "...X...",
+                           "..XXX..",
+                           ".XXXXX.",
+                           "XXXXXXX"});
+  level.Put("_Wreck", Crate());
+  level.Put("_Wreck", Coverage());
+  level.ClearPatterns();
+}
+
+LEVEL(VerticalBursts_side, .title = "Reeds", .spins = 5, .gems = 5, .features = "hasCoverage", .stars = {70000, 200000, 350000}) {
+  level.Picture("_Reeds", {".......",
+                           "...X...",
+                           ".X.X...",
+                           ".X.X.X.",
+                           ".X.X.X.",
+                           ".X.X.X.",
+                           ".X.X.X.",
+                           ".X.X.X."});
+  level.Put("_Reeds", Coverage());
+  level.AddToReelPieceMix().Each({Blue, Green, Purple, Red, Yellow},
+                                 With(Specials::VerticalSplash).Name("*Burst").Weight(3));
+  level.ClearPatterns();
+}

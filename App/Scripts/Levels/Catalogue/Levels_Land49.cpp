@@ -1,0 +1,16 @@
+// Land 49: floor bombs, which are harmless until they reach the bottom.
+#include "App/Scripts/Levels/Levels.h"
+
+MODULE(Levels_Land49)
+
+// Crates hold the bombs up, until a careless match breaks them.
+LEVEL(DontLetThemFall, .title = "Don't Let Them Fall", .spins = 5, .gems = 4, .features = "hasFloorBombs hasCrates",
+      .intro = "Land49_Intro", .stars = {80000, 250000, 400000}) {
+  level.Picture({".......",
+                 ".b...b.",
+                 ".X.b.X.",
+                 "...X..."}, {{"b", "_Bombs"}, {"X", "_Crates"}});
+  level.Put("_Crates", Crate());
+  level.Put("_Bombs", FloorBomb());
+  level.GemsRemain("Floor Bomb");
+}

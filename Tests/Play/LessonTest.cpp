@@ -1,0 +1,223 @@
+// The lessons, played as a new player would: by what the screen asks for.
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Paths.h"
+#include "Host/Play/GameScreenObject.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Screen/Showing.h"
+#include "Host/System/Settings.h"
+#include "Host/System/Sound.h"
+#include "Host/Widgets/Input.h"
+#include "Tests/Pictures.h"
+#include "Tests/Play/PlayTest.h"
+
+namespace {
+
+constexpr int kLevels[] = {1,  2,  3,   4,   6,   7,   9,   12,  13,  14,  17,  22,
+                           24, 31, 571, 621, 622, 623, 638, 646, 648, 696, 920, 921};
+
+class LessonTest : public PlayTest {
+ protected:
+  static LevelFlow& Flow() { return *dynamic_cast<GameScreenObject&>(*CurrentScreenObject()).Flow(); }
+  static Actor Shown(const char* name) { return Actor(CurrentScreenObject()).FindVisibleChild(name); }
+
+  static void TapAt(Point place) {
+    for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, place, {}});
+    Wait(TICK_INTERVAL);
+  }
+
+  // It takes a tick, with or without one.
+  static void SkipScene() {
+    if (const Actor skip = Actor(CurrentScreenObject()->Root()).FindVisibleChild("SkipButton", false)) {
+      TapAt(skip.GetGlobalCenterPoint());
+    } else {
+      Wait(TICK_INTERVAL);
+    }
+  }
+
+  // Until the player is asked for something. False when the lesson is over by then.
+  static bool AwaitStep() {
+    const auto waitsForTap = [views = Find("AllGameViews")] {
+      const Actor next = views.FindVisibleChild("TutorialNextButton", false);
+      return next && next.active;
+    };
+    for (int tick = 0; tick < 3000 && !Flow().Input().IsAsking() && !waitsForTap(); ++tick) {
+      SkipScene();
+    }
+    Wait(500);
+    return Flow().Teaching().IsOn();
+  }
+
+  static bool Begin(int level, uint64_t seed = 1) {
+    PlayLevel(PlayRequest::For(level, seed));
+    return AwaitStep();
+  }
+
+  static bool DoAsAsked() {
+    const Actor pointed = Flow().Teaching().Pointed();
+    TapAt(pointed ? pointed.GetGlobalCenterPoint() : ScreenSize() * 0.5);
+    return AwaitStep();
+  }
+
+  static void ExpectPlainScreen() {
+    for (const char* name : {"FullScreenDim", "Caption", "ReelCircle", "TutorialNextButton", "TutorialSkipButton",
+                             "backgroundDim", "PowerupImage"}) {
+      EXPECT_FALSE(Find(name)) << name;
+    }
+    for (const char* name : {"AllBoardCells", "AllGamePieces", "AllSlotsCells", "ReelBackground", "MenuButton",
+                             "StarMeter", "LevelGoalContainer", "RemainingSpinsContainer", "Trick1Container",
+                             "Trick2Container", "Trick3Container"}) {
+      EXPECT_TRUE(Find(name).IsGloballyVisible()) << name;
+      EXPECT_TRUE(Rect({}, ScreenSize()).Contains(Find(name).GetGlobalCenterPoint())) << name;
+      EXPECT_FALSE(Find(name)["ArrowPointer"]) << name;
+      EXPECT_LT(Find(name).object().layer.value_or(0), 7) << name;
+    }
+    EXPECT_FALSE(Shown("TapHerePointer"));
+    EXPECT_THAT(LoopingSounds(), testing::IsEmpty());
+  }
+};
+
+class EachLessonTest : public LessonTest, public testing::WithParamInterface<int> {
+ protected:
+  EachLessonTest() { Debug_ReachLevel(GetParam()); }
+
+  static int Tricks() { return Card().Owned("Hammer") + Card().Owned("Shifter") + Card().Owned("SuperMatch"); }
+  static int Gift() { return GetParam() == 7 || GetParam() == 14 || GetParam() == 22 ? 3 : 0; }
+};
+
+}  // namespace
+
+// The second game is dealt by chance, and has no gift to tell of.
+TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
+  for (const bool isFirst : {true, false}) {
+    std::set<std::string> unseen;
+    for (const LessonStep& step : LessonPlan::For(PlayRequest::For(GetParam(), 1)).steps) {
+      for (const std::string& text : step.texts) {
+        if (isFirst || step.gift.empty()) unseen.insert(Translated(text));
+      }
+    }
+    int step = 0;
+    for (bool isOn = Begin(GetParam(), GetParam()); isOn; isOn = DoAsAsked()) {
+      ASSERT_LT(++step, 20);
+      if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " " + std::to_string(10 + step));
+      const Actor caption = Shown("Caption"), pointed = Flow().Teaching().Pointed();
+      ASSERT_TRUE(caption) << step;
+      unseen.erase(caption.text);
+      EXPECT_TRUE(Shown("FullScreenDim") || caption["backgroundLayer"]) << step;
+      const Rect place = caption.GlobalRect();
+      EXPECT_EQ(place.Common({{}, ScreenSize()}).size.y, place.size.y) << step;
+      EXPECT_FALSE(pointed && place.Contains(pointed.GetGlobalCenterPoint())) << step;
+    }
+    if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " end");
+    EXPECT_THAT(unseen, testing::IsEmpty());
+    EXPECT_EQ(Flow().Game().phase, board::Phase::Playing);
+    EXPECT_EQ(Tricks(), Gift());
+    ExpectPlainScreen();
+  }
+}
+
+TEST_P(EachLessonTest, CanBeSkippedAtEveryStep) {
+  for (int steps = 0;; ++steps) {
+    SCOPED_TRACE(steps);
+    bool isOn = Begin(GetParam());
+    for (int step = 0; step < steps && isOn; ++step) isOn = DoAsAsked();
+    if (!isOn) break;
+    SendKey(KeyNamed("s"));
+    Wait(TICK_INTERVAL);
+    EXPECT_FALSE(AwaitStep());
+    ExpectPlainScreen();
+    EXPECT_EQ(Tricks(), Gift());
+    EXPECT_TRUE(AutoPlayer().PlayOne());
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Level, EachLessonTest, testing::ValuesIn(kLevels), testing::PrintToStringParamName());
+
+TEST_F(LessonTest, SkipWorksInTheMiddleOfAnAnimation) {
+  for (const int level : {1, 7}) {
+    for (int moment = 0; moment < 14000; moment += 900) {
+      SCOPED_TRACE(std::to_string(level) + " at " + std::to_string(moment));
+      PlayLevel(PlayRequest::For(level, 1));
+      for (int tick = 0; tick < 300 && !Flow().Teaching().IsOn(); ++tick) SkipScene();
+      for (int time = 0; time < moment; time += 100) {
+        if (const Actor pointed = Flow().Teaching().Pointed()) TapAt(pointed.GetGlobalCenterPoint());
+        Wait(100);
+      }
+      SendKey(KeyNamed("s"));
+      Wait(TICK_INTERVAL);
+      EXPECT_FALSE(AwaitStep());
+      ExpectPlainScreen();
+    }
+  }
+  EXPECT_EQ(Card().Owned("Hammer"), 3);
+}
+
+TEST_F(LessonTest, NothingButWhatIsAskedForIsTaken) {
+  Debug_ReachLevel(14);
+  Give("Hammer", 1);
+  for (bool isOn = Begin(14); isOn && Flow().Teaching().Pointed(); isOn = DoAsAsked()) {
+    const Actor pointed = Flow().Teaching().Pointed();
+    const int commands = Flow().Commands();
+    std::vector<Actor> others = {Find("Trick1Container")["Trick"], Find("Trick3Container")["Trick"]};
+    for (const char* grid : {"AllBoardCells", "AllSlotsCells"}) {
+      for (const Actor& cell : Find(grid).children()) others.push_back(cell);
+    }
+    for (const Actor& other : others) {
+      if (!pointed.CollidesWithGlobalPoint(other.GetGlobalCenterPoint())) TapAt(other.GetGlobalCenterPoint());
+    }
+    EXPECT_EQ(Flow().Commands(), commands);
+    EXPECT_EQ(Flow().Teaching().Pointed(), pointed);
+    EXPECT_FALSE(NOTE_MGR().IsNoteBubbleVisible());
+  }
+  EXPECT_EQ(Flow().Commands(), 3);
+}
+
+TEST_F(LessonTest, ATrickThatIsPutAwayIsAskedForAgainAndAPauseChangesNothing) {
+  Debug_ReachLevel(7);
+  Begin(7);
+  DoAsAsked();
+  const Actor hammer = Flow().Teaching().Pointed();
+  DoAsAsked();
+  for (const bool pauses : {false, true, false}) {
+    SendKey(KeyNamed("Escape"));
+    Wait(1500);
+    EXPECT_EQ(IsGamePaused(), pauses);
+    EXPECT_EQ(Flow().Teaching().Pointed(), hammer);
+  }
+  for (int click = 0; click < 2; ++click) DoAsAsked();
+  EXPECT_EQ(Flow().Game().tricksUsed, 1);
+}
+
+TEST_F(LessonTest, ItComesAgainUntilItsLevelIsWon) {
+  Debug_ReachLevel(7);
+  ASSERT_TRUE(Begin(7));
+  Actor(CurrentScreenObject()).Call("GoMenu");
+  Wait(700);
+  AutoPlayer().Click("GoOnButton");
+  Wait(2000);
+  ASSERT_TRUE(Begin(7));
+  for (const char* button : {"DebugWinOptions", "Win1StarButton"}) AutoPlayer().Click(button);
+  EXPECT_FALSE(AutoPlayer().AwaitTurn());
+  EXPECT_EQ(Card().Owned("Hammer"), 3);
+  EXPECT_FALSE(Begin(7));
+
+  Config().Set("AlwaysShowTutorial", true);
+  ASSERT_TRUE(Begin(7));
+  SendKey(KeyNamed("s"));
+  EXPECT_TRUE(AwaitStep());
+}
+
+TEST_F(LessonTest, ABoostIsOnInItsLessonWhetherItWasTickedOrNot) {
+  EXPECT_EQ(Open(9).Game().spinSavers, 3);
+  EXPECT_EQ(Open(31).Game().multiplier, 2);
+  PlayRequest request = PlayRequest::For(17, 1);
+  request.start.boosts = {board::Boost::StartBurst, board::Boost::SpinSaver};
+  const AutoPlayer player = Open(request);
+  const auto isBurst = [&](board::Cell cell) { return player.Game().pieces[cell].Is(board::kBursts); };
+  EXPECT_EQ(std::count_if(player.Game().present.begin(), player.Game().present.end(), isBurst), 3);
+  EXPECT_TRUE(Shown("FairyToken3"));
+}
