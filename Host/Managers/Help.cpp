@@ -45,7 +45,7 @@ void ShowBubble(std::string_view category, std::string_view key, const Actor& ta
   const Value aim = entry["alignmentTarget"];
   const bool lendsTag = target && aim.IsRecord();
   const Value ownTag = lendsTag ? std::exchange(target.object().tag, aim["tag"]) : Value();
-  if (lendsTag) entry.Set("alignmentPoint", SideFacingMiddle(target));
+  if (lendsTag && entry["direction"] == BUBBLE_POINT_VERTICAL) entry.Set("alignmentPoint", SideFacingMiddle(target));
   if (argument.IsNone()) Read("ShowOneHelpBubble", {category, key});
   else Read("PointOutFormatted", {category, key, -1, -1, ToText(argument)});
   if (lendsTag) target.tag = ownTag;

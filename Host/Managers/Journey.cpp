@@ -108,6 +108,7 @@ EndGameStats Journey::Settle(const GameReport& report) {
   const bool isWon = report.result.stars > 0 && report.spot.Entry();
   if (isWon && game && game->spot == report.spot) GiveLifeBack(*game);
   if (isWon) BookWin(report);
+  else if (report.spot.Entry()) ThePlayer().SetSeen("Tips", "LostLevel");
   SettleEventGame(report);
 
   EndGameStats stats = StatsBeforeStars(report);

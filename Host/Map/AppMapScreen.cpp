@@ -1,6 +1,7 @@
 #include "Host/Map/AppMapScreen.h"
 
 #include "Host/Actor/PointerEvent.h"
+#include "Host/Managers/Discoveries.h"
 #include "Host/Managers/Downloads.h"
 #include "Host/Managers/Gates.h"
 #include "Host/Managers/Help.h"
@@ -41,6 +42,8 @@ void TellWhyClosed(LevelSpot spot, const Actor& actor) {
     ShowBubble("SecretTunnels", "LevelLocked", actor, before.number);
   } else if (spot.Land() > ThePlayer().OpenLand()) {
     ShowBubble("LevelBubble", "GateLocked", actor, spot.Land());
+  } else if (HoldsPiece(spot)) {
+    ShowBubble("LevelBubble", "GetDiscoveryPiece", actor, spot.number);
   } else {
     ShowBubble("LevelBubble", "LevelLocked", actor, before.number);
   }

@@ -46,6 +46,14 @@ bool ShowQuestComplete() {
   return true;
 }
 
+// Once, after the first level that he has lost.
+bool OfferTips() {
+  if (!HasSeen("Tips", "LostLevel") || HasSeen("Tips", "Offer")) return false;
+  AwaitDialog("TipsDialog");
+  SetSeen("Tips", "Offer", true);
+  return true;
+}
+
 bool ShowResults(const EventManager& event) {
   if (!event.UnclaimedRound()) return false;
   event.ShowResultsDialog();
@@ -89,12 +97,11 @@ const std::vector<Step> kOwed = {
 };
 
 const std::vector<Step> kFirstTimeLessons = {
+    OfferTips,
     ShowBubbleOnFinds,
     WelcomeToCaves,
     ExplainTunnels,
     ExplainQuickQuests,
-
-    // the tips
 };
 
 const std::vector<Step> kOffers = {

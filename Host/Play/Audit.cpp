@@ -90,8 +90,9 @@ void Audit(const board::Game& game, BoardView& board, Hud& hud, const std::strin
     pieces += game.pieces[cell] ? 1 : 0;
   }
   for (int x = 0; x < board::kMostColumns; ++x) {
-    auditor.CheckPiece(game.slots[x], {x, board::kSlotRow});
-    pieces += game.slots[x] ? 1 : 0;
+    const board::Piece gem = game.spinsTaken > 0 ? game.slots[x] : board::Piece();  // a lesson's come with the spin
+    auditor.CheckPiece(gem, {x, board::kSlotRow});
+    pieces += gem ? 1 : 0;
   }
   if (board.Book().size() != pieces) auditor.Complain(Format("it has %d pieces of %d", {board.Book().size(), pieces}));
   if (const double shown = hud.ScoreLabel().score; shown != static_cast<double>(game.score)) {

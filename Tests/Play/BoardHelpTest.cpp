@@ -31,6 +31,8 @@ TEST_F(BoardHelpTest, WhoSkipsTheFirstLessonIsToldEachThingOnce) {
   const AutoPlayer player = Open(1);
   SendKey(KeyNamed("s"));
   EXPECT_THAT(Said(), Says("Tip.Spin"));
+  player.Tap({0, 0});  // refused, while the lesson's slot gems still wait for the spin
+  player.AwaitTurn();
   player.Click("SpinButton");
   EXPECT_THAT(Said(), Says("Help.FirstMatch"));
   player.Tap(*board::BestMove(player.Game()));
@@ -66,6 +68,7 @@ TEST_F(BoardHelpTest, ALockedTrickTellsItsLevelAndIsKept) {
 TEST_F(BoardHelpTest, AWrongPickIsExplainedAndTheTrickStaysArmed) {
   Debug_ReachLevel(25);
   for (const char* trick : {"SuperMatch", "Hammer"}) Give(trick, 1);
+  SetSeen("UsePowerup", "SuperMatch", true);
   const AutoPlayer player = Open(24);
   player.PlayOne();
   player.Click("Trick2Container");

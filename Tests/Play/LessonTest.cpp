@@ -17,8 +17,8 @@
 
 namespace {
 
-constexpr int kLevels[] = {1,  2,  3,   4,   6,   7,   9,   12,  13,  14,  17,  22,
-                           24, 31, 571, 621, 622, 623, 638, 646, 648, 696, 920, 921};
+constexpr int kLevels[] = {
+    1, 2, 3, 4, 6, 7, 9, 12, 13, 14, 17, 22, 24, 31, 571, 621, 622, 623, 638, 646, 648, 696, 920, 921};
 
 class LessonTest : public PlayTest {
  protected:
@@ -68,9 +68,9 @@ class LessonTest : public PlayTest {
                              "backgroundDim", "PowerupImage"}) {
       EXPECT_FALSE(Find(name)) << name;
     }
-    for (const char* name : {"AllBoardCells", "AllGamePieces", "AllSlotsCells", "ReelBackground", "MenuButton",
-                             "StarMeter", "LevelGoalContainer", "RemainingSpinsContainer", "Trick1Container",
-                             "Trick2Container", "Trick3Container"}) {
+    for (const char* name :
+         {"AllBoardCells", "AllGamePieces", "AllSlotsCells", "ReelBackground", "MenuButton", "StarMeter",
+          "LevelGoalContainer", "RemainingSpinsContainer", "Trick1Container", "Trick2Container", "Trick3Container"}) {
       EXPECT_TRUE(Find(name).IsGloballyVisible()) << name;
       EXPECT_TRUE(Rect({}, ScreenSize()).Contains(Find(name).GetGlobalCenterPoint())) << name;
       EXPECT_FALSE(Find(name)["ArrowPointer"]) << name;
@@ -110,6 +110,8 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
       EXPECT_TRUE(Shown("FullScreenDim") || caption["backgroundLayer"]) << step;
       const Rect place = caption.GlobalRect();
       EXPECT_EQ(place.Common({{}, ScreenSize()}).size.y, place.size.y) << step;
+      const Actor next = Shown("TutorialNextButton");
+      EXPECT_TRUE(!next || next.GlobalRect().Contains(next["TutorialNextButton"].GetGlobalCenterPoint())) << step;
       EXPECT_FALSE(pointed && place.Contains(pointed.GetGlobalCenterPoint())) << step;
     }
     if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " end");
@@ -167,7 +169,9 @@ TEST_F(LessonTest, NothingButWhatIsAskedForIsTaken) {
       for (const Actor& cell : Find(grid).children()) others.push_back(cell);
     }
     for (const Actor& other : others) {
-      if (!pointed.CollidesWithGlobalPoint(other.GetGlobalCenterPoint())) TapAt(other.GetGlobalCenterPoint());
+      const Point place = other.GetGlobalCenterPoint();
+      const auto isThere = [&](const Actor& actor) { return actor.CollidesWithGlobalPoint(place); };
+      if (!isThere(pointed) && !isThere(Find("TutorialSkipButton"))) TapAt(place);
     }
     EXPECT_EQ(Flow().Commands(), commands);
     EXPECT_EQ(Flow().Teaching().Pointed(), pointed);
@@ -200,8 +204,7 @@ TEST_F(LessonTest, ItComesAgainUntilItsLevelIsWon) {
   AutoPlayer().Click("GoOnButton");
   Wait(2000);
   ASSERT_TRUE(Begin(7));
-  for (const char* button : {"DebugWinOptions", "Win1StarButton"}) AutoPlayer().Click(button);
-  EXPECT_FALSE(AutoPlayer().AwaitTurn());
+  AutoPlayer().PlayToTheEnd();
   EXPECT_EQ(Card().Owned("Hammer"), 3);
   EXPECT_FALSE(Begin(7));
 

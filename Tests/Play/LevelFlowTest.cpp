@@ -3,6 +3,7 @@
 #include "Host/Board/Levels.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Sound.h"
@@ -39,6 +40,7 @@ class LevelFlowTest : public PlayTest {
   static AutoPlayer OpenWith(const char* trick) {
     const Value tricks = PlayRequest::For(21, 1).Definition()["tricks"], first = tricks[1];
     tricks.Set(1, Table{{"name", trick}});
+    Debug_ReachLevel(23);
     Give(trick, 2);
     SetSeen("UsePowerup", trick, true);
     const AutoPlayer player = Open(21);
@@ -75,6 +77,7 @@ INSTANTIATE_TEST_SUITE_P(Play, SampleLevelTest, testing::ValuesIn(kSample), [](c
 
 TEST_F(LevelFlowTest, AWinOpensTheNextLevel) {
   const AutoPlayer player = Open(1);
+  while (Flow().Teaching().IsOn()) player.PlayOne();
   while (player.Game().phase != Phase::Over) {
     player.AwaitTurn();
     if (const auto cell = board::BestMove(player.Game())) player.Tap(*cell);

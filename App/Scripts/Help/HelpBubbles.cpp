@@ -163,7 +163,6 @@ void AddPowerupBubbles() {
          {"SuperMatch", "MakeWild", "MegaMatch", "WildSpin", "GemSwipe", "Shifter", "Hammer", "SpinNow"});
   Locked("boostBubbles", Alone(AtTag("ClickedBoost")), "Help.BoostLocked",
          {"LuckyWilds", "SpinSaver", "MultiplierBonus", "BetterBurst", "StartBurst", "WildBoard"});
-  Locked("ringBubbles", AtTag("ClickedRing"), "Help.RingLocked", {"extraLife", "rillaneVision"});
   const std::vector<const char*> taught = {"SpinSaver", "MultiplierBonus", "StartBurst"};
   Category("boostBubbles_NoTutorial", Alone(AtTag("ClickedBoost")), {{taught, "Help.FreeInLesson"}});
   Category("tapFreeBoost", Drawn("LargeNoteBubbleNoClose", AtTag("FreeBoost")), {{taught, "Help.TapFreeBoost"}});
@@ -204,7 +203,7 @@ void AddMapBubbles() {
       {{"TunnelLocked"}, "Help.TunnelNeedsTunnel"},
   });
   Category("TreasureCaveBubble", WithOkay(AtTag("LockedCave")), {{{"CaveLocked"}, "Help.CaveLocked"}});
-  Category("StartGameDialog", WithOkay(AtTag("DiscoveryPiece")), {{{"GetDiscoveryPiece"}, "Help.GetPiece"}});
+  Category("StartGameDialog", WithOkay(AtTag("DiscoveryPiece")), {{{"GetDiscoveryPiece"}, "Help.GetPieceHere"}});
   Category("MoreLevelsDialog", WithOkay(Nowhere()), {{{"NotEnoughGems"}, "Help.NotEnoughGems"}});
   Category("QuickQuest", {}, {
       {{"FirstUnlocked"}, "Help.FirstQuest", WithOkay(AtTag("FirstQuickQuest"))},

@@ -2,6 +2,8 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Help.h"
+#include "Host/Managers/Journey.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -82,4 +84,27 @@ TEST_F(HelpBubblesTest, TheMenusTourGoesToItsEndUnlessAnotherBubbleComesBetween)
   ShowBubble("trickDefinitions", "Hammer", Find("OptionsButton"));
   Tap("MainText");
   EXPECT_EQ(Said(), "");
+}
+
+TEST_F(HelpBubblesTest, TheMapOffersTheTipsOnceAfterALossAndPointsOutTheFirstTunnel) {
+  const auto visit = [] {
+    SwitchToScreen("MapScreen");
+    Wait(3000);
+    return CurrentScreenObject()->IsDialogDisplaying("TipsDialog");
+  };
+  EXPECT_FALSE(visit());
+  Journey::Settle({.spot = {1}});
+  EXPECT_TRUE(visit());
+  Tap("YesButton");
+  EXPECT_TRUE(CurrentScreenObject()->IsDialogDisplaying("RillaneGameTipsDialog"));
+  Tap("SkipButton");
+  EXPECT_FALSE(visit());
+
+  Debug_ReachLevel(13);
+  std::string said;
+  for (int visits = 0; visits < 4; ++visits) {
+    visit();
+    said += Said();
+  }
+  EXPECT_THAT(said, HasSubstr("secret tunnel"));
 }

@@ -10,6 +10,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/TimeText.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/DialogClass.h"
@@ -34,7 +35,12 @@ Actor AddIcon(const Actor& panel, const std::string& feature, const std::string&
   return icon;
 }
 
-void TellFeature(Actor icon) { RunScriptWithParams(icon, "ShowFeatureIconTitle", icon["feature"]); }
+void TellFeature(Actor icon) {
+  const std::string feature = icon["feature"].String();
+  RunScriptWithParams(icon, "ShowFeatureIconTitle", feature);
+  const bool isSpins = feature == "Spins";
+  ShowBubble("powerupBubbles", isSpins ? "modeSpins" + std::string(icon["QuantityLabel"].text) : feature, icon);
+}
 
 void Fill(Actor dialog) {
   const Actor panel = dialog["MainPanel"];

@@ -19,6 +19,7 @@
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
+#include "Host/Widgets/Input.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
@@ -82,7 +83,10 @@ void Fill(Actor dialog, std::optional<int> number, std::optional<int> sideLand) 
   ShowGoals(dialog, GoalText(definition, *level), *level, held);
   ShowHeldStars(dialog, spot.Kind(), held);
   if (held == 0) ShowDiscoveryPiece(dialog, spot);
-  if (!spot.sideLand && QQ_MGR->StarToWin(spot.number) > 0) ShowQuickQuestCup(dialog, held, false);
+  if (!spot.sideLand && QQ_MGR->StarToWin(spot.number) > 0) {
+    ShowQuickQuestCup(dialog, held, false);
+    dialog.AddScript("ExplainQuickQuestCup");
+  }
   FillBoosts(dialog, definition, spot);
   ShowLeaderboard(dialog, LeaderboardOf(spot, level->stars[2]));
   OfferFreeBoost(dialog, spot);
@@ -107,6 +111,12 @@ const DialogClass startDialog("StartQuestGameDialog", {
 });
 
 }  // namespace
+
+SCRIPT(ExplainQuickQuestCup, Actor dialog) {
+  ScriptDelay(1000, "DialogTimers");  // until the dialog has come to rest
+  if (!IsWithinReach(dialog.object())) return;
+  ShowBubbleOnce("QuickQuest", "FirstIcon", dialog.FindVisibleChild("QuickQuestPiece"));
+}
 
 TEMPLATE(StartQuestGameDialog) {
   return TwoPanelDialog(Table{

@@ -6,6 +6,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/Gates.h"
+#include "Host/Managers/Help.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Screen/DialogClass.h"
@@ -13,6 +14,7 @@
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Utility.h"
@@ -36,6 +38,7 @@ bool ShowCosts(const Actor& dialog, const std::vector<Goods>& costs) {
     box.visible = row <= costs.size();
     if (!box.visible) continue;
     const Goods& cost = costs[row - 1];
+    box.active = !Gates::IsSocketFilled(cost);
     box[Format("GemTypeImage%d", {row})].image = "Gem" + cost.thing + ".png";
     Mark(box[Format("QuantityLabel%d", {row})], Int2Comma(ThePlayer().Owned(cost.thing)) + "/" + Int2Comma(cost.amount),
          Gates::IsSocketFilled(cost));
@@ -91,6 +94,9 @@ Value RowLabel(double x, double width) {
 Value CostRow(int number) {
   const Value gem = Table{{"size", {30, 30}}, {"resizeOnSetImage", false}};
   return Row(number, Table{
+      {"resource", "Button"},
+      {"image", ""},
+      {"OnButtonClick", OwnClick([](Actor) { ShowBubble("MoreLevelsDialog", "NotEnoughGems"); })},
       {Format("GemTypeImage%d", {number}), PlacedImage("GemSpecialGreen.png", MidLeft, {42, 0}, gem)},
       {Format("QuantityLabel%d", {number}), RowLabel(82, 128)},
   });

@@ -13,7 +13,8 @@ MODULE(Help)
 
 namespace {
 
-constexpr double kGap = 10;
+constexpr double kGap = 4;
+constexpr double kTallestCaption = 80;
 constexpr double kPointerHeight = 56;
 constexpr int kRaisedLayer = 500;
 
@@ -25,7 +26,9 @@ struct Band {
 };
 Band BandOf(const Actor& actor) { return {actor.GetGlobalPoint(MidTop).y, actor.GetGlobalPoint(MidBottom).y}; }
 
-bool IsAmong(const std::vector<Actor>& actors, const Actor& actor) { return actor && std::ranges::count(actors, actor); }
+bool IsAmong(const std::vector<Actor>& actors, const Actor& actor) {
+  return actor && std::ranges::count(actors, actor) > 0;
+}
 
 Actor AddChild(const Actor& parent, const Value& properties) {
   const Actor child = CreateInstance(properties);
@@ -73,8 +76,9 @@ double CaptionMiddle(const Actor& views, Band free, double height) {
 }
 
 Actor AddCaption(const Actor& views, const Value& text, Band free, bool isOnDim) {
-  const Actor caption = AddChild(views, Table{
-      {"resource", isOnDim ? "CaptionDefaults" : "CaptionInBox"}, {"name", "Caption"}, {"text", text}, {"delayTime", 150}});
+  const char* const look = isOnDim ? "CaptionDefaults" : "CaptionInBox";
+  const Actor caption =
+      AddChild(views, Table{{"resource", look}, {"name", "Caption"}, {"text", text}, {"delayTime", 150}});
   const double height = isOnDim ? double(caption.height) : double(caption["backgroundLayer"].height);
   caption.center = {ScreenSize().x / 2, CaptionMiddle(views, free, height)};
   caption["side"] = caption.center.y < ScreenSize().y / 2 ? "Top" : "Bottom";
@@ -88,7 +92,9 @@ void PlaceNextButton(const Actor& views, const Actor& caption, bool showsCells, 
   const double y = showsCells ? views["AllSlotsCells"].GetGlobalCenterPoint().y : BandOf(caption).bottom + 30;
   label.alignmentOffset = {0, y - ScreenSize().y / 2};
   const Actor next = views["TutorialNextButton"]["TutorialNextButton"];
-  next.alignment = showsTricks ? BottomLeft : BottomRight;
+  const char* const corner = showsTricks ? BottomLeft : BottomRight;
+  next.alignment = corner;
+  next.alignTo = corner;
   next.alignmentOffset = {showsTricks ? 4.0 : -4.0, next.alignmentOffset.y};
 }
 
@@ -121,8 +127,11 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   for (const Value& cell : As<std::vector<Value>>(step["cells"])) cells.push_back(cell);
 
   const Band free = showsBoard ? BandOf(views["AllBoardCells"]) : FreeBand(views, cells, pointed);
-  const Actor caption = AddCaption(views, step["text"], free, isDimmed);
-  PlaceNextButton(views, caption, showsBoard || !cells.empty(), shows == "TrickPanel");
+  const bool showsCells = showsBoard || free.top < BandOf(views["AllBoardCells"]).bottom;
+  const bool hasRoom = !showsBoard || free.top >= kTallestCaption;
+  const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom);
+  views["FlashWord"].visible = false;  // it would cover the caption
+  PlaceNextButton(views, caption, showsCells, shows == "TrickPanel");
   PlaceSkipButton(views, shows == "TrickPanel" || (pointed && pointed["trickName"]));
   cells.insert(cells.end(), {pointed, Actor(step["slot"])});
   const Value shown = Table{{"caption", caption}, {"dim", isDimmed ? AddDim(views, cells, showsBoard) : Actor()}};

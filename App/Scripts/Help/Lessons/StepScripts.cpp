@@ -76,7 +76,9 @@ SCRIPT(Intro_HideAllElements, Actor views) {
 }
 
 SCRIPT(Intro_ShowReels, Actor views) {
-  for (const char* name : {"AllSlotsCells", "AllGamePieces", "ReelBackground"}) SlideOn(Find(views, name), kTime, "left");
+  for (const char* name : {"AllSlotsCells", "AllGamePieces", "ReelBackground"}) {
+    SlideOn(Find(views, name), kTime, "left");
+  }
 }
 
 SCRIPT(Intro_ShowReadySetGo, Actor views) {

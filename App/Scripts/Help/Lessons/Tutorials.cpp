@@ -44,12 +44,14 @@ Value TrickLesson(const std::string& trick, const char* give3, const Value& use)
 }
 
 Value BoostLesson(const std::string& boost, const char* text, const Value& about) {
-  return Tell(text, With(about, Run({"Intro_SimulateNormal", "Intro_Simulate" + boost, "Intro_SimulateNormal_Continued"})));
+  const Value opening = Run({"Intro_SimulateNormal", "Intro_Simulate" + boost, "Intro_SimulateNormal_Continued"});
+  return Tell(text, With(about, opening));
 }
 
 // The rows begin at the top; "." is any piece.
 void Deal(int level, Node rows, const char* slots, const Value& boost = {}) {
-  GlobalRecord("TutorialDeals").Set("Level" + std::to_string(level), Table{{"rows", rows}, {"slots", slots}, {"boost", boost}});
+  const Value deal = Table{{"rows", rows}, {"slots", slots}, {"boost", boost}};
+  GlobalRecord("TutorialDeals").Set("Level" + std::to_string(level), deal);
 }
 
 void DefinePieces() {
@@ -200,7 +202,9 @@ void Boomerangs() {
 }
 
 void LaterLands() {
-  const auto atBoard = [](const char* text, const Value& opening = {}) { return Tell(text, With(Shows("Board"), opening)); };
+  const auto atBoard = [](const char* text, const Value& opening = {}) {
+    return Tell(text, With(Shows("Board"), opening));
+  };
   SetGlobal("level571_tutorial_starstones", atBoard("Lesson.571", OpensBehindScene()));
   SetGlobal("level646_bubble1_showgems", atBoard("Lesson.646.Wings", OpensBehindScene()));
   SetGlobal("level646_bubble2_showgems", AnyMatch("Lesson.646.Watch"));

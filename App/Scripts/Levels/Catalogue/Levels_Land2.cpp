@@ -92,7 +92,8 @@ LEVEL(CoverageEmpty3, .title = "Wet Paint", .board = Board::Regular, .spins = 8,
 }
 
 // Each of the lesson's three burst gems reaches some of the cargo.
-LEVEL(BigCrateBoard1, .title = "Loud Cargo", .spins = 8, .gems = 5, .features = "hasCrates", .stars = {140000, 400000, 700000}) {
+LEVEL(BigCrateBoard1, .title = "Loud Cargo", .spins = 8, .gems = 5, .features = "hasCrates",
+      .stars = {140000, 400000, 700000}) {
   level.Picture("_Crates", {".......",
                             ".......",
                             "..X.X..",
@@ -139,7 +140,8 @@ LEVEL(VerticalBursts, .title = "Up and Down", .spins = 6, .gems = 4, .features =
 }
 
 LEVEL(BigCrateBoard4, .title = "Number Twelve", .spins = 7, .gems = 4,
-      .features = "hasCrates hasCoverage hasMissingSquares", .outtro = "Land2_Outtro", .stars = {110000, 300000, 550000}) {
+      .features = "hasCrates hasCoverage hasMissingSquares", .outtro = "Land2_Outtro",
+      .stars = {110000, 300000, 550000}) {
   level.Picture({"...c...",
                  "...cc..",
                  "...ccc.",
@@ -170,7 +172,8 @@ LEVEL(CoverageEmpty2_side, .title = "Lily Pond", .board = Board::Regular, .spins
   level.ClearPatterns();
 }
 
-LEVEL(BigCrateBoard1_side, .title = "The Jetty", .spins = 7, .gems = 5, .features = "hasCrates", .stars = {150000, 400000, 750000}) {
+LEVEL(BigCrateBoard1_side, .title = "The Jetty", .spins = 7, .gems = 5, .features = "hasCrates",
+      .stars = {150000, 400000, 750000}) {
   level.Picture("_Crates", {".......",
                             ".......",
                             ".......",
@@ -198,7 +201,8 @@ LEVEL(BigCrateBoard4_side, .title = "Number Eleven", .spins = 8, .gems = 5, .fea
   level.ClearPatterns();
 }
 
-LEVEL(VerticalBursts_side, .title = "Reeds", .spins = 5, .gems = 5, .features = "hasCoverage", .stars = {70000, 200000, 350000}) {
+LEVEL(VerticalBursts_side, .title = "Reeds", .spins = 5, .gems = 5, .features = "hasCoverage",
+      .stars = {70000, 200000, 350000}) {
   level.Picture("_Reeds", {".......",
                            "...X...",
                            ".X.X...",

@@ -19,7 +19,8 @@ LEVEL(OutoftheJar, .title = "Out of the Jar", .spins = 5, .gems = 5, .features =
 }
 
 // Those that aren't caught on the way gather at the narrow top.
-LEVEL(Convergence, .spins = 5, .gems = 4, .features = "hasWingedGems hasMissingSquares", .stars = {90000, 250000, 450000}) {
+LEVEL(Convergence, .spins = 5, .gems = 4, .features = "hasWingedGems hasMissingSquares",
+      .stars = {90000, 250000, 450000}) {
   level.Picture({"##...##",
                  "#.....#",
                  ".......",

@@ -12,8 +12,8 @@ std::span<const LandRow> LandRows() {
        .sidePaths = "*CoverageEmpty2_side@2 *BigCrateBoard1_side@2 *BigCrateBoard4_side@2 *VerticalBursts_side@7"},
       {.land = 3,
        .path = R"(*Dropping1 *Dropping3 *CrossBoardCoverage1 *CrateBlockDrop1 StairClear CoverageCrate_RightSide
-                  Inaccessible CoverageCrate_Frame CrateBlockDrop2 Chest_Floor_Updated *HardPattern CoverageCrate_Blocks1
-                  Drop_Empty1 DrillDown Drop_Empty_Large1)",
+                  Inaccessible CoverageCrate_Frame CrateBlockDrop2 Chest_Floor_Updated *HardPattern
+                  CoverageCrate_Blocks1 Drop_Empty1 DrillDown Drop_Empty_Large1)",
        .sidePaths = "StairClear_side@1 DrillDown_side@6 Drop_Empty_Large1_side@9 *GemCollect4_side@13"},
       {.land = 4,
        .path = R"(JailCoverage1 JailCoverage2_Updated GemJail1 GemJail2 CaveColumns GemJailScore1 JailCoverage3
@@ -232,10 +232,10 @@ std::span<const LandRow> LandRows() {
        .cave = R"(LaserCross BrokenArches TreasureCave PalmShade BasicBoxes2 BalloonBombs RumBarrels GoatPath RingChute
                   AvoidLava_Replacement LockedCorners DropTheAnchor Trespasser JailCoverage4 Re:Fuse)"},
       {.land = 37,
-       .path = R"(*BasicBoomerangs2 *OpalBarrel *OutbackSiege OpalInABarrel Station DustTrail StandingColumns BoomerangRow
-                  TheWildOutback RedRock Billabong Kaboomerang TermiteMounds OpalVein BoomerangBarrels LongRoad
-                  EucalyptusShade *SafetyFirst OpalLocks ThornyBush BoomerangBombs BushFire OpalsEverywhere SunsetRock
-                  HomeAgain)",
+       .path = R"(*BasicBoomerangs2 *OpalBarrel *OutbackSiege OpalInABarrel Station DustTrail StandingColumns
+                  BoomerangRow TheWildOutback RedRock Billabong Kaboomerang TermiteMounds OpalVein BoomerangBarrels
+                  LongRoad EucalyptusShade *SafetyFirst OpalLocks ThornyBush BoomerangBombs BushFire OpalsEverywhere
+                  SunsetRock HomeAgain)",
        .sidePaths = "Switcharang@2 BoomerangBay@5 BalloonTowers@8 OpalChute@11 OrangePicking@23",
        .cave = R"(RockSlope DavyJones MazeCorners EatersAndVines BadSwitches_Updated HotSavanna AmberCross
                   JailhouseRocks3 RootsAndRings_Updated LongWinter SkeeBall TheComet CloudyPeak BalloonStand

@@ -58,7 +58,7 @@ SCRIPT(PointOutTap, Actor gameScreen, Value actorOrName) {
   const Actor pointer = gameScreen.FindChild("TapHerePointer");
   const Actor target = actorOrName.IsText() ? gameScreen.FindChild(actorOrName) : Actor(actorOrName);
   pointer.KillAllScripts();
-  pointer.SetGlobalPoint(MidBottom, target.GetGlobalPoint(MidTop) + Point{4, target.height * 0.35});
+  pointer.SetGlobalPoint(MidBottom, target.GetGlobalPoint(MidTop) + Point{4, target.height / 5});
   pointer.AddScript("TapHereAction");
   pointer.visible = true;
 }
