@@ -11,7 +11,6 @@ std::vector<std::string> Names() {
       "Events",            // the events' managers are no actors, so they need no templates
       "Levels_unused",     // for written levels without a spot, which only developers get; there are none
       "Levels_alternate",  // for levels that replace others of their names; there are none
-              // the lessons stand with the bubbles that they use, in Help
   };
   // Most lands have no written level: the generator makes them all.
   for (int land = 1; land <= kLandModules; ++land) names.push_back("Levels_Land" + std::to_string(land));

@@ -53,12 +53,13 @@ SCRIPT(Bounce_UpAndBack, Actor actor, std::optional<double> amount) { HopAndRetu
 SCRIPT(Bounce_DownAndBack, Actor actor, std::optional<double> amount) { DipAndReturn(actor, amount.value_or(6)); }
 SCRIPT(AnimateGoalUpdated, Actor, Actor goal) { DipAndReturn(goal, 6); }
 
-// The fingertip reaches a little way into the target.
+// The fingertip reaches into the target, but leaves a small one to be seen.
 SCRIPT(PointOutTap, Actor gameScreen, Value actorOrName) {
   const Actor pointer = gameScreen.FindChild("TapHerePointer");
   const Actor target = actorOrName.IsText() ? gameScreen.FindChild(actorOrName) : Actor(actorOrName);
   pointer.KillAllScripts();
-  pointer.SetGlobalPoint(MidBottom, target.GetGlobalPoint(MidTop) + Point{4, target.height / 5});
+  const double depth = std::clamp(target.height - 30, 8.0, 60.0);
+  pointer.SetGlobalPoint(MidBottom, target.GetGlobalPoint(MidTop) + Point{4, depth});
   pointer.AddScript("TapHereAction");
   pointer.visible = true;
 }
