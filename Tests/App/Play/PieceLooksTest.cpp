@@ -39,6 +39,14 @@ TEST_F(PieceLooksTest, TellApartWhatDiffersOnlyInASkinACounterOrACoat) {
   }
 }
 
+TEST_F(PieceLooksTest, DragonfliesHaveWingsOfTheirOwn) {
+  for (const auto& [variant, image] : {std::pair{"", "Wings.png"}, {"Dragonfly", "Wings_Dragonfly.png"}}) {
+    const Actor view = Dress(
+        {.matchFlags = 1, .specials = Specials::Winged, .cancelSpecials = Specials::Winged, .wingVariant = variant});
+    EXPECT_EQ(view["WingedGemDecoration"]["actualWings"].image, image);
+  }
+}
+
 // A piece without a look, a picture or an icon is a fault.
 TEST_F(PieceLooksTest, EveryPieceThatALevelsMixesGiveHasOne) {
   std::vector<Piece> dressed;

@@ -151,6 +151,11 @@ Value Balloon(const Bare& bare) {
                {"skinVariant", isLantern ? "Lantern" : ""}, {"balloonColor", bare.Color()}};
 }
 
+Value Wings(const Piece& piece) {
+  if (piece.wingVariant != Name("Dragonfly")) return {};
+  return Table{{"actualWings", Table{{"image", "Wings_Dragonfly.png"}}}};
+}
+
 Value Steel(const Bare& bare) {
   if (bare.HasSkin("BedRock")) return Look(bare.HasSkin("Vault") ? "Vault" : "BedRock");
   if (!bare.Is(DontMoveDown)) return Look("Cannonball");
@@ -240,7 +245,7 @@ void AddCoat(const Value& look, const Bare& bare) {
     Hang(look, "BalloonsGemDecoration", "isBalloons", Balloon(bare));
     Shrink(look, 0.7);
   } else if ((coat & Mobile) || (bare.Is(Mobile) && !bare.Is(MatchAtTop))) {
-    Hang(look, "WingedGemDecoration", "isWinged");
+    Hang(look, "WingedGemDecoration", "isWinged", Wings(piece));
     Shrink(look, 0.7);
   } else if (coat & Inedible) {
     look.Set("InedibleBarDecoration", Table{{"resource", "InedibleBarGemDecoration"}});
