@@ -82,8 +82,10 @@ TEST_F(MapQueueTest, ANewPlayerWalksThroughTheFirstGates) {
   walker.WinUpTo(22);
   EXPECT_EQ(TokenAt(), PathPlace{23});
 
-  const std::vector<std::string> inOrder = {"StartQuestGameDialog", "GameOverDialog_Level",   "StarCardWonDialog",
-                                            "ClaimDialog",          "UnlockMoreLevelsDialog", "QuickQuestDialog"};
+  const std::vector<std::string> inOrder = {
+      "StartQuestGameDialog", "GameOverDialog_Level", "WelcomeToStarCardRankDialog",
+      "StarCardWonDialog",    "ClaimDialog",          "UnlockMoreLevelsDialog",
+      "QuickQuestDialog"};
   std::erase_if(met, [&](const std::string& name) { return !std::ranges::count(inOrder, name); });
   EXPECT_EQ(met, inOrder);
 }

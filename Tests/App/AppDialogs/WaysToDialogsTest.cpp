@@ -1,10 +1,14 @@
-// What a player who has come far reaches from the map by his clicks alone.
+// What a player who has come far reaches by his clicks alone.
 
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Downloads.h"
 #include "Host/Managers/Friends.h"
+#include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/LandSizes.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/Managers/Wheel.h"
+#include "Host/Play/AutoPlayer.h"
 #include "Host/System/Settings.h"
 #include "Tests/EventDays.h"
 #include "Tests/Map/OnMapTest.h"
@@ -130,6 +134,61 @@ TEST_F(WaysToDialogsTest, FromTheMountain) {
   });
   Click({"NewsButton", "Events", "NewsItem_GoPEvent.actionButton", "OKButton"});
   EXPECT_TRUE(TheMap()) << "the crate stands there";
+}
+
+TEST_F(WaysToDialogsTest, FromTheMenu) {
+  SwitchToScreen("MenuScreen");
+  Wait(1000);
+  Go({{{"shareButton"}, "LimitedShareDialog"}, {{"DebugLanguageButton"}, "DebugLanguageDialog"}});
+  Click({"facebookConnectButton"});
+  Go({{{"shareButton"}, "InviteFriendsSelectionDialog"}});
+}
+
+TEST_F(WaysToDialogsTest, FromAGateAndIntoTheLandBehindIt) {
+  const int last = LastLevelOfLand(5);
+  Connect();
+  Debug_ReachLevel(last);
+  ThePlayer().KeepResult({last}, {1, 100});
+  GOP_EVENT_MGR->OpenCrate();
+  SwitchToScreen("MapScreen");
+  DismissAll();
+  Config().Set("StandIn_Download", "Yes");
+  SetSeen("Prompts", "DownloadProgressDialog_NewContent5", true);
+  Open("UnlockMoreLevelsDialog");
+  Click({"AskFriendsButton", "AskFriendsButton", "CancelButton"});
+  WaitDays(1);
+  TheMap()->ShowCard();
+  for (int turn = 0; turn < 40 && TopName() != "DownloadProgressDialog_NewContent"; ++turn) {
+    NOTE_MGR().HideNoteBubble();
+    TheMap()->StopDialog(Top());
+    Wait(500);
+  }
+  EXPECT_EQ(TopName(), "DownloadProgressDialog_NewContent");
+  Wait(4000);
+  EXPECT_FALSE(NeedsDownload(6));
+}
+
+TEST_F(WaysToDialogsTest, ToTheLivesBeforeAndAfterAGame) {
+  Config().Set("RateLevels", true);
+  Trade({.takes = {{"Lives", 4}}});
+  Click({"NewsButton", "NewsItem_PlayLevel.actionButton", "OkayButton"});
+  const AutoPlayer player;
+  player.AwaitTurn();
+  for (const char* button : {"DebugWinOptions", "DebugLoseButton"}) player.Click(button);
+  player.AwaitTurn();
+  Wait(5000);
+  Click({"RetryButton"});
+  EXPECT_EQ(TopName(), "RateLevelDialog");
+  Click({"TooHard"});
+  EXPECT_EQ(TopName(), "MoreLivesNowDialog");
+  Click({"CancelButton"});
+  ASSERT_TRUE(TheMap());
+  DismissAll();
+  Go({
+      {{"NewsButton", "NewsItem_PlayLevel.actionButton", "OkayButton"}, "NoMoreLivesDialog"},
+      {{"LivesButton", "MoreLivesNowButton"}, "BuyPowerupDialog_MultiplePricePointsForLives"},
+      {{"LivesButton", "CancelButton"}, "AskFriendsDialog"},
+  });
 }
 
 TEST_F(WaysToDialogsTest, TheSpinThatAVideoBroughtIsAnnouncedUntilItIsUsed) {
