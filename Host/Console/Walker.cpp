@@ -119,6 +119,9 @@ void Walker::AnswerDialog(const Actor& dialog) {
 void Walker::PlayGame() {
   const int reached = ThePlayer().ReachedLevel();
   const AutoPlayer player;
+  // The goal's flash, if somebody has called it up, takes the first click.
+  if (player.AwaitTurn()) ClickAt(ScreenSize() * Point{0.01, 0.5});
+  Pass(4 * kStepTime);
   player.PlayToTheEnd();
   if (player.Game().phase != board::Phase::Over) return;
   ++games_;
