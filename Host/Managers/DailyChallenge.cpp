@@ -44,6 +44,8 @@ void PayStreak(int dayOfStreak) {
 
 bool DailyChallenge::IsUnlocked() { return ThePlayer().ReachedLevel() >= kFirstLevel; }
 
+bool DailyChallenge::CanBeOf(int level) { return kFirstLevel <= level && level <= kLastLevel; }
+
 DailyChallenge::Game DailyChallenge::GameOf(int64_t day) {
   Random random(static_cast<uint64_t>(day + 1000 * swaps));
   const LevelSpot level = {kFirstLevel + random.Below(kLastLevel - kFirstLevel + 1)};

@@ -13,6 +13,7 @@ namespace DailyChallenge {
 inline constexpr int kDaysOfStreak = 7;
 
 bool IsUnlocked();
+bool CanBeOf(int level);  // whether some day may pick that main level
 
 struct Game {
   LevelSpot level;  // whose board it has

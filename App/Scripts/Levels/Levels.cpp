@@ -412,6 +412,8 @@ void Level::Within(Place pattern, Place whole) {
   SetCells(pattern, "within", whole.PatternName(levelName_, isLargeBoard_));
 }
 
+void Level::About(Place pattern, int cells) { SetCells(pattern, "about", cells); }
+
 int Level::FreeGroup() const {
   int group = 1;
   while (drivenGroups_.contains(group)) ++group;

@@ -266,6 +266,8 @@ class Level : public Setup {
   board::Cells CellsOf(Place place) const;  // of the library, or given above
   // The pattern is still drawn, but among the cells of another, which an earlier entry names or which is known.
   void Within(Place pattern, Place whole);
+  // The pattern is still drawn, but with so many cells, or one more where its halves are alike.
+  void About(Place pattern, int cells);
 
   // Each call makes a group of its own, the first that has no driver yet: once all are right they go, and one
   // event counts. With them go the named entries.

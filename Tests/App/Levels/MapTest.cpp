@@ -8,7 +8,6 @@
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
 #include "Host/Console/Console.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/Settings.h"
@@ -178,18 +177,9 @@ TEST_F(MapTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
       {"SideLevels.5.5", "GameScreen_TreasureCaveLevel"},
       {"SideLevels.123.14", "GameScreen_TreasureCaveLevel_large"},
       {"SideLevels.1.127", "GameScreen_LabLevel_large"},
-      {"SideLevels.1.327", "GameScreen_KOM_large"},
+      {"SideLevels.1.327", "GameScreen_KOM"},
   };
   for (const auto& [spot, screen] : cases) EXPECT_EQ(FindGlobal(spot)["gameScreenResource"].String(), screen) << spot;
-}
-
-// A sample of all lands, and of events. The tool that chooses their drawings plays all of them.
-TEST_F(MapTest, GeneratedLevelsCanBeWon) {
-  constexpr size_t kEvery = 160;
-  const LevelOrder order = MakeLevelOrder(143);
-  std::vector<std::string> levels = {"VineLab1", "LethalLava3", "PlankBridge", "StickyTape"};
-  for (size_t i = 0; i < order.levels.size(); i += kEvery) levels.push_back(order.levels[i].definitionName);
-  for (const std::string& level : levels) EXPECT_GT(board::CountWon(board::FindLevel(level), 100, 1), 0) << level;
 }
 
 // A test level that shared its name with a spot would be played there, in developers' builds only.

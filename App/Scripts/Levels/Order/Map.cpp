@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <memory>
 
-#include "App/Scripts/Levels/GeneratedLevels.h"
+#include "App/Scripts/Levels/Generated/GeneratedLevels.h"
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Levels/Order/LevelOrder.h"

@@ -92,13 +92,13 @@ class Drawer {
     EachEntry([&](const Value& name, const board::PatternEntry& entry) {
       if (!IsOpen(name)) Occupy(entry, CellsOf(entry));
     });
-    DrawShape(properties["missingSquares"], [&] { return DrawGaps(); });
-    DrawShape(properties["missingReels"], [&] { return DrawMissingReels(); });
-    DrawShape(properties["steelGlass"], [&] { return Draw(kGlass, Free()); });
+    DrawShape(properties["missingSquares"], [&](const Value& name) { return DrawGaps(Sized(kGaps, name)); });
+    DrawShape(properties["missingReels"], [&](const Value&) { return DrawMissingReels(); });
+    DrawShape(properties["steelGlass"], [&](const Value& name) { return Draw(Sized(kGlass, name), Free()); });
     EachEntry([&](const Value& name, const board::PatternEntry& entry) {
       if (!IsOpen(name)) return;
       const Value whole = SaidOf(record_, name.View(), "within");
-      const Cells cells = whole ? DrawWithin(entry, whole.String()) : DrawEntry(entry);
+      const Cells cells = whole ? DrawWithin(entry, whole.String()) : DrawEntry(entry, name);
       Store(name, cells);
       Occupy(entry, cells);
     });
@@ -147,8 +147,15 @@ class Drawer {
 
   void Store(const Value& name, Cells cells) { patterns_[name.String()] = {cells, definition_.largeBoard}; }
 
-  void DrawShape(const Value& entry, const std::function<Cells()>& draw) {
-    if (entry.IsRecord() && IsOpen(entry["patternName"])) Store(entry["patternName"], draw());
+  void DrawShape(const Value& entry, const std::function<Cells(const Value& name)>& draw) {
+    const Value name = entry.IsRecord() ? entry["patternName"] : Value();
+    if (IsOpen(name)) Store(name, draw(name));
+  }
+
+  // With as many cells as the level says of the pattern, if it does.
+  Figure Sized(Figure figure, const Value& name) const {
+    const Value cells = SaidOf(record_, name.View(), "about");
+    return cells ? Figure{cells.Integer(), figure.top, figure.bottom} : figure;
   }
 
   // The kind of piece that an entry lays, as far as it says.
@@ -176,10 +183,10 @@ class Drawer {
   Cells Free() const { return size_.All() & ~missing_ & ~taken_; }
 
   // Gaps leave a way to all that stands at known cells, and the rest of the board in one piece.
-  Cells DrawGaps() {
+  Cells DrawGaps(const Figure& figure) {
     const Cells region = size_.All() & ~taken_ & ~taken_.Beside();
     for (int tries = 0; tries < 20; ++tries) {
-      const Cells gaps = Draw(kGaps, region);
+      const Cells gaps = Draw(figure, region);
       const Cells rest = size_.All() & ~gaps;
       if (rest.ConnectedTo(rest.First()) == rest) return missing_ = gaps;
     }
@@ -203,17 +210,18 @@ class Drawer {
     return Draw({.cells = wanted ? wanted : usual, .isExact = true}, whole->cells);
   }
 
-  Cells DrawEntry(const board::PatternEntry& entry) {
+  Cells DrawEntry(const board::PatternEntry& entry, const Value& name) {
     const Piece piece = PieceOf(entry);
     if (entry.clearPieces) return entry.filter.empty() ? laid_ : size_.All();
     if (entry.gemEater) return Draw(kEaters, Free());
     const bool laysPieces = piece != Piece();
-    if (!laysPieces) return Draw(kCoverage, size_.All() & ~missing_ & ~walls_);
+    if (!laysPieces) return Draw(Sized(kCoverage, name), size_.All() & ~missing_ & ~walls_);
     Figure figure = FigureOf(piece);
     if (const int wanted = WantedForGoal(piece)) {
       figure.cells = wanted;
       figure.isExact = true;
     }
+    figure = Sized(figure, name);
     if (IsStarstone(piece)) return DrawGroup(figure, Free());
     const bool travels = piece.Is(board::MatchAtBottom | board::MatchAtTop);
     const Cells cells = Draw(figure, travels ? WithFreeWay(figure) : Free());

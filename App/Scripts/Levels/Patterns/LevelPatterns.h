@@ -12,8 +12,8 @@
 
 using LevelPatterns = std::map<std::string, BoardPattern, std::less<>>;
 
-// The field of a definition that says, by their names, what it knows of its patterns: their `filledCells`, or the
-// pattern `within` which they are to be drawn.
+// The field of a definition that says, by their names, what it knows of its patterns: their `filledCells`, the
+// pattern `within` which they are to be drawn, or `about` how many cells they are to have.
 constexpr const char* kOwnPatterns = "ownPatterns";
 
 std::optional<BoardPattern> GivenPattern(const Value& definition, std::string_view name);

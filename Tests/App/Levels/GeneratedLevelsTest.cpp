@@ -1,0 +1,110 @@
+// The table of blueprints against the level order, the themes and the board. Where these fail after a change to one
+// of them, `build/levels tune` mends the table.
+#include <gmock/gmock.h>
+
+#include <map>
+#include <set>
+
+#include "App/Scripts/Levels/Generated/Blueprints.h"
+#include "App/Scripts/Levels/Generated/Themes.h"
+#include "App/Scripts/Levels/Generated/Titles.h"
+#include "Host/Board/Goals.h"
+#include "Host/Board/Levels.h"
+#include "Host/Board/Player.h"
+#include "Tests/GameTest.h"
+
+namespace {
+
+class GeneratedLevelsTest : public GameTest {
+ protected:
+  const LevelOrder order_ = MakeLevelOrder(145);
+};
+
+TEST_F(GeneratedLevelsTest, TheTableHasARowForEachLevelThatNobodyWrote) {
+  std::set<std::string> unwritten, rows;
+  for (const LevelOrder& order : {order_, MakeLevelOrder(2, true)}) {
+    order.Visit([&](const Spot& spot) {
+      if (!spot.IsCopy()) unwritten.insert(spot.definitionName);
+    });
+  }
+  for (const std::string& level : WrittenLevels()) unwritten.erase(level);
+  for (const Blueprint& row : Blueprints()) rows.emplace(row.level);
+  std::vector<std::string> inOneOnly;
+  std::ranges::set_symmetric_difference(unwritten, rows, std::back_inserter(inOneOnly));
+  EXPECT_THAT(inOneOnly, testing::IsEmpty());
+}
+
+TEST_F(GeneratedLevelsTest, NothingComesBeforeTheLevelThatIntroducesIt) {
+  order_.Visit([](const Spot& spot) {
+    const Blueprint* row = FindBlueprint(spot.definitionName);
+    if (!row || (spot.kind != SpotKind::MainPath && spot.kind != SpotKind::SidePath)) return;
+    for (const Theme* theme : ThemesNamed(row->themes)) {
+      EXPECT_LE(theme->firstLevel, std::max(spot.number, spot.branchOrigin)) << row->level << ": " << theme->name;
+    }
+  });
+}
+
+TEST_F(GeneratedLevelsTest, NeighboursDiffer) {
+  const auto lookOf = [](const Blueprint& row) { return std::tuple(row.board, row.aim, row.themes); };
+  const Blueprint* before = nullptr;
+  for (const Spot& spot : order_.levels) {
+    const Blueprint* row = FindBlueprint(spot.definitionName);
+    EXPECT_FALSE(row && before && lookOf(*row) == lookOf(*before)) << spot.definitionName;
+    before = row;
+  }
+}
+
+// One level for each kind of goal.
+TEST_F(GeneratedLevelsTest, ABoardAsksForTheAmountOfItsRow) {
+  std::set<std::pair<const Theme*, Aim>> seen;
+  for (const Spot& spot : MakeLevelOrder(143).levels) {
+    const Blueprint* row = FindBlueprint(spot.definitionName);
+    if (!row || !seen.emplace(ThemesNamed(row->themes)[0], row->aim).second) continue;
+    const board::Game game = board::StartGame(board::FindLevel(spot.definitionName), {.seed = 1});
+    EXPECT_NEAR(board::GoalLeft(game), row->amount, 1) << row->level;
+  }
+}
+
+TEST_F(GeneratedLevelsTest, TheSimplePlayerWinsMostAtFirstAndEveryOtherGameInTheEnd) {
+  struct Case {
+    int firstLevel, percent;
+  };
+  constexpr int kGames = 100;
+  for (const Case& stretch : {Case{36, 89}, Case{3100, 56}}) {
+    int won = 0, threeStars = 0;
+    for (int played = 0, level = stretch.firstLevel; played < kGames; ++level) {
+      const std::string& name = order_.levels.at(level - 1).definitionName;
+      if (!FindBlueprint(name)) continue;
+      board::Game game = board::StartGame(board::FindLevel(name), {.seed = uint64_t(5000 + played++)});
+      board::PlayToTheEnd(game);
+      won += game.won;
+      threeStars += board::Stars(game) == 3;
+    }
+    EXPECT_NEAR(won, stretch.percent, 13) << "from level " << stretch.firstLevel;
+    EXPECT_NEAR(threeStars, won / 6, won / 8) << "from level " << stretch.firstLevel;
+  }
+}
+
+TEST_F(GeneratedLevelsTest, TitlesAreForPlayers) {
+  std::map<std::string, std::string> titles;
+  order_.Visit([&](const Spot& spot) {
+    if (FindBlueprint(spot.definitionName)) titles[spot.definitionName] = TitleOf(spot);
+  });
+  const std::pair<const char*, const char*> cases[] = {
+      {"LavaSeeds2", "Lava Seeds 2"},
+      {"GemJailScore3_Updated", "Early Release"},
+      {"TowerToTheClouds", "Tower to the Clouds"},
+      {"OutofStock", "Out of Stock"},
+      {"FoolsGold", "Fool's Gold"},
+      {"1359", "Magic Arcade 1357"},
+      {"Land9Side4_side", "Monkey Beach Tunnel 4"},
+  };
+  for (const auto& [level, title] : cases) EXPECT_EQ(titles[level], title);
+  for (const auto& [level, title] : titles) {
+    for (const char* ofWorkshop : {"_", "Coverage", "Intro", "Tutorial", "Updated", "Remove ", "Land 1"}) {
+      EXPECT_EQ(title.find(ofWorkshop), title.npos) << level << ": " << title;
+    }
+  }
+}
+
+}  // namespace

@@ -1,0 +1,92 @@
+// Tunes generated levels, and writes the table of all their blueprints anew.
+
+#include <algorithm>
+#include <fstream>
+#include <optional>
+#include <set>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Tools/Levels/Commands.h"
+#include "Tools/Levels/Tuning.h"
+#include "Tools/Levels/Workers.h"
+
+namespace {
+
+struct Row {
+  Spot spot;
+  bool isOpen = true;  // to be tuned
+  std::optional<Plan> plan;
+};
+
+// In the order of play. A name that stands at two spots is made for the first.
+std::vector<Row> GeneratedSpots() {
+  std::set<std::string> defined(WrittenLevels().begin(), WrittenLevels().end());
+  std::vector<Row> rows;
+  const auto add = [&](const Spot& spot) {
+    if (!spot.IsCopy() && defined.insert(spot.definitionName).second) rows.push_back({spot});
+  };
+  MakeLevelOrder(2, true).Visit([&](const Spot& spot) {
+    if (spot.kind == SpotKind::MainPath) add(spot);
+  });
+  MakeLevelOrder(FindGlobal("TotalLands_Maximum").Integer()).Visit(add);
+  return rows;
+}
+
+void KeepAllBut(const LevelNames& names, std::vector<Row>& rows) {
+  for (Row& row : rows) {
+    row.isOpen = false;
+    if (const Blueprint* blueprint = FindBlueprint(row.spot.definitionName)) row.plan = Plan::Of(*blueprint);
+  }
+  for (const std::string& name : names) {
+    const auto row = std::ranges::find(rows, name, [](const Row& each) { return each.spot.definitionName; });
+    if (row == rows.end()) throw Error("there is no generated level " + name);
+    *row = {row->spot};
+  }
+}
+
+// Every other one first, so that no level is tuned while its neighbour is.
+void TuneOpen(std::vector<Row>& rows) {
+  for (const size_t first : {0, 1}) {
+    OnAllCores((rows.size() + 1 - first) / 2, [&](size_t job) {
+      const size_t i = first + 2 * job;
+      std::vector<Plan> neighbours;
+      for (const size_t other : {i - 1, i + 1}) {
+        if (other < rows.size() && rows[other].plan) neighbours.push_back(*rows[other].plan);
+      }
+      if (rows[i].isOpen) rows[i].plan = Tune(rows[i].spot, neighbours);
+    });
+  }
+}
+
+std::string HeadingOf(const Spot& spot) {
+  const std::string land = std::to_string(spot.land);
+  if (spot.kind == SpotKind::MainPath) return "Land " + land;
+  return spot.kind == SpotKind::SidePath ? "Side paths of land " + land : "Events";
+}
+
+void Write(const std::string& path, const std::vector<Row>& rows) {
+  std::ofstream file(path);
+  std::string heading;
+  for (const auto& [spot, isOpen, plan] : rows) {
+    if (!plan) continue;
+    if (heading != HeadingOf(spot)) file << "// " << (heading = HeadingOf(spot)) << "\n";
+    file << "{\"" << spot.definitionName << "\", " << (plan->board == Board::Large ? "Large" : "Regular") << ", "
+         << plan->gems << ", " << plan->spins << ", " << (plan->aim == Aim::Clear ? "Clear" : "Collect") << ", "
+         << plan->amount << ", \"" << plan->themes << "\", {" << plan->thousands[0] << ", " << plan->thousands[1]
+         << ", " << plan->thousands[2] << "}},\n";
+  }
+  if (!file.flush()) throw Error("could not write " + path);
+}
+
+}  // namespace
+
+void TuneGeneratedLevels(const LevelNames& names) {
+  std::vector<Row> rows = GeneratedSpots();
+  if (!names.empty()) KeepAllBut(names, rows);
+  TuneOpen(rows);
+  Write(REPOSITORY "/App/Scripts/Levels/Generated/Blueprints.inc", rows);
+  std::string failed;
+  for (const Row& row : rows) failed += row.isOpen && !row.plan ? " " + row.spot.definitionName : "";
+  if (!failed.empty()) throw Error("no blueprint was found for" + failed);
+}

@@ -1,0 +1,190 @@
+// Tells how the game goes for the simple player, as it is built and set: the levels band by band, those that stand
+// out, and the gates at which he lacks gems when he has won each main level once.
+
+#include <algorithm>
+#include <cstdio>
+#include <map>
+#include <numeric>
+
+#include "App/Scripts/Levels/Generated/Blueprints.h"
+#include "Host/Board/Levels.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
+#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Gates.h"
+#include "Host/Managers/SpecialGems.h"
+#include "Tools/Levels/Commands.h"
+#include "Tools/Levels/Curve.h"
+#include "Tools/Levels/Trial.h"
+
+namespace {
+
+constexpr uint64_t kFirstSeed = 1001;  // beyond those of the other commands
+constexpr int kGames = 24;
+constexpr int kGamesInDoubt = 200;
+constexpr double kDoubtfulWins = 0.3, kFewWins = 0.25;
+constexpr int kLandsInBand = 15;
+
+struct Games {
+  int played = 0;
+  int endless = 0;
+  int withStars[4] = {};
+  double spinsUsed = 0;                  // the sum of the wins' shares
+  std::vector<board::SpecialGems> gems;  // of each win
+
+  int Won() const { return static_cast<int>(gems.size()); }
+  double Wins() const { return static_cast<double>(Won()) / played; }
+};
+
+struct Surveyed {
+  Spot spot;
+  SharedDefinition level;
+  board::SpecialGems gemYield;
+  Games games;
+  Games challenges;
+};
+
+void PlayOne(const SharedDefinition& level, const board::SpecialGems& gemYield, Games& games) {
+  board::Game game = board::StartGame(level, {.seed = kFirstSeed + games.played++, .gemYield = gemYield});
+  bool ends = true;
+  while (ends && game.phase == board::Phase::Playing) ends = PlaySpin(game);
+  games.endless += !ends;
+  ++games.withStars[board::Stars(game)];
+  if (!game.won) return;
+  games.spinsUsed += static_cast<double>(game.spinsPaid) / level->spins;
+  games.gems.push_back(game.specialGems);
+}
+
+// A level that seems too hard, or gave no third star, gets more games.
+void Play(Surveyed& each) {
+  Games& games = each.games;
+  const bool isGenerated = FindBlueprint(each.spot.definitionName);
+  const auto isInDoubt = [&] { return games.Wins() < kDoubtfulWins || (isGenerated && games.withStars[3] == 0); };
+  while (games.played < kGames || (games.played < kGamesInDoubt && isInDoubt())) {
+    PlayOne(each.level, each.gemYield, games);
+  }
+  if (each.spot.kind != SpotKind::MainPath || !DailyChallenge::CanBeOf(each.spot.number)) return;
+  const auto withoutGoal = std::make_shared<board::Definition>(*each.level);
+  withoutGoal->goal.kind = board::GoalKind::Finish;
+  while (each.challenges.played < kGames) PlayOne(withoutGoal, {}, each.challenges);
+}
+
+std::vector<Surveyed> LevelsNamed(const LevelNames& names) {
+  std::vector<Surveyed> levels;
+  MakeLevelOrder(FindGlobal("TotalLands").Integer()).Visit([&](const Spot& spot) {
+    if (names.empty() ? spot.IsCopy() : std::ranges::count(names, spot.definitionName) == 0) return;
+    const LevelSpot place = {spot.number, spot.kind == SpotKind::MainPath ? 0 : spot.land};
+    levels.push_back({spot, board::FindLevel(spot.definitionName), ByColor(SpecialGemsAt(place))});
+  });
+  for (const std::string& name : names) {
+    const auto isIt = [&](const Surveyed& each) { return each.spot.definitionName == name; };
+    if (std::ranges::none_of(levels, isIt)) throw Error("no spot has the level " + name);
+  }
+  return levels;
+}
+
+std::vector<std::string> BandsOf(const Spot& spot) {
+  if (!FindBlueprint(spot.definitionName)) return {"written"};
+  if (spot.kind == SpotKind::SidePath) return {"side paths"};
+  if (spot.kind != SpotKind::MainPath) return {"events"};
+  const int first = (spot.land - 1) / kLandsInBand * kLandsInBand + 1;
+  char lands[40];
+  std::snprintf(lands, sizeof lands, "lands %3d to %3d", first, first + kLandsInBand - 1);
+  return {lands, Format("place %d in wave", {(spot.number - 1) % 5 + 1})};
+}
+
+void TellBands(const std::vector<Surveyed>& levels) {
+  struct Sums {
+    int levels = 0, won = 0, threeStars = 0;
+    double wanted = 0, wins = 0, lowest = 1, spinsUsed = 0;
+  };
+  std::map<std::string, Sums> bands;
+  for (const Surveyed& each : levels) {
+    for (const std::string& band : BandsOf(each.spot)) {
+      Sums& sums = bands[band];
+      ++sums.levels;
+      sums.wanted += WinsWantedAt(each.spot);
+      sums.wins += each.games.Wins();
+      sums.lowest = std::min(sums.lowest, each.games.Wins());
+      sums.won += each.games.Won();
+      sums.spinsUsed += each.games.spinsUsed;
+      sums.threeStars += each.games.withStars[3];
+    }
+  }
+  std::printf("in per cent       levels  wanted     won  lowest  spins used  three stars\n");
+  for (const auto& [band, sums] : bands) {
+    const double won = std::max(1, sums.won);
+    std::printf(
+        "%-16s %7d %7.0f %7.0f %7.0f %11.0f %12.0f\n", band.c_str(), sums.levels, 100 * sums.wanted / sums.levels,
+        100 * sums.wins / sums.levels, 100 * sums.lowest, 100 * sums.spinsUsed / won, 100 * sums.threeStars / won);
+  }
+}
+
+void TellOutliers(const Surveyed& each) {
+  const Games& games = each.games;
+  const char* name = each.spot.definitionName.c_str();
+  const bool isGenerated = FindBlueprint(name);
+  if (games.Wins() < kFewWins) {
+    std::printf("%s (%s, land %d): won %d of %d with %d spins\n", name, isGenerated ? "generated" : "written",
+                each.spot.land, games.Won(), games.played, each.level->spins);
+  }
+  if (isGenerated && games.withStars[3] == 0) std::printf("%s: never three stars\n", name);
+  if (const int endless = games.endless + each.challenges.endless) {
+    std::printf("%s (land %d): free spins went on and on in %d games\n", name, each.spot.land, endless);
+  }
+}
+
+void TellChallenges(const std::vector<Surveyed>& levels) {
+  int played = 0, medals = 0, gold = 0;
+  for (const Surveyed& each : levels) {
+    played += each.challenges.played;
+    medals += each.challenges.Won();
+    gold += each.challenges.withStars[3];
+  }
+  if (played > 0) std::printf("daily challenge: a medal in %d of %d games, gold in %d\n", medals, played, gold);
+}
+
+// The lands at whose gates one player is short. He is let through with what he has.
+std::vector<int> GatesWhereShort(const std::vector<Surveyed>& levels, int player) {
+  std::vector<int> lands;
+  std::map<std::string, int> owned;
+  int land = 1;
+  for (const Surveyed& each : levels) {
+    if (each.spot.kind != SpotKind::MainPath) break;
+    if (std::exchange(land, each.spot.land) != each.spot.land) {
+      bool isShort = false;
+      for (const Goods& cost : Gates::CostOf(land)) {
+        isShort |= owned[cost.thing] < cost.amount;
+        owned[cost.thing] = std::max(0, owned[cost.thing] - cost.amount);
+      }
+      if (isShort) lands.push_back(land);
+    }
+    if (each.games.Won() == 0) continue;
+    for (const Goods& gems : ByKind(each.games.gems[player % each.games.Won()])) owned[gems.thing] += gems.amount;
+  }
+  return lands;
+}
+
+void TellGates(const std::vector<Surveyed>& levels) {
+  constexpr int kPlayers = 10;
+  std::map<int, int> shortAt;
+  for (int player = 0; player < kPlayers; ++player) {
+    for (const int land : GatesWhereShort(levels, player)) ++shortAt[land];
+  }
+  if (shortAt.empty()) std::printf("none of %d players is short at any gate\n", kPlayers);
+  for (const auto& [land, players] : shortAt) {
+    std::printf("gate of land %d: %d of %d players are short\n", land, players, kPlayers);
+  }
+}
+
+}  // namespace
+
+void SurveyLevels(const LevelNames& names) {
+  std::vector<Surveyed> levels = LevelsNamed(names);
+  OnAllCores(levels.size(), [&](size_t i) { Play(levels[i]); });
+  TellBands(levels);
+  std::ranges::for_each(levels, TellOutliers);
+  TellChallenges(levels);
+  if (names.empty()) TellGates(levels);
+}

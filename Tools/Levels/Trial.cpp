@@ -1,0 +1,52 @@
+#include "Tools/Levels/Trial.h"
+
+#include <algorithm>
+
+#include "Host/Board/Player.h"
+
+bool PlaySpin(board::Game& game) {
+  constexpr int kMostFreeSpins = 25;
+  const auto leave = LeaveToPlay();
+  board::Spin(game);
+  const int paidSpin = game.spinsTaken;
+  while (const auto cell = board::BestMove(game)) {
+    if (game.spinsTaken - paidSpin > kMostFreeSpins) return false;
+    board::TryPlay(game, *cell);
+  }
+  return true;
+}
+
+Trial::Trial(SharedDefinition level, int games) {
+  const auto leave = LeaveToPlay();
+  for (int seed = 1; seed <= games; ++seed) games_.push_back({board::StartGame(level, {.seed = uint64_t(seed)})});
+}
+
+void Trial::PlayUpTo(int spins) {
+  for (std::vector<board::Game>& stages : games_) {
+    while (!hasEndlessSpins_ && std::ssize(stages) <= spins && stages.back().phase == board::Phase::Playing) {
+      board::Game game = stages.back();
+      game.spinsLeft = 2;  // so that this one is not the last
+      hasEndlessSpins_ = !PlaySpin(game);
+      stages.push_back(std::move(game));
+    }
+  }
+}
+
+double Trial::WinsWith(int spins) {
+  PlayUpTo(spins);
+  const auto isWon = [&](const auto& stages) { return stages.back().won && stages.back().spinsPaid <= spins; };
+  return static_cast<double>(std::ranges::count_if(games_, isWon)) / static_cast<double>(games_.size());
+}
+
+std::vector<board::Game> Trial::EndingsWith(int spins) {
+  PlayUpTo(spins - 1);
+  std::vector<board::Game> endings;
+  for (const std::vector<board::Game>& stages : games_) {
+    const int lastOpen = static_cast<int>(stages.size()) - (stages.back().phase == board::Phase::Playing ? 1 : 2);
+    board::Game game = stages[std::clamp(lastOpen, 0, spins - 1)];
+    game.spinsLeft = spins - game.spinsPaid;
+    while (!hasEndlessSpins_ && game.phase == board::Phase::Playing) hasEndlessSpins_ = !PlaySpin(game);
+    endings.push_back(std::move(game));
+  }
+  return endings;
+}

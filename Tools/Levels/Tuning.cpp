@@ -1,0 +1,135 @@
+#include "Tools/Levels/Tuning.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "App/Scripts/Levels/Generated/GeneratedLevels.h"
+#include "Host/Managers/DailyChallenge.h"
+#include "Tools/Levels/Curve.h"
+#include "Tools/Levels/Trial.h"
+
+namespace {
+
+constexpr int kFewestSpins = 3, kMostSpins = 12;
+constexpr int kAttemptsAtLonger = 3;  // before a level of the fewest spins will do
+constexpr int kMostAttempts = 100;
+constexpr int kProbes = 3, kGamesOfProbe = 10;
+constexpr int kTrials = 2, kGamesOfTrial = 110;
+constexpr int kGamesWithoutGoal = 12;
+
+constexpr double kNearEnough = 0.05;  // to the wins that are wanted
+constexpr double kLeastUsed = 0.55;   // of the spins, by a usual win
+
+SharedDefinition Read(const Spot& spot, const Plan& plan) {
+  return ReadAlone(spot.definitionName, [&] { return BuildLevel(spot, plan.For(spot)); });
+}
+
+// Levels get shorter along the way, as the written ones do.
+double SpinsWantedAt(const Spot& spot) { return std::lerp(8.0, 5.5, ProgressAt(spot)); }
+
+// With a fraction, since the wanted wins lie between those of two whole numbers. Infinite when it would take too many.
+double SpinsFor(double wins, Trial& trial) {
+  for (int spins = 1; spins <= kMostSpins; ++spins) {
+    const double with = trial.WinsWith(spins), without = trial.WinsWith(spins - 1);
+    if (with >= wins) return spins - (with - wins) / (with - without);
+  }
+  return std::numeric_limits<double>::infinity();
+}
+
+// Towards a level that takes so many times the spins. False when the amount stays as it is.
+bool ScaleAmount(Plan& plan, double factor) {
+  const Amounts possible = plan.PossibleAmounts();
+  // Of things to clear, the last few take most of the time, however many there were.
+  const double scaled = plan.amount * std::pow(std::clamp(factor, 0.6, 2.0), plan.aim == Aim::Clear ? 1.5 : 1);
+  const int amount = std::clamp(static_cast<int>(std::lround(scaled)), possible.least, possible.most);
+  return std::exchange(plan.amount, amount) != amount;
+}
+
+// Sets the amount roughly, by a few games. False when none gives the level a fair length.
+bool Probe(const Spot& spot, Plan& plan, int fewestSpins) {
+  const Amounts possible = plan.PossibleAmounts();
+  plan.amount = (possible.least + possible.most) / 2;
+  for (int probe = 0; probe < kProbes; ++probe) {
+    Trial trial(Read(spot, plan), kGamesOfProbe);
+    const double spins = SpinsFor(std::min(WinsWantedAt(spot), 0.9), trial), factor = SpinsWantedAt(spot) / spins;
+    if (trial.HasEndlessSpins()) return false;
+    if (!ScaleAmount(plan, factor)) return fewestSpins - 0.5 < spins && spins < kMostSpins - 1;
+    if (std::abs(factor - 1) < 0.3) return true;
+  }
+  return false;
+}
+
+int Quantile(std::vector<int> values, double share) {
+  std::ranges::sort(values);
+  return values[static_cast<size_t>(share * static_cast<double>(values.size()))];
+}
+
+int InTwoDigits(int number) { return number < 100 ? number : 10 * InTwoDigits((number + 5) / 10); }
+
+// Nearly every win reaches the first star, more than half the second, one in six the third.
+std::array<int, 3> StarsFor(const std::vector<int>& thousands) {
+  const int first = InTwoDigits(std::max(1, Quantile(thousands, 0.1) * 2 / 3));
+  const int second = InTwoDigits(std::max(Quantile(thousands, 0.45), first * 9 / 8 + 1));
+  return {first, second, InTwoDigits(std::max(Quantile(thousands, 0.82), second * 9 / 8 + 1))};
+}
+
+// As the daily challenge plays it.
+bool EndsWithoutGoal(const Spot& spot, const Plan& plan) {
+  board::Definition level = *Read(spot, plan);
+  level.goal.kind = board::GoalKind::Finish;
+  Trial trial(std::make_shared<const board::Definition>(std::move(level)), kGamesWithoutGoal);
+  trial.WinsWith(plan.spins);
+  return !trial.HasEndlessSpins();
+}
+
+struct Result {
+  Plan plan;
+  double flaw = std::numeric_limits<double>::infinity();  // 0 when nothing is amiss
+};
+
+// Gives the plan its stars, and says how far it is from what is wanted.
+Result Judge(const Spot& spot, Plan plan, Trial& trial) {
+  std::vector<int> thousands, spinsPaid;
+  for (const board::Game& game : trial.EndingsWith(plan.spins)) {
+    if (!game.won) continue;
+    thousands.push_back(static_cast<int>(game.score / 1000));
+    spinsPaid.push_back(game.spinsPaid);
+  }
+  if (thousands.empty() || trial.HasEndlessSpins()) return {};
+  plan.thousands = StarsFor(thousands);
+  if (std::ranges::max(thousands) < plan.thousands[2]) return {};
+  if (spot.kind == SpotKind::MainPath && DailyChallenge::CanBeOf(spot.number) && !EndsWithoutGoal(spot, plan))
+    return {};
+  const double miss = std::abs(static_cast<double>(thousands.size()) / kGamesOfTrial - WinsWantedAt(spot));
+  const double used = static_cast<double>(Quantile(spinsPaid, 0.5)) / plan.spins;
+  return {plan, std::max(0.0, miss - kNearEnough) + std::max(0.0, kLeastUsed - used) / 2};
+}
+
+// One spin more or less changes much in a short level, so the amount must make up the rest.
+Result Try(const Spot& spot, Plan plan) {
+  const double wanted = WinsWantedAt(spot);
+  for (int trials = 1;; ++trials) {
+    Trial trial(Read(spot, plan), kGamesOfTrial);
+    const double spins = SpinsFor(wanted, trial);
+    if (std::isinf(spins)) return {};
+    plan.spins = std::max(kFewestSpins, static_cast<int>(std::lround(spins)));
+    const bool isNear = std::abs(trial.WinsWith(plan.spins) - wanted) <= kNearEnough;
+    if (isNear || trials == kTrials || !ScaleAmount(plan, plan.spins / spins)) return Judge(spot, plan, trial);
+  }
+}
+
+}  // namespace
+
+std::optional<Plan> Tune(const Spot& spot, const std::vector<Plan>& neighbours) {
+  constexpr double kBornePerTry = 0.015;  // the more was tried, the less is asked
+  Result best;
+  for (int attempt = 0, tries = 0; best.flaw > kBornePerTry * tries; ++attempt) {
+    if (attempt == kMostAttempts) return {};
+    Plan plan = DrawPlan(spot, attempt, neighbours);
+    if (!Probe(spot, plan, kFewestSpins + (attempt < kAttemptsAtLonger))) continue;
+    if (const Result result = Try(spot, plan); result.flaw < best.flaw) best = result;
+    ++tries;
+  }
+  return best.plan;
+}

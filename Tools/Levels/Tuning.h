@@ -1,0 +1,9 @@
+// Finds by play a blueprint with which the level at a spot lies on the curve.
+#pragma once
+
+#include <optional>
+
+#include "Tools/Levels/Plans.h"
+
+// The same spot with the same neighbours always gets the same one. None when no plan comes near the curve.
+std::optional<Plan> Tune(const Spot& spot, const std::vector<Plan>& neighbours);
