@@ -113,7 +113,7 @@ Field FieldOfLab(LevelSpot spot) {
 
 // A won game of the tournament makes about four bursts. A flag's first crown is much easier to win than its others.
 Field FieldOf(Metric metric, LevelSpot level) {
-  if (metric == Metric::Bursts) return {40, 20};
+  if (metric == Metric::Bursts) return {40, 16};
   return metric == Metric::Crowns ? Field{3 * EventManager::kFlags, 5.5} : FieldOfLab(level);
 }
 

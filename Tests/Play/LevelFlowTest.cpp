@@ -8,6 +8,7 @@
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Sound.h"
 #include "Host/Widgets/Input.h"
+#include "Host/System/Settings.h"
 #include "Tests/Pictures.h"
 #include "Tests/Play/PlayTest.h"
 
@@ -50,6 +51,7 @@ class LevelFlowTest : public PlayTest {
   }
 
   static AutoPlayer RunOutOfSpins() {
+    Config().Set("LevelDefs_ThingsThatYouSee_stars1", 2'500'000);  // which wins it
     const AutoPlayer player = Open("ThingsThatYouSee");
     while (player.Game().phase == Phase::Playing) player.PlayOne();
     return player;
