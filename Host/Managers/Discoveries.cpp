@@ -114,3 +114,7 @@ std::optional<int> PieceAt(LevelSpot spot) {
 }
 
 bool HoldsPiece(LevelSpot spot) { return PieceAt(spot) && ThePlayer().ResultOf(spot).stars == 0; }
+
+Value PieceImageAt(LevelSpot spot) {
+  return GlobalRecord("WorkerPropertiesByLevelAndStar").Get(spot.Entry()["definitionName"])[1]["image"];
+}

@@ -63,4 +63,5 @@ std::optional<Point> DiscoveryPlace(int land);
 
 // The number of the piece that this level's first star wins, if it has one.
 std::optional<int> PieceAt(LevelSpot spot);
-bool HoldsPiece(LevelSpot spot);  // one that is still to be won
+bool HoldsPiece(LevelSpot spot);     // one that is still to be won
+Value PieceImageAt(LevelSpot spot);  // of a level that has one

@@ -42,7 +42,7 @@ BoardView::BoardView(const Actor& views, const board::Game& game, const PlayRequ
   constexpr double kLargeBoardScale = 0.88;
   const int columns = level_->Columns(), rows = level_->Rows();
   const Value definition = request.Definition(), properties = definition["Properties"], spot = request.spot.Entry();
-  for (const char* grid : {"AllPieceDropCells", "AllBoardCells", "AllColumnHighlights"}) {
+  for (const char* grid : {"AllBoardCells", "AllColumnHighlights"}) {
     const bool hasPictures = std::string_view(grid) == "AllBoardCells";
     views[grid].Call("InitWithBoardSize", {columns, rows, hasPictures ? spot : Value()});
   }
@@ -93,7 +93,7 @@ void BoardView::LayBorders(const board::Game& game) {
     for (const auto& [way, edge] : kEdges) {
       if (game.present.Has(cell + way)) continue;
       CellView(cell)[std::string("CellBorder_") + edge] = Table{
-          {"resource", "CellBorderStyle_Top_Left_Straight"},
+          {"resource", "CellBorderStyle"},
           {"size", {way.x ? cellSize_.y : cellSize_.x, 6}},
           {"alignment", Center},
           {"alignTo", edge},

@@ -288,8 +288,7 @@ void EventPlayer::EnterPhase(const board::PhaseChanged& change) {
   } else if (change.phase == board::Phase::EndGameBurstGems) {
     Begin("Present_Begin_EndGame_BurstGems_Initial", {});
   } else if (change.phase == board::Phase::Over && change.won) {
-    for (const char* hook : {"Present_GameOverAnimation", "Leave_GameOverAnimation"})
-      AwaitScript(views_.screen(), hook);
+    AwaitScript(views_.screen(), "Leave_GameOverAnimation");
   }
   stats_.Set("isOutOfSpins", change.phase == board::Phase::OutOfSpins);
 }

@@ -32,9 +32,8 @@ void GameScreenObject::RunAsFlow(void (LevelFlow::*body)()) {
 bool GameScreenObject::OnClickWithin(ActorObject& button) {
   if (!flow_) return false;
   if (flow_->Teaching().Click(button) || flow_->Input().Click(button)) return true;
-  if (button.name == "MenuButton") ShowDialog("OptionsDialog", {}, true);
-  else if (button.name == "HelpButton") ShowHelp();
-  else return false;
+  if (button.name != "MenuButton") return false;
+  ShowDialog("OptionsDialog", {}, true);
   return true;
 }
 

@@ -69,7 +69,6 @@ std::string GoalText::NearMiss(int count) const {
 
 Hud::Hud(const Actor& views, const board::Game& game, const Value& definition)
     : views_(views), goal_(definition, *game.definition), tricks_(TricksOf(definition)), spins_(game.spinsLeft) {
-  views.Call("ApplyLayoutForGameFeatures", {Table{{"numSpins", spins_}, {"timeLimitInSeconds", 0}}});
   views["TopScoresContainer"]["LevelGoalContainer"].visible = true;
   SpinsLabel().text = std::to_string(spins_);
   ScoreLabel().Call("SetScore", {game.score, true});  // a chest may have fallen while the board was laid
@@ -153,6 +152,12 @@ void Hud::ShowContinuePrice() const {
   token.visible = true;
   token.image = tokens > 0 ? "ContinueToken_small.png" : "Gold_1bar_small.png";
   token["QuantityLabel"].Call("SetScore", {tokens > 0 ? tokens : ProductsOf("ContinueToken")[0].gold, true});
+}
+
+void Hud::WelcomeContinueToken() const {
+  ShowContinuePrice();
+  const Actor token = views_["NoMoreSpinsPanel"].FindChild("ContinueToken");
+  AwaitScript(views_, "RefreshContinueToken", {token, token["QuantityLabel"], 0});
 }
 
 void Hud::ShowGemCounters(const board::SpecialGems& yield) const {

@@ -51,6 +51,7 @@ class Hud {
   Actor TrickButton(const std::string& trick) const;
   bool IsLocked(const std::string& trick) const;
   void ShowContinuePrice() const;
+  void WelcomeContinueToken() const;  // waits until it has taken the gold's place
 
   std::string lentTrick;  // that a lesson lets him use for nothing
 

@@ -1,7 +1,5 @@
 #include "Host/Play/LevelFlow.h"
 
-#include <climits>
-
 #include "Host/Board/Player.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
@@ -13,12 +11,12 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Powerups.h"
 #include "Host/Managers/Products.h"
-#include "Host/Managers/QuickQuestManager.h"
 #include "Host/Managers/Rings.h"
 #include "Host/Managers/SpecialGems.h"
 #include "Host/Managers/Videos.h"
 #include "Host/Play/Audit.h"
 #include "Host/Play/Outing.h"
+#include "Host/Play/PlayStats.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Play/TrickInput.h"
 #include "Host/Screen/NoteManager.h"
@@ -35,44 +33,6 @@ namespace {
 Actor AddViews(const Actor& screen) {
   screen["RootActor"]["AllGameViews"] = Resource("RillaneGameViewsIPhone");
   return screen["RootActor"]["AllGameViews"];
-}
-
-// The record `PlayStats`, from which the scripts learn what is played.
-Value PlayStats(const PlayRequest& request, const board::Definition& level) {
-  const Value definition = request.Definition(), spot = request.spot.Entry();
-  const std::string screen = ToText(spot ? spot["gameScreenResource"] : definition["resource"]);
-  const Value land = spot ? spot["landNumber"] : Value(1);
-  return Table{
-      {"levelName", definition["levelName"]},
-      {"levelNumber", request.spot.number},
-      {"landNumber", land},
-      {"land", land},
-      {"isLevelGame", !request.challengeDay},
-      {"hiddenLevel", !spot || request.spot.sideLand != 0},
-      {"goalScore1", level.stars[0]},
-      {"goalScore2", level.stars[1]},
-      {"goalScore3", level.stars[2]},
-      {"isLabEventGame", screen.starts_with("GameScreen_LabLevel")},
-      {"isTreasureCaveLevel", screen.starts_with("GameScreen_TreasureCave")},
-      {"isKingOfTheMountainGame", screen.starts_with("GameScreen_KOM")},
-      {"starForQuickQuest", QQ_MGR->GetCurrentLevelStarToWin()},
-      {"eventScore", 0},
-  };
-}
-
-int Clamped(int64_t score) { return static_cast<int>(std::min<int64_t>(score, INT_MAX)); }
-
-int CountEndGameBursts(const Events& events) {
-  int bursts = 0;
-  bool spendsSpins = false;
-  for (const board::Event& event : events) {
-    if (const auto* change = std::get_if<board::PhaseChanged>(&event)) {
-      spendsSpins = change->phase == Phase::EndGameExtraSpins;
-    } else if (const auto* gem = std::get_if<board::Changed>(&event)) {
-      bursts += spendsSpins && gem->piece.Is(board::kBursts) && !(gem->oldSpecials & board::kBursts);
-    }
-  }
-  return bursts;
 }
 
 bool IsTournament() { return EventOfGame() == BURST_TOURNAMENT_EVENT_MGR; }
@@ -93,28 +53,6 @@ bool IsMeant(board::Trick trick, const std::string& name) {
 
 }  // namespace
 
-void Tally(GameReport& report, const Events& events) {
-  int64_t points = 0;
-  for (const board::Match& match : EventsOf<board::Match>(events)) {
-    ++report.matches;
-    points += match.score;
-    report.burstsMade += match.made.Is(board::kBursts);
-    report.superWilds += match.made.Is(board::kColorClears);
-    for (const board::HitPiece& hit : match.pieces) {
-      if (hit.Stays()) continue;
-      report.gems += hit.piece.matchFlags != 0;
-      report.diamonds += hit.piece.matchFlags == board::kDiamond;
-      report.keys += hit.piece.matchFlags == board::kKeyGem;
-    }
-  }
-  report.endGameBursts += CountEndGameBursts(events);
-  report.bestPlay = std::max(report.bestPlay, Clamped(points));
-  for (const board::Spun& spun : EventsOf<board::Spun>(events)) {
-    report.extraTurns += spun.kind == board::SpinKind::Free;
-    report.bestMultiplier = std::max(report.bestMultiplier, spun.multiplier);
-  }
-}
-
 LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
     : screen_(screen),
       views_(AddViews(screen)),
@@ -130,8 +68,9 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
       lesson_(plan_, views_, game_, board_, hud_, input_),
       help_(board_, game_),
       report_{.spot = request_.spot, .challengeDay = request_.challengeDay} {
-  if (request_.challengeDay)
+  if (request_.challengeDay) {
     hud_.ShowChallenge(game_.definition->stars[0], DailyChallenge::ResultOf(*request_.challengeDay).score);
+  }
   StartScript(views_, "Preshow_StartingNewGame", {screen_, stats_, hud_.Goal().Task(), hud_.Goal().Limit()});
 }
 
@@ -141,23 +80,10 @@ void LevelFlow::Run() {
   while (game_.phase != Phase::Over) {
     const Events events = NextCommand();
     if (events.empty()) continue;
-    ++commands_;
-    lesson_.Hear(events);
-    Tally(report_, events);
-    stats_.Set("eventScore", IsTournament() ? report_.burstsMade + report_.endGameBursts : game_.score);
-    if (game_.phase == Phase::Over) Settle();
-    player_.Play(events);
-    if (const auto* refused = std::get_if<board::Refused>(&events[0]); refused && !lesson_.IsOn()) {
-      help_.ExplainRefusal(*refused);
-    }
-    Audit(game_, board_, hud_,
-          Format("level %s, seed %d, command %d", {request_.definitionName, request_.start.seed, commands_}));
+    Book(events);
+    Tell(events);
   }
-  views_.KillTaggedScripts("Playing");
-  const bool breaksNoHeart = !game_.won && request_.challengeDay;
-  if (!breaksNoHeart)
-    AwaitScript(screen_, "Present_GameOver", {game_.won, Value(), views_, stats_["isKingOfTheMountainGame"]});
-  AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
+  Close();
   if (game_.won) PlayScene(false);
   EndOuting(request_, settled_);
 }
@@ -169,25 +95,16 @@ void LevelFlow::Leave() {
   views_["NoMoreSpinsPanel"].visible = false;
   board::Finish(game_);
   Settle();
-  AwaitScript(views_, "SlideAndClearGameScreen_LeaveLevel", {screen_});
+  AwaitScript(views_, "SlideAndClearGameScreen", {screen_});
   ComeBack(request_, {request_.spot, game_.won});
 }
 
-// Before anything of the end is shown, so that neither leaving nor closing the window loses a win.
-void LevelFlow::Settle() {
-  views_["MenuButton"].active = false;
-  report_.result = {board::Stars(game_), Clamped(game_.score)};
-  report_.specialGems = ByKind(game_.specialGems);
-  settled_ = Journey::Settle(report_);
-  settled_.levelName = ToText(definition_["levelName"]);
-  settled_.mainGoalText = hud_.Goal().Task();
-  std::ranges::transform(game_.definition->stars, settled_.starScores.begin(), Clamped);
-}
+// ---- The beginning and the end
 
 void LevelFlow::PlayScene(bool isIntro) const {
   const Value scene = definition_[isIntro ? "introScript" : "outtroScript"];
-  if (scene && !request_.challengeDay)
-    AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
+  if (!scene || request_.challengeDay) return;
+  AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
 }
 
 void LevelFlow::Open() {
@@ -216,6 +133,28 @@ void LevelFlow::PresentBoosts() {
   if (game_.spinSavers > 0 && plan_.boost != SpinSaver) AwaitScript(views_, "Present_SpinSaver");
 }
 
+// Before anything of the end is shown, so that neither leaving nor closing the window loses a win.
+void LevelFlow::Settle() {
+  views_["MenuButton"].active = false;
+  report_.result = {board::Stars(game_), ClampedScore(game_.score)};
+  report_.specialGems = ByKind(game_.specialGems);
+  settled_ = Journey::Settle(report_);
+  settled_.levelName = ToText(definition_["levelName"]);
+  settled_.mainGoalText = hud_.Goal().Task();
+  std::ranges::transform(game_.definition->stars, settled_.starScores.begin(), ClampedScore);
+}
+
+// A challenge that falls short of its target is no defeat.
+void LevelFlow::Close() const {
+  views_.KillTaggedScripts("Playing");
+  if (game_.won || !request_.challengeDay) {
+    AwaitScript(screen_, "Present_GameOver", {game_.won, Value(), views_, stats_["isKingOfTheMountainGame"]});
+  }
+  AwaitScript(views_, "SlideAndClearGameScreen", {screen_});
+}
+
+// ---- A turn
+
 // None where the wish came to nothing.
 Events LevelFlow::NextCommand() {
   const bool isLastWord = request_.challengeDay && !Config().Get("PayToWinChallenge");
@@ -241,6 +180,22 @@ Events LevelFlow::NextCommand() {
     default:
       return {};
   }
+}
+
+void LevelFlow::Book(const Events& events) {
+  ++commands_;
+  lesson_.Hear(events);
+  Tally(report_, events);
+  stats_.Set("eventScore", IsTournament() ? report_.burstsMade + report_.endGameBursts : game_.score);
+  if (game_.phase == Phase::Over) Settle();
+}
+
+void LevelFlow::Tell(const Events& events) {
+  player_.Play(events);
+  const auto* refused = std::get_if<board::Refused>(&events[0]);
+  if (refused && !lesson_.IsOn()) help_.ExplainRefusal(*refused);
+  Audit(game_, board_, hud_,
+        Format("level %s, seed %d, command %d", {request_.definitionName, request_.start.seed, commands_}));
 }
 
 void LevelFlow::OfferWhatIsDue() {
@@ -282,6 +237,8 @@ void LevelFlow::HintAfter(int waited) const {
   }
 }
 
+// ---- The commands
+
 // An early tap counts only if it plays the gem that the player saw, and is no bad move when it doesn't.
 Events LevelFlow::Tap(const Wish& wish) {
   const int column = wish.place.x;
@@ -322,9 +279,7 @@ Events LevelFlow::UseTrick(const std::string& name) {
   if (!isLent && !IsMeant(*trick, name)) return {};
   WithdrawOffers();
   hud_.ShowTricks(name);
-  StartScript(views_, "TrickClicked", {screen_, name});
   const auto targets = TrickInput(views_, board_, input_, help_, game_, *trick, name).Aim();
-  StartScript(views_, "TrickUnClicked", {screen_, name});
   if (!targets) return {};
   const int uses = game_.tricksUsed;
   const Events events = board::UseTrick(game_, *trick, *targets);
@@ -338,6 +293,7 @@ void LevelFlow::OfferWayToContinue(int missingGold) {
   if (CanWatchVideo() && !std::exchange(wasVideoOffered_, true)) AwaitDialog("RewardedVideoContinueDialog");
   else OfferGold(missingGold);
   AwaitNoDialog();
+  if (ThePlayer().Owned("ContinueToken") > 0) hud_.WelcomeContinueToken();
 }
 
 Events LevelFlow::Continue() {
@@ -348,6 +304,7 @@ Events LevelFlow::Continue() {
   if (Trade({.takes = {tokens > 0 ? Goods{"ContinueToken", 1} : Goods{"Gold", price}}}) != Traded::Done) return {};
   AwaitScript(views_, tokens > 0 ? "HideOutOfSpinsPanel_ContinueToken" : "HideOutOfSpinsPanel", {tokens - 1});
   StartScript(screen_, "ShowNoMoreSpinsDialog_SpinsAdded");
+  StartScript(views_["RemainingSpinsContainer"], "Animate_GettingSpins");
   return board::Continue(game_);
 }
 

@@ -25,14 +25,23 @@ class LevelFlow {
   int Commands() const { return commands_; }
 
  private:
+  // The beginning and the end.
   void PlayScene(bool isIntro) const;
   void Open();
   void PresentBoosts();
+  void Settle();
+  void Close() const;
+
+  // A turn.
   board::Events NextCommand();
+  void Book(const board::Events& events);
+  void Tell(const board::Events& events);
   void OfferWhatIsDue();
   void WithdrawOffers();
   void Introduce() const;
   void HintAfter(int waited) const;
+
+  // The commands.
   board::Events Tap(const Wish& wish);
   board::Events Spin();
   board::Events UseTrick(const std::string& name);
@@ -41,7 +50,6 @@ class LevelFlow {
   bool GoesOnForBursts();
   board::Events EndGame();
   board::Events EndAsDeveloper(int stars);
-  void Settle();
 
   Actor screen_, views_;
   PlayRequest request_;
@@ -63,6 +71,3 @@ class LevelFlow {
   bool wasVideoOffered_ = false;
   bool wasAskedAboutBursts_ = false;
 };
-
-// Adds what a command did to the game's statistics.
-void Tally(GameReport& report, const board::Events& events);

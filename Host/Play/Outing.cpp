@@ -133,7 +133,11 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
   ShowEventClaim();
   AwaitNoDialog();
   if (IsDebugUIAllowed() && Config().Get("RateLevels")) AwaitDialog("RateLevelDialog", {request.definitionName});
-  if (shown->then == AfterGame::Retry && BeginAgain(request)) return PlayBegunGameFrom(request.returnScreen);
+  if (shown->then == AfterGame::Retry && BeginAgain(request)) {
+    PlayBegunGameFrom(request.returnScreen);
+    StartScript(CurrentScreenObject(), "RestartGame");
+    return;
+  }
   ComeBack(request, {request.spot, stats.stars > 0, shown->then == AfterGame::Onward});
 }
 

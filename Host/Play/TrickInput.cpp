@@ -106,7 +106,7 @@ TrickInput::Picks TrickInput::Swipe() {
     const Point finger = handle.center;
     ExtendSwipe(path, board_.CellAt(finger));
     if (path.empty()) return;
-    const Point way = finger - board_.CenterOf(path.back());
+    const Point way = finger - board_.CenterOf(path.front());
     line.visible = true;
     line.width = std::hypot(way.x, way.y);
     line.center = finger - way * 0.5;

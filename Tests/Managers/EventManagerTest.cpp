@@ -6,7 +6,7 @@
 #include "Host/Managers/EventGame.h"
 #include "Host/Managers/GiftsOnPathManager.h"
 #include "Host/Managers/LandSizes.h"
-#include "Host/Play/LevelFlow.h"
+#include "Host/Play/PlayStats.h"
 #include "Host/System/Settings.h"
 #include "Tests/EventDays.h"
 #include "Tests/GameTest.h"

@@ -81,7 +81,7 @@ TEST_F(BoardHelpTest, AWrongPickIsExplainedAndTheTrickStaysArmed) {
   EXPECT_THAT(Said(), Says("Help.OneTrick"));
   player.Tap({0, 0});
   player.AwaitTurn();
-  EXPECT_EQ(Card().Owned("SuperMatch"), 0);
+  EXPECT_EQ(ThePlayer().Owned("SuperMatch"), 0);
 }
 
 TEST_F(BoardHelpTest, HelpInTheOptionsToursTheScreenAndTheLevelGoesOn) {

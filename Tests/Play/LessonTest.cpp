@@ -85,7 +85,9 @@ class EachLessonTest : public LessonTest, public testing::WithParamInterface<int
  protected:
   EachLessonTest() { Debug_ReachLevel(GetParam()); }
 
-  static int Tricks() { return Card().Owned("Hammer") + Card().Owned("Shifter") + Card().Owned("SuperMatch"); }
+  static int Tricks() {
+    return ThePlayer().Owned("Hammer") + ThePlayer().Owned("Shifter") + ThePlayer().Owned("SuperMatch");
+  }
   static int Gift() { return GetParam() == 7 || GetParam() == 14 || GetParam() == 22 ? 3 : 0; }
 };
 
@@ -155,7 +157,7 @@ TEST_F(LessonTest, SkipWorksInTheMiddleOfAnAnimation) {
       ExpectPlainScreen();
     }
   }
-  EXPECT_EQ(Card().Owned("Hammer"), 3);
+  EXPECT_EQ(ThePlayer().Owned("Hammer"), 3);
 }
 
 TEST_F(LessonTest, NothingButWhatIsAskedForIsTaken) {
@@ -205,7 +207,7 @@ TEST_F(LessonTest, ItComesAgainUntilItsLevelIsWon) {
   Wait(2000);
   ASSERT_TRUE(Begin(7));
   AutoPlayer().PlayToTheEnd();
-  EXPECT_EQ(Card().Owned("Hammer"), 3);
+  EXPECT_EQ(ThePlayer().Owned("Hammer"), 3);
   EXPECT_FALSE(Begin(7));
 
   Config().Set("AlwaysShowTutorial", true);

@@ -3,6 +3,7 @@
 #include "Host/Board/Levels.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Discoveries.h"
 #include "Host/Managers/Paths.h"
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/DialogObject.h"
@@ -86,11 +87,29 @@ TEST_F(LevelFlowTest, AWinOpensTheNextLevel) {
     else player.Click("SpinButton");
   }
   ASSERT_TRUE(player.Game().won);
-  EXPECT_EQ(Card().ReachedLevel(), 2);  // while the winning move is still shown
+  EXPECT_EQ(ThePlayer().ReachedLevel(), 2);  // while the winning move is still shown
   EXPECT_FALSE(Find("MenuButton").active);
   EXPECT_FALSE(player.AwaitTurn());
   CloseEndDialog();
   EXPECT_TRUE(IsOnMenu());
+}
+
+TEST_F(LevelFlowTest, AGameLogsNoWarningOfItsFlashingWords) {
+  Open(21).PlayToTheEnd();
+  const std::string log = Log();
+  for (const char* word : {"FlashWord", "fault: "}) EXPECT_EQ(log.find(word), log.npos) << log;
+}
+
+TEST_F(LevelFlowTest, TheFirstStarShowsADiscoverysPieceUntilItIsWon) {
+  const LevelSpot spot = Discovery::OfLand(3)->SpotOfPiece(2);
+  const auto shown = [&]() -> Value {
+    Open(spot.Entry()["definitionName"]);
+    return Find("ScoreContainer").FindChild("workerImage").image;
+  };
+  EXPECT_EQ(shown(), PieceImageAt(spot));
+  SavePicture("level with a piece");
+  ThePlayer().KeepResult(spot, {1, 100});
+  EXPECT_NE(shown(), PieceImageAt(spot));
 }
 
 TEST_F(LevelFlowTest, TheDevelopersButtonsWinWithTheirStars) {
@@ -98,7 +117,7 @@ TEST_F(LevelFlowTest, TheDevelopersButtonsWinWithTheirStars) {
   player.PlayOne();
   for (const char* button : {"DebugWinOptions", "Win2StarButton"}) player.Click(button);
   EXPECT_FALSE(player.AwaitTurn());
-  EXPECT_EQ(Card().StarsOfLevel(1), 2);
+  EXPECT_EQ(ThePlayer().StarsOfLevel(1), 2);
 }
 
 TEST_F(LevelFlowTest, NoButtonCoversACell) {
@@ -161,7 +180,7 @@ TEST_F(LevelFlowTest, EveryTrickIsPaidOnceWhenItIsUsed) {
   };
   for (const auto& [name, taps] : tricks) {
     const AutoPlayer player = OpenWith(name);
-    const int owned = Card().Owned(name);
+    const int owned = ThePlayer().Owned(name);
     player.Click("Trick1Container");
     if (taps.empty()) {
       Wait(500);
@@ -176,7 +195,7 @@ TEST_F(LevelFlowTest, EveryTrickIsPaidOnceWhenItIsUsed) {
     }
     player.AwaitTurn();
     EXPECT_EQ(player.Game().tricksUsed, 1) << name;
-    EXPECT_EQ(Card().Owned(name), owned - 1) << name;
+    EXPECT_EQ(ThePlayer().Owned(name), owned - 1) << name;
     EXPECT_TRUE(player.PlayOne());
     EXPECT_THAT(LoopingSounds(), testing::IsEmpty()) << name;
   }
@@ -190,6 +209,7 @@ TEST_F(LevelFlowTest, ASwipeTakesTheCellsUnderTheFinger) {
   for (const auto& [kind, cell] : way) {
     SendPointer({kind, Flow().Board().CenterOf(cell), {}});
     Wait(100);
+    if (kind == PointerEvent::Move) SavePicture("trick GemSwipe under way");
   }
   player.AwaitTurn();
   EXPECT_EQ(player.Game().score, 200 + 400 + 600);
@@ -203,7 +223,7 @@ TEST_F(LevelFlowTest, ATrickThatIsGivenUpCostsNothing) {
   SendKey(KeyNamed("Escape"));
   Wait(1000);
   EXPECT_FALSE(IsGamePaused());
-  EXPECT_EQ(Card().Owned("Shifter"), 2);
+  EXPECT_EQ(ThePlayer().Owned("Shifter"), 2);
   EXPECT_THAT(LoopingSounds(), testing::IsEmpty());
   EXPECT_TRUE(player.PlayOne());
 }
@@ -228,15 +248,15 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
   Give("ContinueToken", 1);
   for (const int price : {0, 10}) {
     const AutoPlayer player = RunOutOfSpins();
-    const int gold = Card().Owned("Gold");
+    const int gold = ThePlayer().Owned("Gold");
     SavePicture("out of spins " + std::to_string(price));
     for (int click = 0; click < 2; ++click) player.Click("PlayMoreButton");
     player.AwaitTurn();
     EXPECT_EQ(player.Game().spinsLeft, 5);
-    EXPECT_EQ(Card().Owned("ContinueToken"), 0);
-    EXPECT_EQ(Card().Owned("Gold"), gold - price);
+    EXPECT_EQ(ThePlayer().Owned("ContinueToken"), 0);
+    EXPECT_EQ(ThePlayer().Owned("Gold"), gold - price);
   }
-  Trade({.takes = {{"Gold", Card().Owned("Gold") - 9}}});
+  Trade({.takes = {{"Gold", ThePlayer().Owned("Gold") - 9}}});
   const AutoPlayer player = RunOutOfSpins();
   player.Click("PlayMoreButton");
   Wait(1000);
@@ -246,19 +266,19 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
   Wait(1000);
   EXPECT_TRUE(Find("GoldDialog"));
   EXPECT_EQ(player.Game().phase, Phase::OutOfSpins);
-  EXPECT_EQ(Card().Owned("Gold"), 9);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 9);
   EXPECT_EQ(Find("TopBar")["GoldButton"]["NewMarker"].score, 9.0);
 }
 
 TEST_F(LevelFlowTest, AVideoPaysAContinueForAPlayerWithoutGold) {
-  Trade({.takes = {{"Gold", Card().Owned("Gold")}}});
+  Trade({.takes = {{"Gold", ThePlayer().Owned("Gold")}}});
   const AutoPlayer player = RunOutOfSpins();
   player.Click("PlayMoreButton");
   Wait(1000);
   SendKey(KeyNamed("Return"));
   player.AwaitTurn();
   EXPECT_EQ(player.Game().spinsLeft, 5);
-  EXPECT_EQ(Card().Owned("ContinueToken"), 0);
+  EXPECT_EQ(ThePlayer().Owned("ContinueToken"), 0);
 }
 
 TEST_F(LevelFlowTest, AnEmptyTrickSlotSellsItsTrickAndShowsWhatWasBought) {

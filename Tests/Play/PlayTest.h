@@ -21,7 +21,6 @@ class PlayTest : public GameTest {
   static AutoPlayer Open(const Value& level, uint64_t seed = 1) { return Open(PlayRequest::For(level, seed)); }
 
   static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindChild(name); }
-  static Player& Card() { return *PLAYER_MGR->GetCurrentPlayer(1); }
   static void Give(const std::string& thing, int amount) { Trade({.gives = {{thing, amount}}}); }
   static bool IsOnMenu() { return CurrentScreenObject()->name == Value("MenuScreen"); }
 

@@ -117,7 +117,7 @@ constexpr Row kColors[] = {
     {"ScoreFlash_Blue_Special",      {  1, 122, 173}},  {"ScoreFlash_Green_Special",     { 18, 153,  19}},
     {"ScoreFlash_Red_Special",       {219,  48,  51}},  {"ScoreFlash_Blue",              {109, 233, 255}},
     {"ScoreFlash_Green",             {  1, 255,   2}},  {"ScoreFlash_Red",               {255,  85,  81}},
-    {"ScoreFlash_Purple",            {132,  17, 151}},  {"ScoreFlash_Yellow",            {151, 136,  16}},
+    {"ScoreFlash_Purple",            {226, 150, 255}},  {"ScoreFlash_Yellow",            {255, 236,  92}},
     {"ScoreFlash_Orange",            {255, 169,   0}},  {"TreasureCave_ItemBrown",       {111,  65,  34}},
     {"NewOverlay",                   { 13,  28,  40}},
 };

@@ -23,6 +23,21 @@ Value PlacedImage(const Value& image, const Value& alignment, Point offset, cons
   return With(Placed("Actor", alignment, offset, Table{{"image", image}}), more);
 }
 
+Value PlacedCounter(const Value& alignment, Point offset, const Value& label, const Value& more) {
+  const Value counter = Table{{"useCurrency", false}, {"useComma", true}, {"score", 0}, {"zorder", 2},
+                              {"labelProperties", label}};
+  return Placed("ScoreCounter", alignment, offset, With(counter, more));
+}
+
+Value Filling(const Value& image, const Value& more) {
+  return With(Table{{"resource", "Actor"}, {"image", image}, {"autoFillParent", true}}, more);
+}
+
 Value Wrapped(double width, double height, const Value& more) {
   return With(Table{{"wrapLimit", width}, {"widthLimit", width}, {"heightLimit", height}, {"centerWrap", true}}, more);
+}
+
+void DefineRow(const std::string& name, const Value& properties) {
+  if (!properties.AsRecord().GetOwn("name")) properties.Set("name", name);
+  DefineTemplate(name, properties);
 }

@@ -15,6 +15,10 @@ Value PlacedImage(const Value& image, const Value& alignment, Point offset = {},
 inline Value Placed(const char* base, const Value& alignment, Point offset = {}, const Value& more = {}) {
   return Placed(base, alignment, Value(offset), more);
 }
+Value PlacedCounter(const Value& alignment, Point offset, const Value& label, const Value& more = {});
+
+// A picture as large as its parent.
+Value Filling(const Value& image, const Value& more = {});
 
 // The same record, with these properties in place of its own.
 Value With(const Value& properties, const Value& more);
@@ -22,3 +26,6 @@ Value Hidden(const Value& properties);
 
 // For a label: centred lines that shrink to stay within so much room.
 Value Wrapped(double width, double height, const Value& more = {});
+
+// What TEMPLATE does, for templates that are rows of a table.
+void DefineRow(const std::string& name, const Value& properties);

@@ -1,6 +1,7 @@
 // The large word that pops up over the board and slides away: art in English, text in the other languages.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Play/Verbs.h"
 #include "Host/Actor/Actor.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Actor.h"
@@ -16,6 +17,8 @@ Actor ShowWord(const Actor& views, const std::string& image, const std::string& 
   const bool isArt = ShouldUseArt() || text.empty();
   for (const auto& earlier : views.GetTaggedScripts("FlashWord")) earlier->Kill();  // it would take this one along
   ScriptObject::Current()->tags = {"FlashWord", "GoodJobWord"};
+  word.KillAllScripts();
+  word.rotationAngle = Degrees(0);
   word.image = isArt ? image : "";
   word.alignmentOffset = Point(word.alignmentOffset);  // back from its way out
   label.text = isArt ? "" : text;
@@ -37,8 +40,7 @@ SCRIPT(GoodJobWord, Actor views, std::string image, std::string text, double hol
 
 SCRIPT(GoodJobWord_withSqueeze, Actor views, std::string image, std::string text, double holdTime, Value direction) {
   const Actor word = ShowWord(views, image, text, 250);
-  ScriptDelay(250);
-  word.AddScript("Squeeze");
-  ScriptDelay(holdTime - 250);
+  MoveFlashWord(views, "Squeeze");
+  ScriptDelay(holdTime);
   SlideAway(word, direction);
 }

@@ -6,9 +6,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Authentication.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/Script/Clock.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 
@@ -129,29 +127,9 @@ ON_LOAD {
 
 SCRIPT(Preshow_GameScreen, Actor screen) { screen.FindChild("loadingLayer").visible = false; }
 
-namespace {
-
-void ShowLoading(const Actor& screen) {
+SCRIPT(ExitToReturnScreen, Actor screen, std::string destination) {
   screen.FindChild("loadingLayer").visible = true;
   screen.FindChild("ReelBackground").visible = false;
   for (int tick = 0; tick < 2; ++tick) ScriptBreak();  // so that it is seen
-}
-
-}  // namespace
-
-SCRIPT(ExitToReturnScreen, Actor screen, std::string destination) {
-  ShowLoading(screen);
   SwitchToScreen(destination);
-}
-
-TEMPLATE(PlayerSwitchScreen) { return Table{{"class", "Screen"}}; }
-
-// The level is gone before the player changes, so that nothing of it reaches the new one's card.
-SCRIPT(ExitToReturnScreenViaPlayerSwitch, Actor screen, std::string destination) {
-  ShowLoading(screen);
-  Clock::CallLater(0, [destination] {
-    SwitchToScreen("PlayerSwitchScreen");
-    Authentication_FinalizeRemotePlayerSwitch();
-    SwitchToScreen(destination);
-  });
 }

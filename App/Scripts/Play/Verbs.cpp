@@ -4,10 +4,16 @@
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/hgeparticle.h"
 
-void PlaySounds(std::initializer_list<const char*> fileNames) {
+void PlaySounds(Words fileNames) {
   for (const char* fileName : fileNames) PlaySound(fileName);
+}
+
+void ParticlesAt(const Actor& actor, Words effects, Point offset) {
+  for (const char* effect : effects) FireParticle(actor, effect, Center, {}, offset);
 }
 
 Value PopTo(Point scale, double out, double back) {
@@ -35,6 +41,14 @@ bool HasSmallSpinButton() { return Config().Get("EnableSmallSpinButton") == true
 
 void FlashWord(const Actor& views, Word word, double milliseconds, const char* edge) {
   RunScriptWithParams(views, "GoodJobWord", word.image, STRINGS(word.text), milliseconds, edge);
+}
+
+void MoveFlashWord(const Actor& views, const char* script) {
+  const Actor word = views["FlashWord"];
+  RunAs(word, script, [word, script] {
+    WaitForScalingCompletion(word);
+    FindScript(script).Call({word});
+  });
 }
 
 Ref<ScriptObject> RunAs(const Actor& actor, const char* name, std::function<void()> body, const Value& tag) {

@@ -11,7 +11,10 @@
 
 inline double Slowed(double milliseconds) { return milliseconds * DemoAnimationSlowingFactor; }
 
-void PlaySounds(std::initializer_list<const char*> fileNames);
+using Words = std::initializer_list<const char*>;
+
+void PlaySounds(Words fileNames);
+void ParticlesAt(const Actor& actor, Words effects, Point offset = {});  // they stay where it is now
 
 // The adjustments of a pop: out to that scale and back, in so many milliseconds each.
 Value PopTo(Point scale, double out, double back);
@@ -45,6 +48,9 @@ struct Word {
 
 // Starts the word, which stays so long and then leaves over the "top" or "bottom" edge.
 void FlashWord(const Actor& views, Word word, double milliseconds, const char* edge = "top");
+
+// Lets the word that was just started wobble or shake by that script, once it has its full size.
+void MoveFlashWord(const Actor& views, const char* script);
 
 // Starts a function as a script of that name, and takes its first step. It ends with the actor at the latest.
 Ref<ScriptObject> RunAs(const Actor& actor, const char* name, std::function<void()> body, const Value& tag = {});

@@ -120,8 +120,8 @@ TEST_F(LevelDialogsTest, PlayPaysForTheTickedBoostsAndALifeOnce) {
   Wait(1000);
   EXPECT_THAT(Journey::BegunGame()->boosts, ElementsAre("SpinSaver"));
   EXPECT_EQ(AutoPlayer().Game().spinSavers, 3);
-  EXPECT_EQ(Card().Owned("SpinSaver"), 1);
-  EXPECT_EQ(Card().Owned("StartBurst"), 2);
+  EXPECT_EQ(ThePlayer().Owned("SpinSaver"), 1);
+  EXPECT_EQ(ThePlayer().Owned("StartBurst"), 2);
   EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 4);
 }
 
@@ -146,7 +146,7 @@ TEST_F(LevelDialogsTest, WithoutALifeTheStartDialogStaysAndNothingIsPaid) {
   Click("OkayButton");
   EXPECT_EQ(Value(Top().name), "NoMoreLivesDialog");
   EXPECT_TRUE(dialog);
-  EXPECT_EQ(Card().Owned("SpinSaver"), 1);
+  EXPECT_EQ(ThePlayer().Owned("SpinSaver"), 1);
 }
 
 TEST_F(LevelDialogsTest, ClosingACaveLevelsDialogLeadsBackIntoItsCave) {
@@ -160,9 +160,9 @@ TEST_F(LevelDialogsTest, ClosingACaveLevelsDialogLeadsBackIntoItsCave) {
 }
 
 TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
-  const int gold = Card().Owned("Gold");
+  const int gold = ThePlayer().Owned("Gold");
   PlayFor(2, {25});
-  const double stars = StatisticOf(Card(), "stars");
+  const double stars = StatisticOf(ThePlayer(), "stars");
   Wait(700);
   EXPECT_EQ(Counter("GoldButton"), gold);
   EXPECT_EQ(Counter("StarCardRankButton"), stars - 2);
@@ -177,7 +177,7 @@ TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
   EXPECT_TRUE(Part("bestStamp").visible);
   Give("Gold", 5);
   Wait(1000);
-  EXPECT_EQ(Counter("GoldButton"), Card().Owned("Gold"));  // the counter is the bar's own again
+  EXPECT_EQ(Counter("GoldButton"), ThePlayer().Owned("Gold"));  // the counter is the bar's own again
 }
 
 TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {
@@ -191,10 +191,10 @@ TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {
   Wait(4000);
   SavePicture("end in a cave");
   EXPECT_TRUE(goldBar.visible && !gemsBar.visible);
-  EXPECT_EQ(Counter("GoldButton"), Card().Owned("Gold"));
+  EXPECT_EQ(Counter("GoldButton"), ThePlayer().Owned("Gold"));
   const auto isOfGem = [&](const Actor& button) { return Value(button.image) == "HUD_Gems_" + gem + ".png"; };
   const std::vector<Actor> buttons = gemsBar.children();
-  EXPECT_EQ((*std::ranges::find_if(buttons, isOfGem))["NewMarker"].score, 1.0 * Card().Owned(gem));
+  EXPECT_EQ((*std::ranges::find_if(buttons, isOfGem))["NewMarker"].score, 1.0 * ThePlayer().Owned(gem));
 }
 
 TEST_F(LevelDialogsTest, EachButtonLeadsWhereItSaysAlsoInTheMiddleOfThePresentation) {
@@ -243,7 +243,7 @@ TEST_F(LevelDialogsTest, AStarThatALostGameReachedFallsAwayAndPaysNothing) {
       .oldStars = 1,
       .newStars = 1,
       .oldPersonalBest = 250,
-      .oldGold = Card().Owned("Gold")};
+      .oldGold = ThePlayer().Owned("Gold")};
   CurrentScreenObject()->StartDialog("RillaneEndGameDialog_Level", "GameOverDialog_Level", false, {Carried(lost)});
   Wait(1500);
   EXPECT_EQ(StarImage(2), "StarBig_achieved.png");
@@ -257,7 +257,7 @@ TEST_F(LevelDialogsTest, AStarThatALostGameReachedFallsAwayAndPaysNothing) {
 
 TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainAfterAFailure) {
   Connect();
-  Card().KeepResult({22}, {.stars = 3, .score = 99'000'000});
+  ThePlayer().KeepResult({22}, {.stars = 3, .score = 99'000'000});
   Config().Set("StandIn_Scores", "Fail");
   OpenStart({22});
   SavePicture("leaderboard that failed");
@@ -275,7 +275,7 @@ TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainA
 
 TEST_F(LevelDialogsTest, TheStripBeginsAtHisOwnRowAndScrollsToTheFirst) {
   Connect();
-  Card().KeepResult({22}, {.stars = 1, .score = 10});
+  ThePlayer().KeepResult({22}, {.stars = 1, .score = 10});
   OpenStart({22});
   SavePicture("leaderboard at its end");
   const Actor window = Part("ScrollableArea");

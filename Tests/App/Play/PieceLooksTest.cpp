@@ -47,6 +47,19 @@ TEST_F(PieceLooksTest, DragonfliesHaveWingsOfTheirOwn) {
   }
 }
 
+TEST_F(PieceLooksTest, ATotemsGrooveHasItsShapeAndLightsUpWhenItLiesRight) {
+  const struct {
+    const char *skin, *icon, *groove;
+  } cases[] = {{"TotemCurve2", "Icon_TotemWrong", "TotemCurve.png"},
+               {"TotemCurve3", "Icon_TotemRight", "TotemCurve_Correct.png"},
+               {"TotemLine1", "", "TotemLine.png"}};
+  for (const auto& [skin, icon, groove] : cases) {
+    const Actor view = Dress({.specials = Specials::Stone, .icon = icon, .skinVariant = skin});
+    EXPECT_EQ(Value(view["Groove"].image), Value(groove));
+    view.Destroy();
+  }
+}
+
 // A piece without a look, a picture or an icon is a fault.
 TEST_F(PieceLooksTest, EveryPieceThatALevelsMixesGiveHasOne) {
   std::vector<Piece> dressed;

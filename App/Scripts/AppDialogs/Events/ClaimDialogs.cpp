@@ -3,7 +3,6 @@
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Core/Format.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
@@ -38,7 +37,7 @@ Value ClaimDialog(const EventSkin& skin, const Value& boxes) {
 
 Value CounterAt(double y, double size) {
   const Value label = Table{{"font", FontOfSize("DialogBoldFont", size)}, {"fgColor", "White"}, {"widthLimit", 124}};
-  return Counter(MidRight, Point{-16, y}, label, Table{{"alignTo", TopRight}});
+  return PlacedCounter(MidRight, {-16, y}, label, Table{{"alignTo", TopRight}});
 }
 
 Value AtSide(const char* key, double y, bool isLeft) {

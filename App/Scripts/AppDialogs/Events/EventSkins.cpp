@@ -90,7 +90,6 @@ Value EventDialog(const EventSkin& skin, const Value& more) {
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
   };
-  if (IsIPhone4() || IsIPad()) dialog.Set("alignmentOffset", Point{0, 50});  // or the top bar would cover its title
   if (skin.scenery.name) dialog.Set(skin.scenery.name, PlacedImage(skin.scenery.shows, MidTop, {0, 48}));
   dialog.Set("Banner", PlacedImage(FlagOf(skin), TopLeft, {14, -4}, Table{{"zorder", 5}}));
   if (IsLab(skin)) dialog.Set("OnPostSpawn", MakeFunction([](Actor self) { ChooseFlagAgain(self, kLabSkin); }));

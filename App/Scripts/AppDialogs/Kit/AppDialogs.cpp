@@ -29,6 +29,7 @@ TEMPLATE(DialogCommon) {
   };
 }
 
+// On the short screens it stands as low as the top bar needs, which would cover its head.
 TEMPLATE(LargeLongerDialog) {
   const double y = DialogDropDownY();
   const Value anchor = Layout({.android = Center, .pc = Center, .otherwise = MidTop});  // a desktop's would be cut off
@@ -38,15 +39,9 @@ TEMPLATE(LargeLongerDialog) {
       {"size", {650 / ScreenScaleFactor, 970 / ScreenScaleFactor - headerOffset}},
       {"enableVisibleUnderlay", true},
       {"alignment", anchor},
-      {"alignmentOffset", Layout({.iphoneX = {0, y + 130}, .android = {0, 0}, .pc = {0, 0},
-                                  .otherwise = {0, y + headerOffset / 2}})},
+      {"alignmentOffset", Layout({.iphone4 = {0, 52}, .iphoneX = {0, y + 130}, .ipad = {0, 56}, .android = {0, 0},
+                                  .pc = {0, 0}, .otherwise = {0, y + headerOffset / 2}})},
   };
-}
-
-// On the short screens the top bar would cover a large dialog's head.
-TEMPLATE(LargeDialogBelowTopBar) {
-  const Value below = Layout({.iphone4 = {0, 52}, .ipad = {0, 56}});
-  return Table{{"resource", "LargeLongerDialog"}, {"alignmentOffset", below}};
 }
 
 TEMPLATE(MidSizedDialog) {

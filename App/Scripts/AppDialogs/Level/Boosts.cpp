@@ -5,6 +5,7 @@
 #include "Host/Managers/Help.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Powerups.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
@@ -41,7 +42,12 @@ void Choose(const Actor& slot) {
 void OfferMore(const Actor& slot, const std::string& boost) {
   const int lesson = UnlockLevelOf(boost);
   if (FreeBoostAt({lesson}) == boost) return ShowBubble("boostBubbles_NoTutorial", boost, slot, lesson);
-  ShowDialog("BuyPowerupDialog", {boost, MakeFunction([slot] { if (slot) Choose(slot); })});
+  const auto bought = [slot] {
+    if (!slot) return;
+    Choose(slot);
+    AddScriptWithParams(slot, "Animate_GettingBoosts_dialog", DialogOf(slot.object()));
+  };
+  ShowDialog("BuyPowerupDialog", {boost, MakeFunction(bought)});
 }
 
 void Tap(Actor slot) {

@@ -147,6 +147,6 @@ void ShowQuickQuestCup(const Actor& dialog, int held, bool isComplete) {
 void ShowDiscoveryPiece(const Actor& dialog, LevelSpot spot) {
   if (!PieceAt(spot)) return;
   const Actor worker = StarGoalOf(dialog, 1)["Star"]["Worker"];
-  worker.image = GlobalRecord("WorkerPropertiesByLevelAndStar").Get(spot.Entry()["definitionName"])[1]["image"];
+  worker.image = PieceImageAt(spot);
   worker.visible = true;
 }

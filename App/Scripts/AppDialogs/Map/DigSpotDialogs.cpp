@@ -62,7 +62,7 @@ const DialogClass offerDialog("BuyPowerupDialog_DigSpot", {
 
 Value Scroll(const char* name, const char* title, double insertHeight, const Value& more) {
   return With(Table{
-      {"resource", "LargeDialogBelowTopBar"},
+      {"resource", "LargeLongerDialog"},
       {"class", name},
       {"image", "DialogScroll.png"},
       {"size", {325, 425}},

@@ -93,7 +93,7 @@ Value Picture(const Value& more = {}) {
 
 Value Frame(const char* name, const char* title, const Value& more) {
   return With(Table{
-      {"resource", "LargeDialogBelowTopBar"},
+      {"resource", "LargeLongerDialog"},
       {"class", name},
       {"titleText", DialogHeading(title)},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 58}, Table{{"size", {276, 278}}})},

@@ -72,7 +72,7 @@ void NameRow(const Actor& row, const char* kind, int land) {
 
 Value ListDialog(const char* name, const char* title, const char* intro, const char* exit) {
   return Table{
-      {"resource", "LargeDialogBelowTopBar"},
+      {"resource", "LargeLongerDialog"},
       {"class", name},
       {"introScriptName", intro},
       {"dialogExitScriptName", exit},

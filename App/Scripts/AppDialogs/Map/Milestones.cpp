@@ -2,7 +2,6 @@
 
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"

@@ -58,7 +58,7 @@ Value CaveDialog(const std::string& titleKey, const Value& more) {
     }), Table{{"text", key.empty() ? "" : STRINGS(key)}});
   };
   return With(Table{
-      {"resource", "LargeDialogBelowTopBar"},
+      {"resource", "LargeLongerDialog"},
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
       {"GateIconBack", PlacedImage("treasureCave_GateIconBack.png", TopLeft, {10, 2}, Table{

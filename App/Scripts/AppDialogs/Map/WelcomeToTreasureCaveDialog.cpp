@@ -14,7 +14,7 @@ TEMPLATE(WelcomeToTreasureCaveDialog) {
                       Table{{"font", FontOfSize("DialogTitleFont", fontSize)}, {"widthLimit", 250}, {"zorder", 1}});
   };
   return Table{
-      {"resource", "LargeDialogBelowTopBar"},
+      {"resource", "LargeLongerDialog"},
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
       {"titleText", DialogHeading("Treasure Cave!")},

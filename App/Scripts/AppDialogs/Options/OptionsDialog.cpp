@@ -19,6 +19,7 @@
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
 
@@ -165,7 +166,8 @@ TEMPLATE(OptionsDialog) {
       })},
       {"DeleteAccountButton", With(deletion, Table{{"visible", !IsAndroid()}})},
       {"VersionLabelButton", Link(version, "VersionLabel", 10, BottomRight, {-20, -18}, {70, 20}, "TechSupportDialog")},
-      {"networkStatusButton", Placed("NetworkStatusButton", TopLeft, {8, 0}, Table{{"alignTo", BottomLeft}})},
+      {"networkStatusButton", Placed("NetworkStatusButton", TopLeft, Layout({.iphone4 = {8, -13}, .otherwise = {8, 0}}),
+                                     Table{{"alignTo", BottomLeft}})},
   };
 }
 

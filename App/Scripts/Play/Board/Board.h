@@ -2,7 +2,6 @@
 // piece's. A piece's view may be destroyed while a script waits: what waits runs on it, or asks afterwards.
 #pragma once
 
-#include <initializer_list>
 #include <optional>
 #include <string>
 #include <vector>
@@ -21,9 +20,8 @@ inline constexpr double elevatorDoorTime = 300;
 inline constexpr double elevatorWaitTime = 100;
 
 inline constexpr const char* kChargeLoop = "paddleChargeUpLoop.ogg";
+inline constexpr const char* kReturnWhoosh = "twirl_whoosh_04_single_03_trimmed_reverse.ogg";
 inline constexpr const char* kLinkLoop = "laser_sword_movements_loop.ogg";
-
-using Words = std::initializer_list<const char*>;
 
 // Views.cpp
 bool HasAny(const Actor& view, Words flags);
@@ -37,7 +35,6 @@ void ShowAuras(const Actor& view, bool shown);
 void DestroyChild(const Actor& view, const char* name);
 void MoveToParent(const Actor& actor, const Actor& parent);  // where it stands on the screen
 void SlideCenterTo(const Actor& view, Point global, double milliseconds);
-void ParticlesAt(const Actor& actor, Words effects, Point offset = {});  // they stay where it is now
 void CopySplashIcons(const Actor& from, const Actor& to);
 void AddScore(const Actor& views, double points);
 void DoRillaneScoreFlash(const Actor& views, const Actor& view, double score, int specialCount = 0);

@@ -6,7 +6,6 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/Module.h"
-#include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppMatchAnimations)
@@ -96,14 +95,4 @@ SCRIPT(DontShowUntilDrop, Actor view, double delay) {
 SCRIPT(ShakeMaker, Actor maker, double delay) {
   WaitForDrops(ViewsOf(maker), delay);
   if (!maker["dropDestinations"] && !maker.HasTaggedScript("MakerOutput")) maker.AddScript("MakerOutput");
-}
-
-SCRIPT(Cell_Touched, Actor cell, std::string colorName) {
-  const Actor light = cell["highlight"];
-  light.image = "slot_highlight_" + colorName + ".png";
-  light.StopFade();
-  light.visible = true;
-  light.alpha = 255;
-  light.layer = 1;
-  FadeOut(light, 500);
 }

@@ -65,9 +65,11 @@ void OpenSafe(const Actor& safe) {
   const Value skin = safe["skinVariant"];
   if (skin == "Casino") {
     ParticlesAt(safe, {"PokerChipToss1", "PokerChipToss2", "PokerChipToss3", "PokerChipToss4"}, kAbove);
+  } else if (skin == "Opal") {
+    ParticlesAt(safe, {"OpalParticle", "OpalParticle", "OpalParticle", "OpalParticle"}, kAbove);
+  } else {
+    ParticlesAt(safe, {skin == "Jungle" ? "EmeraldToss" : "DiamondToss"}, kAbove);
   }
-  else if (skin == "Opal") ParticlesAt(safe, {"OpalParticle", "OpalParticle", "OpalParticle", "OpalParticle"}, kAbove);
-  else ParticlesAt(safe, {skin == "Jungle" ? "EmeraldToss" : "DiamondToss"}, kAbove);
   safe.image = safe["openImage"];
 }
 

@@ -3,7 +3,6 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Verbs.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"

@@ -35,10 +35,9 @@ void HitLockedGift(const Actor& view, const Actor& gift) {
 }
 
 void ReturnBoomerang(const Actor& views, const Actor& boomerang, const Actor& stolen) {
-  constexpr const char* kWhoosh = "twirl_whoosh_04_single_03_trimmed_reverse.ogg";
   const Point slot = CellAt(views["AllSlotsCells"], stolen["returnColumn"].Integer(), 0).GetGlobalCenterPoint();
   const double time = Slowed(std::abs(stolen.GetGlobalCenterPoint().y - slot.y) / 1800 * 2000);
-  PlaySound(kWhoosh);
+  PlaySound(kReturnWhoosh);
   boomerang.layer = 5;
   boomerang["pulseDuration"] = time;
   boomerang.AddScript("SpinBoomerang");
@@ -48,7 +47,7 @@ void ReturnBoomerang(const Actor& views, const Actor& boomerang, const Actor& st
     stolen.ClearLayer();
   });
   QuadraticInterpolateGlobalPoint(boomerang, Center, slot, time);
-  StopSound(kWhoosh);
+  StopSound(kReturnWhoosh);
   PlaySound("CLEEP_B.ogg");
 }
 

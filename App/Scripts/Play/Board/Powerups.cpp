@@ -1,10 +1,10 @@
 // Burst gems, super wilds, lasers, pick-axes and starstones don't go off when they are hit. They hum and pulse until
 // the next stage of the chain reaction, and fire then.
 
+#include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Splashes.h"
 #include "App/Scripts/Play/Verbs.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"

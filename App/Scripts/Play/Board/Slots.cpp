@@ -21,7 +21,6 @@ constexpr double SpeedOfGemFlying = 1562.5;
 constexpr double FalseMoveSlideTimeMS = 200;
 constexpr double DelayOfSpecialPresent = 250;
 constexpr const char* kThrowWhoosh = "twirl_whoosh_04_single_03_trimmed.ogg";
-constexpr const char* kReturnWhoosh = "twirl_whoosh_04_single_03_trimmed_reverse.ogg";
 
 // Column by column, flickering through other colours. Its own look waits unseen behind them.
 void SpinIn(const Actor& view, int column) {

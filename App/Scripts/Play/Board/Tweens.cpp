@@ -1,9 +1,8 @@
 // Short movements for any actor: it shakes, wobbles, throbs, sways or hops. They are attached by name; a loop runs
 // until somebody ends it, and one that is ended half-way leaves the actor as it stands.
 
-#include "App/Scripts/Play/AppGameAnimations.h"
+#include "App/Scripts/Play/Verbs.h"
 #include "Host/System/Module.h"
-#include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
@@ -16,9 +15,7 @@ namespace {
 
 // To the scales in turn, each time back to its full size.
 void PopThrough(const Actor& actor, std::initializer_list<Point> scales, double out = 100, double back = 100) {
-  for (const Point scale : scales) {
-    CorrectedPop(actor, Table{{"expandTo", scale}, {"expandTime", out}, {"shrinkTime", back}});
-  }
+  for (const Point scale : scales) CorrectedPop(actor, PopTo(scale, out, back));
 }
 
 }  // namespace
@@ -33,7 +30,7 @@ SCRIPT(Squeeze, Actor actor) { PopThrough(actor, {{0.9, 0.9}}); }
 
 SCRIPT(FlexOut, Actor actor) {
   if (RunsTwice(actor, "FlexOut")) return;
-  PopKeepScale(actor, Table{{"expandTo", {1.05, 1.05}}, {"expandTime", 64}, {"shrinkTime", 128}});
+  PopKeepScale(actor, PopTo({1.05, 1.05}, 64, 128));
 }
 
 // These stand on the actor's lower edge.
@@ -62,9 +59,7 @@ SCRIPT(JelloLanding_flag, Actor actor) {
 
 SCRIPT(JelloLoop, Actor actor) {
   for (;;) {
-    for (const Point scale : {Point{1.05, 1}, Point{1, 1.12}}) {
-      PopKeepScale(actor, Table{{"expandTo", scale}, {"expandTime", 400}, {"shrinkTime", 400}});
-    }
+    for (const Point scale : {Point{1.05, 1}, Point{1, 1.12}}) PopKeepScale(actor, PopTo(scale, 400, 400));
   }
 }
 
@@ -147,7 +142,7 @@ void Jolt(const Actor& actor, Point axis, std::initializer_list<std::pair<double
   Point place = home;
   for (const auto& [points, milliseconds] : steps) {
     place = place + axis * points;
-    SlideAndWait(actor, place, milliseconds * DemoAnimationSlowingFactor);
+    SlideAndWait(actor, place, Slowed(milliseconds));
   }
   actor.position = home;
 }
@@ -160,7 +155,7 @@ SCRIPT(ShakeSlide, Actor actor) {
 }
 
 SCRIPT(MakerOutput, Actor maker) {
-  for (const char* sound : {"Chunka.ogg", "cavedrip02.ogg"}) PlaySound(sound);
+  PlaySounds({"Chunka.ogg", "cavedrip02.ogg"});
   for (const char* effect : {"Launch1", "Launch1", "Steam2"}) FireParticle(maker, effect, MidBottom);
   Jolt(maker, {0, 1}, {{-6, 50}, {9, 100}, {-3, 100}});
 }

@@ -7,7 +7,6 @@
 #include "Host/Core/Globals.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/hgeparticle.h"
 
 bool HasAny(const Actor& view, Words flags) {
   return std::ranges::any_of(flags, [&](const char* flag) { return static_cast<bool>(view[flag]); });
@@ -65,10 +64,6 @@ void MoveToParent(const Actor& actor, const Actor& parent) {
 void SlideCenterTo(const Actor& view, Point global, double milliseconds) {
   for (const char* jolt : {"ShakeSlide", "MakerOutput"}) view.KillTaggedScripts(jolt);  // it would pull it back
   view.SlideTo(PlaceFor(view, global) - Point(view.size) * 0.5, milliseconds);
-}
-
-void ParticlesAt(const Actor& actor, Words effects, Point offset) {
-  for (const char* effect : effects) FireParticle(actor, effect, Center, {}, offset);
 }
 
 void CopySplashIcons(const Actor& from, const Actor& to) {

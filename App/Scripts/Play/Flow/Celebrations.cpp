@@ -47,17 +47,6 @@ SCRIPT(Animate_GettingTicks, Actor counter) { Receive(counter); }
 SCRIPT(Animate_GettingBoosts_dialog, Actor counter, Actor dialog) { Receive(counter, dialog["hgeParticles"]); }
 SCRIPT(Animate_GettingShopItem_dialog, Actor counter, Actor dialog) { Receive(counter, dialog["hgeParticles"]); }
 
-SCRIPT(Animate_GettingShopItem, Actor shopButton) {
-  LogLine("Animate_GettingShopItem_MapScreen: " + ToText(shopButton.name));
-  PlaySound("coin_magic_06.ogg");
-  for (const char* effect : {"Shine2", "StarToss1.smaller"}) {
-    FireParticle(shopButton, effect, Center, shopButton["hgeParticles"]);
-  }
-  CorrectedPop(shopButton["Icon"]);
-  ScriptDelay(250);
-  PlaySound("Rillane_Yeah.ogg");
-}
-
 SCRIPT(RefreshContinueToken, Actor, Actor token, Actor quantityLabel, int oldQuantity) {
   if (oldQuantity == 0) {
     PlaySound("catapult_release_small_01.ogg");

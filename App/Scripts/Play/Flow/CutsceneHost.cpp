@@ -33,10 +33,6 @@ Value CornerButton(const char* text, const Value& corner, const Value& more) {
   return JoinTables({{button, more}});
 }
 
-void HideReels(const Actor& screen) {
-  if (const Actor reels = screen["RootActor"]["backgroundImage"].FindChild("ReelBackground")) reels.visible = false;
-}
-
 void RemoveFrame(const Actor& root) {
   for (const char* name : kButtons) root[name] = Value();
   for (const char* name : {"CutsceneBackdrop", "dimmer"}) root[name] = Value();
@@ -108,7 +104,7 @@ SCRIPT(Preshow_ShowIntroScript, Actor screen, int currentLevel) {
   root["FullScreenNextButton"] =
       Table{{"resource", "CutsceneFullScreenNextButton"}, {"visible", false}, {"layer", 101}, {"size", size}};
   root["SkipButton"] = Table{{"resource", "CutsceneSkipButton"}, {"visible", false}, {"layer", 101}};
-  HideReels(screen);
+  if (const Actor reels = root["backgroundImage"].FindChild("ReelBackground")) reels.visible = false;
   root["CutsceneBackdrop"] = Backdrop(root);
 }
 
@@ -144,5 +140,3 @@ SCRIPT(Leave_ShowOuttroScript, Actor screen, Value dimmerChildren) {
   ScriptDelay(300);
   RemoveFrame(root);
 }
-
-SCRIPT(Preshow_PromptingForAppStartNotificationRegistration, Actor screen, Value promptTag) { HideReels(screen); }

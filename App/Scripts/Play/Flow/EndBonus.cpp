@@ -21,7 +21,7 @@ void Cheer(const Actor& views, Word word, double milliseconds, const char* edge,
   FireParticle(views, "Sparks1");
   AddParticles(views, "StarBurst3", {0, -30});
   FlashWord(views, word, milliseconds, edge);
-  views["FlashWord"].AddScript("Jello2");
+  MoveFlashWord(views, "Jello2");
   PlaySound(voice);
 }
 
@@ -116,8 +116,6 @@ SCRIPT(Present_Begin_EndGame_BurstGems_Initial, Actor views) {
   ScriptDelay(Slowed(150));
 }
 
-SCRIPT(Present_Begin_EndGame_BurstGems_Secondary, Actor) {}
-
 // `updatedPieces` has an entry for each spin and then each saver: a `pieceView`, if any, and the name of its
 // `specials`.
 SCRIPT(Present_Begin_EndGame_ExtraSpins, Actor views, int spins, int savers, int oldMultiplier, Value updatedPieces) {
@@ -152,8 +150,6 @@ SCRIPT(Present_StarCardRankBonus, Actor views, Value score, Value rankBonus, Val
   PlaySound("slot_machine_win_07.ogg");
   ScriptDelay(200);
 }
-
-SCRIPT(Present_GameOverAnimation, Actor) {}
 
 SCRIPT(Leave_GameOverAnimation, Actor gameScreen) {
   StopSound(kJackpotLoop);

@@ -21,6 +21,9 @@ inline bool didJackpot_Rillane = false;
 inline Value GoalScore(const Value& stats, int star) { return stats["goalScore" + std::to_string(star)]; }
 inline bool HasStarGoals(const Value& stats) { return GoalScore(stats, 1) && GoalScore(stats, 3).Number() > 0; }
 
+// The piece of a discovery that this star wins, if any.
+inline Value WorkerImage(const Value& stats, int star) { return stats["workerImage" + std::to_string(star)]; }
+
 inline GameKind KindOf(const Value& stats, bool isLevelGame) {
   return KindOfGame(isLevelGame, As<bool>(stats["isLabEventGame"]), As<bool>(stats["isTreasureCaveLevel"]),
                     As<bool>(stats["isKingOfTheMountainGame"]));

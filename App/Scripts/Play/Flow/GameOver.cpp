@@ -51,7 +51,7 @@ void Break(const Actor& heart) {
   SlideOn(heart, Slowed(150), "top", "wait");
   ScriptDelay(Slowed(250));
   PlaySound("Baseball_Bat_Crack13.ogg");
-  for (const char* effect : {"StarBurst1.smaller.white.fall", "Heart_boom1"}) FireParticle(heart, effect);
+  ParticlesAt(heart, {"StarBurst1.smaller.white.fall", "Heart_boom1"});
   heart["Full"].visible = false;
   for (const auto& [half, degrees] : {std::pair{"BrokeLeft", -60}, {"BrokeRight", 60}}) {
     heart[half].visible = true;
@@ -67,12 +67,9 @@ void Break(const Actor& heart) {
 void Announce(const Actor& views, Word word, double milliseconds, const char* motion, const char* voice) {
   FlashWord(views, word, Slowed(milliseconds), "bottom");
   AddParticles(views.parent(), "StarBurst3", {0, -30});
-  views["FlashWord"].extraScale = {1, 1};
-  views["FlashWord"].AddScript(motion);
+  MoveFlashWord(views, motion);
   PlaySound(voice);
 }
-
-void StretchWord(const Actor& views) { CorrectedPop(views["FlashWord"], PopTo({1.5, 1}, Slowed(200), Slowed(50))); }
 
 void PresentWin(const Actor& views) {
   if (didJackpot_Rillane) {
@@ -83,8 +80,7 @@ void PresentWin(const Actor& views) {
     Announce(views, {"goalcomplete.png", "Goal Complete!"}, 750, "Jello", "Rillane_Awesome.ogg");
   }
   StopSound(kJackpotLoop);
-  StretchWord(views);
-  ScriptDelay(Slowed(750));
+  ScriptDelay(Slowed(1000));
 }
 
 void PresentLoss(const Actor& views, const Stake& stake) {
@@ -92,7 +88,7 @@ void PresentLoss(const Actor& views, const Stake& stake) {
   ScriptDelay(Slowed(250));
   const Actor heart = AddHeart(views.parent(), stake);
   Break(heart);
-  StretchWord(views);
+  CorrectedPop(views["FlashWord"], PopTo({1.5, 1}, Slowed(200), Slowed(50)));
   heart.Destroy();
 }
 

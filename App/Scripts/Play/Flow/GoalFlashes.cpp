@@ -4,7 +4,6 @@
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "Host/Core/Format.h"
-#include "Host/Core/Log.h"
 #include "Host/Managers/EventGame.h"
 #include "Host/Managers/QuickQuestManager.h"
 #include "Host/System/Module.h"
@@ -150,9 +149,7 @@ void AddStarRow(const Actor& holder, int number, const Value& stats, GameKind ki
         {"text", HasStarGoals(stats) ? Int2Comma(GoalScore(stats, number).Number()) : ""},
       }},
   };
-  if (const Value worker = stats["workerImage" + std::to_string(number)]) {
-    holder[name][name + "_Worker"] = IconLeftOfStar(worker, 10);
-  }
+  if (const Value piece = WorkerImage(stats, number)) holder[name][name + "_Worker"] = IconLeftOfStar(piece, 10);
   if (QQ_MGR && QQ_MGR->ShouldCurrentLevelShowIcon() && QQ_MGR->GetCurrentLevelStarToWin() == number) {
     holder[name]["quickQuestIcon"] = IconLeftOfStar(QQ_MGR->GetImagePath(false, 0.34), 30);
   }
@@ -203,7 +200,6 @@ SCRIPT(ShowLabEventGoalDialog, Actor parent, Actor cover, Actor, std::string lev
 }
 
 SCRIPT(ShowStarsDialog, Actor parent, Actor cover, Actor, Value stats, bool isLevelGame) {
-  LogLine(Literal(stats));
   const Value y = Layout({.iphoneX = -130, .otherwise = -40});
   const Actor flash = AddFlash(parent, cover, "GoalFlash", y.Number());
   flash["goalText"] = Table{{"resource", "Actor"}, {"alignment", Center}, {"alignmentOffset", {0, 20}}};

@@ -5,7 +5,6 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Globals.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
@@ -23,9 +22,8 @@ constexpr double kSlideTime = 250;
 
 // The part of the heads-up display and of the board that comes and goes with a level.
 constexpr const char* kComingAndGoing[] = {
-    "MenuButton",        "SpinButton",    "Logo",          "ScoreContainer", "MultiplierPanel",
-    "TopScoresContainer", "LabGoalButton", "TrickPanel",    "RemainingSpinsContainer",
-    "AllPieceDropCells", "AllBoardCells", "AllSlotsCells", "AllGamePieces"};
+    "MenuButton", "SpinButton", "ScoreContainer", "MultiplierPanel", "TopScoresContainer", "LabGoalButton",
+    "TrickPanel", "RemainingSpinsContainer", "AllBoardCells", "AllSlotsCells", "AllGamePieces"};
 
 // All parts of the board go the same way, so that the pieces stay on their cells.
 Point BoardsWay() { return {ScreenSize().x, 0}; }
@@ -63,10 +61,6 @@ Edges EdgesOf(const Actor& views) {
   return {nearest("TrickPanel"), nearest("ScoreContainer"), nearest("SpecialGemPanel")};
 }
 
-bool HasRoomForLogo() {
-  return IsIPhone5() || IsIPad() || FindGlobal("useIPhone5AppAssets") || FindGlobal("useIPadAppAssets");
-}
-
 void StoreLevelFields(const Actor& gameScreen, const Value& stats, const Value& goal1, const Value& goal2) {
   gameScreen["LevelGoalText1"] = goal1;
   gameScreen["LevelGoalText2"] = goal2;
@@ -86,6 +80,7 @@ void PlaceStars(const Actor& views, const Value& stats) {
   for (int number = 1; number <= 3; ++number) {
     const Actor star = meter["Star" + std::to_string(number)];
     star.image = UnlitMeterStar(kind);
+    if (const Value piece = WorkerImage(stats, number)) star["workerImage"].image = piece;
     star.visible = HasStarGoals(stats);
     if (!HasStarGoals(stats)) continue;
     const double part = GoalScore(stats, number).Number() / GoalScore(stats, 3).Number();
@@ -98,12 +93,11 @@ void SlidePanelsOff(const Actor& views) {
   const Edges edges = EdgesOf(views);
   const std::pair<const char*, const char*> ways[] = {
       {"TopScoresContainer", "top"},   {"RemainingSpinsContainer", "bottom"}, {"MenuButton", "bottom"},
-      {"TrickPanel", edges.tricks},    {"ScoreContainer", edges.score},       {"MultiplierPanel", edges.score},
-      {"SpecialGemPanel", edges.gems},     {"LabGoalButton", "bottom"}};
+      {"TrickPanel", edges.tricks},    {"ScoreContainer", edges.score},       {"MultiplierPanel", "top"},
+      {"SpecialGemPanel", edges.gems}, {"LabGoalButton", "bottom"}};
   for (const auto& [name, edge] : ways) {
     if (views[name].visible) SlideOff(views[name], kSlideTime, edge);
   }
-  if (HasRoomForLogo() && views["Logo"].visible) SlideOff(views["Logo"], kSlideTime, "top");
 }
 
 void PlayCellSounds(const Actor& views) {
@@ -154,7 +148,6 @@ void SlidePanelsOn(const Actor& views, const Value& stats, bool isLevelGame) {
   if (std::ranges::any_of(kSpecialGemCounters, isShown)) slide("SpecialGemPanel", edges.gems);
   slide("MenuButton", "bottom");
   slide("TopScoresContainer", "top");
-  if (HasRoomForLogo() && views["Logo"].visible) slide("Logo", "top");
 }
 
 void RevealCellViews(const Actor& views) {
@@ -202,8 +195,6 @@ SCRIPT(StartingNewGame, Actor, Actor gameScreen, bool isLevelGame) {
   StopSound(kReelLoop);
 }
 
-SCRIPT(Preshow_FinishGameIntroIntro, Actor) {}
-
 SCRIPT(Present_FinishGameIntroIntro, Actor, Actor gameScreen, std::string goal1, Value goal2, bool isLevelGame,
        Value stats) {
   const Actor views = ViewsOf(gameScreen);
@@ -224,8 +215,6 @@ SCRIPT(FinishGameIntroIntro_LetsGo, Actor views) {
 
 SCRIPT(RestartGame, Actor screen) { AddParticles(screen["RootActor"], "Sparks1"); }
 
-SCRIPT(ClearGameScreen, Actor, Actor gameScreen) { ClearGameScreen(gameScreen); }
-
 SCRIPT(SlideAndClearGameScreen, Actor, Actor gameScreen) {
   const Actor views = ViewsOf(gameScreen);
   for (const char* name : {"SpinButton", "FlashWord", "TrickLauncherPanel", "AllMatchAnimations"}) {
@@ -239,15 +228,5 @@ SCRIPT(SlideAndClearGameScreen, Actor, Actor gameScreen) {
   }
   ScriptDelay(kSlideTime, "DialogTimers");
   ClearGameScreen(gameScreen);
-  ScriptDelay(50);
-}
-
-SCRIPT(SlideAndClearGameScreen_level, Actor screen, Actor gameScreen) {
-  Script_SlideAndClearGameScreen(screen, gameScreen);
-  ScriptDelay(50);
-}
-
-ON_LOAD {
-  DefineScript("SlideAndClearGameScreen_challenge", "SlideAndClearGameScreen_level");
-  DefineScript("SlideAndClearGameScreen_LeaveLevel", "SlideAndClearGameScreen_level");
+  ScriptDelay(100);
 }

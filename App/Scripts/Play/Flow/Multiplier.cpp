@@ -2,13 +2,13 @@
 
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
+#include "App/Scripts/Play/Views/Views.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
-#include "OrvoEngine/Scripts/Utility.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(AppGameAnimations)
@@ -43,20 +43,6 @@ void StopStreams(const Actor& frame) {
   }
 }
 
-Value Banner(const std::string& look) {
-  const std::string name = "GamePanel_ScoreMeter_Banner" + look;
-  return Layout({.iphone4 = name + "_medium.png", .otherwise = name + ".png"});
-}
-
-// Above its neighbours for as long as it is large.
-void PopInFront(const Actor& actor) {
-  AddParticles(actor, "SparkleBurst1");
-  actor.layer = 1;
-  PlaySound("soft_lose_02_quick_reverse.ogg");
-  CorrectedPop(actor, PopTo({1.5, 1.5}, Slowed(50), Slowed(250)));
-  actor.ClearLayer();
-}
-
 }  // namespace
 
 // A large copy of the badge flies out with the new text, and back.
@@ -86,18 +72,13 @@ void AnnounceMultiplier(const Actor& views, const std::string& text) {
 
 SCRIPT(AnnounceMultiplier, Actor views, std::string text) { AnnounceMultiplier(views, text); }
 
-SCRIPT(MultiplierPop, Actor badge) { PopInFront(badge); }
-
-SCRIPT(MultiplierUp, Actor badge) {
-  if (badge.visible) {
-    ScriptDelay(Slowed(1000));
-    Pop(badge, PopTo({1.5, 1.5}, Slowed(50), Slowed(250)));
-    AddParticles(badge, "SparkleBurst1");
-  } else {
-    ScriptDelay(Slowed(1400));
-    badge.visible = true;
-    PopInFront(badge);
-  }
+// Above its neighbours for as long as it is large.
+SCRIPT(MultiplierPop, Actor badge) {
+  AddParticles(badge, "SparkleBurst1");
+  badge.layer = 1;
+  PlaySound("soft_lose_02_quick_reverse.ogg");
+  CorrectedPop(badge, PopTo({1.5, 1.5}, Slowed(50), Slowed(250)));
+  badge.ClearLayer();
 }
 
 SCRIPT(MultiplierWork, Actor label) {
@@ -105,10 +86,7 @@ SCRIPT(MultiplierWork, Actor label) {
 }
 
 void MultiplierOn(const Actor& views, int multiplier) {
-  const char* const small = "GamePanel_Circle_alt_medium.png";
-  views.FindChild("ScoreContainer").image = Banner("_alt");
-  views.FindChild("MultiplierPanel").image =
-      Layout({.iphone4 = small, .ipad = small, .otherwise = "GamePanel_Circle_alt.png"});
+  views.FindChild("ScoreContainer").image = ScoreBanner("_alt");
   if (Config().Get("Multiplier_Effect") == true) LetStreamsFlow(views.screen().FindChild("BoardFrame"), multiplier);
 }
 
@@ -116,12 +94,11 @@ SCRIPT(MultiplierOn, Actor gameScreen, int currentMultiplier) { MultiplierOn(gam
 
 SCRIPT(MultiplierOff, Actor gameScreen) {
   const Actor badge = gameScreen.FindChild("MultiplierPanel");
-  gameScreen.FindChild("ScoreContainer").image = Banner("");
+  gameScreen.FindChild("ScoreContainer").image = ScoreBanner();
   if (badge.visible) {
     PlaySound("soft_lose_02_quick.ogg");
     badge.layer = 1;
     SlideOff(badge, Slowed(250), "top", "wait");
-    badge.image = Layout({.iphone4 = "GamePanel_Circle_medium.png", .otherwise = "GamePanel_Circle.png"});
     badge.ClearLayer();
   }
   StopStreams(gameScreen.screen().FindChild("BoardFrame"));

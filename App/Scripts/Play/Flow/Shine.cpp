@@ -16,8 +16,6 @@ void CellShine_cleanup(const Actor& cell) {
   cell["shine"].visible = false;
 }
 
-SCRIPT(CellShine_cleanup, Actor cell) { CellShine_cleanup(cell); }
-
 SCRIPT(CellShine, Actor cell) {
   const Actor shine = cell["shine"];
   shine.StopFade();
@@ -65,6 +63,11 @@ void LightCell(const Actor& cell, const std::string& colorName) {
 void UnlightCell(const Actor& cell) {
   cell["highlight"].StopFade();
   cell["highlight"].visible = false;
+}
+
+SCRIPT(Cell_Touched, Actor cell, std::string colorName) {
+  LightCell(cell, colorName);
+  FadeOut(cell["highlight"], 500);
 }
 
 SCRIPT(Cell_GemSwipe, Actor cell, std::string colorName) { LightCell(cell, colorName); }

@@ -82,14 +82,14 @@ SCRIPT(SlideSpinButtonDown, Actor screen) {
   LoopSound(kReelLoop);
 }
 
-SCRIPT(SlideSpinButtonUp, Actor screen, bool slidesAway) {
+// The small button stays, dimmed.
+SCRIPT(SlideSpinButtonUpThenSlideDownAndAway, Actor screen) {
   ScriptBreak();  // whoever ends this script at once ends it in silence
   for (const char* sound : {"Magic_Absorb1.ogg", kEnergyLoop, "Mystical_EnergyGlowLoop.ogg", kReelLoop}) {
     StopSound(sound);
   }
   const Actor button = screen.FindChild("SpinButton"), image = button["ImageActor"];
-  if (slidesAway && !button.visible) return;
-  button.visible = true;
+  if (!button.visible) return;
   PlaySounds({"Magic_CollectorStopSpinning.ogg", "slot_machine_spin_stop_06.ogg"});
   const double time = Slowed(kPressTime * image.position.y / kPressDepth);
   image.scalingPoint = MidBottom;
@@ -100,14 +100,10 @@ SCRIPT(SlideSpinButtonUp, Actor screen, bool slidesAway) {
     image.alpha = 100;
     button.active = false;
     ResetSpinButton(button);
-  } else if (slidesAway) {
+  } else {
     SlideOff(button, Slowed(150), "bottom", "wait");
   }
 }
-
-SCRIPT(SlideSpinButtonUpAndStay, Actor screen) { Script_SlideSpinButtonUp(screen, false); }
-SCRIPT(SlideSpinButtonUpThenSlideDownAndAway, Actor screen) { Script_SlideSpinButtonUp(screen, true); }
-SCRIPT(SlideOff_SpinAgainButton, Actor) {}
 
 void Spin_Present(const Actor& views, bool isAutomatic, int multiplier) {
   PlaySound("Magic_Absorb3.ogg");
@@ -154,12 +150,6 @@ SCRIPT(RemainingSpins_Pulsate, Actor label, int remainingSpins) {
   constexpr const char* kBeats[] = {"HeartBeatLoopFastest", "HeartBeatLoopFast", "HeartBeatLoop"};
   Script_RemainingSpins_Cleanup(label);
   if (remainingSpins >= 0 && remainingSpins < std::ssize(kBeats)) label.AddScript(kBeats[remainingSpins], kHeartBeat);
-}
-
-// The same for a limit of which so many per cent are used up.
-SCRIPT(PulsateViaPercent, Actor label, double percent) {
-  const int tenthsLeft = static_cast<int>((100 - percent) / 10);
-  Script_RemainingSpins_Pulsate(label, percent == 100 ? -1 : tenthsLeft);
 }
 
 namespace {

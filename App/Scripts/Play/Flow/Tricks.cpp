@@ -49,10 +49,6 @@ void RestorePosition(const Actor& actor) {
   if (actor["savePosition"]) actor.position = As<Point>(actor["savePosition"]);
 }
 
-void FireAt(const Actor& actor, std::initializer_list<const char*> effects) {
-  for (const char* effect : effects) FireParticle(actor, effect);
-}
-
 void RaiseLauncher(const Actor& views, const AimedTrick& trick) {
   for (const AimedTrick& earlier : {kShifter, kSuperMatch, kHammer}) {
     WaitForTaggedScriptCompletion(views, earlier.Named("CleanUp_"));
@@ -106,7 +102,6 @@ void FinishWaiting(const Actor& views, const AimedTrick& trick) {
 }
 
 void CleanUp_TrickLauncherPanel(const Actor& views) {
-  if (!views["TrickLauncherPanel"]) return;
   const Launcher launcher(views);
   launcher.panel.KillTaggedScripts("Animate_DownAndUp");
   RestorePosition(launcher.panel);
@@ -130,9 +125,6 @@ void StopAimingAtBoard(const Actor& views, const AimedTrick& trick) {
 }
 
 }  // namespace
-
-SCRIPT(TrickClicked, Actor) {}
-SCRIPT(TrickUnClicked, Actor) {}
 
 // Super Match and Hammer
 
@@ -161,7 +153,7 @@ SCRIPT(CleanUp_SuperMatch, Actor views) { StopAimingAtBoard(views, kSuperMatch);
 SCRIPT(WaitForHammer, Actor views, Value affectedPiecesChart) { AimAtBoard(views, kHammer, affectedPiecesChart); }
 SCRIPT(PerformHammer, Actor views, Actor aligner) {
   Shoot(views, kHammer, aligner, "Hit_MetalRobotPunch1.ogg");
-  FireAt(aligner, {"BigBrightTrail_oneHit", "Boom1", "SparkBoom1"});
+  ParticlesAt(aligner, {"BigBrightTrail_oneHit", "Boom1", "SparkBoom1"});
 }
 SCRIPT(CleanUp_Hammer, Actor views) { StopAimingAtBoard(views, kHammer); }
 
@@ -194,7 +186,7 @@ SCRIPT(Cell_ShifterSelect, Actor cell, std::string colorName, Actor views, Actor
   const Point onArm = launcher.projectile.position;
   MoveAndWait(launcher.projectile, Release(launcher, cell, launcher.panel), 200);
 
-  FireAt(cell, {"BigBrightTrail_oneHit", "Boom1"});
+  ParticlesAt(cell, {"BigBrightTrail_oneHit", "Boom1"});
   launcher.projectile.image = slotView["isBoomerang"] ? Value("BoomerangPlusGemForShifter.png") : Value(slotView.image);
   MoveAndWait(launcher.projectile, onArm, 150);
   for (const Actor& taken : {slotView, Actor(cell["highlight"]), Actor(cell["SuperMatchGemDecoration"])}) {
@@ -215,15 +207,10 @@ SCRIPT(PerformShifter, Actor views, Actor sourceCell, Actor destinationCell, Act
   ScriptDelay(150);
 
   launcher.projectile.visible = false;
-  FireAt(destinationCell, {"BigBrightTrail_oneHit", "SparkBoom1"});
+  ParticlesAt(destinationCell, {"BigBrightTrail_oneHit", "SparkBoom1"});
   if (sourceView) {
     sourceView.visible = true;
-    FireAt(sourceCell, {"BigBrightTrail_oneHit", "SparkBoom1"});
-  }
-  for (const Actor& view : {destinationView, sourceView}) {
-    if (!view || !view["isBoomerang"]) continue;
-    view.image = "BoomerangOverlay.png";
-    for (const char* part : {"Aura", "GemBack"}) view[part].visible = true;
+    ParticlesAt(sourceCell, {"BigBrightTrail_oneHit", "SparkBoom1"});
   }
   ScriptDelay(200);
 }

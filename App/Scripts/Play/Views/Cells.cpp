@@ -3,7 +3,6 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -69,41 +68,10 @@ FUNCTION(Actor, CreateStandardBoardCellView, Value cell) {
   });
 }
 
-namespace {
-
-void AddSlotMarks(const Actor& cell) {
-  cell["ArrowPointer"] = Hidden(PlacedImage("objBubble.Soft.Arrow.png", Center, {0, -30}, Table{
-      {"rotationAngle", Degrees(90).AsValue()}, {"extraScale", 0.9}, {"layer", 2}, {"scripts", {"AppPointUp"}}}));
-  cell["RedX"] = Hidden(PlacedImage("Xred.png", Center, {}, Table{{"zorder", 2}, {"layer", 2}}));
-  cell["Glow"] = Hidden(PlacedImage("StarGem_Glow_Matched.png", Center, {}, Table{
-      {"alpha", 150},
-      {"zorder", 1},
-      {"shaderType", "SHADERTYPE_ADDITIVEALPHABLEND"},
-      {"OnPostSpawn", TurnsFromSpawn(0.5)},
-      {"scripts", {"PulseContinuously"}},
-  }));
-}
-
-void PutCell(const Actor& container, const Actor& cell, const std::string& name, const char* corner, Point center,
-             Point size) {
-  cell.name = name;
-  cell.size = size;
-  cell.alignment = Center;
-  cell.alignTo = corner;
-  cell.alignmentOffset = center;
-  container.AddChild(cell);
-}
-
-Point CellSize(const Actor& container, int width, int height) {
-  return {container.width / width, container.height / height};
-}
-
-}  // namespace
-
 // `look` is a function that makes a cell, the name of the cells' picture, or a list of names that take turns.
 FUNCTION(void, AddBoardCellViewsForBoard, Actor container, int boardWidth, int boardHeight, Value look, Value alpha,
          bool areSlots) {
-  const Point size = CellSize(container, boardWidth, boardHeight);
+  const Point size = {container.width / boardWidth, container.height / boardHeight};
   for (int x = 0; x < boardWidth; ++x) {
     for (int y = 0; y < boardHeight; ++y) {
       const Point center = size * Point{x + 0.5, y + 0.5};
@@ -114,57 +82,21 @@ FUNCTION(void, AddBoardCellViewsForBoard, Actor container, int boardWidth, int b
           {"imageName", image.IsText() ? image : Value()}, {"backgroundImageAlpha", alpha},
       };
       const Actor cell = look.IsFunction() ? Actor(look.Call({parameters})) : CreateStandardBoardCellView(parameters);
-      if (areSlots) AddSlotMarks(cell);
-      PutCell(container, cell, Format("BoardCell_%d_%d", {x, y}), TopLeft, center, size);
+      if (areSlots) cell["RedX"] = Hidden(PlacedImage("Xred.png", Center, {}, Table{{"zorder", 2}, {"layer", 2}}));
+      cell.name = Format("BoardCell_%d_%d", {x, y});
+      cell.size = size;
+      cell.center = center;
+      container.AddChild(cell);
     }
-  }
-}
-
-// Row 0 is the lowest.
-FUNCTION(void, AddPieceDropCellViewsForBoard, Actor container, int boardWidth, int boardHeight) {
-  const Point size = CellSize(container, boardWidth, boardHeight);
-  for (int x = 0; x < boardWidth; ++x) {
-    for (int y = 0; y < boardHeight; ++y) {
-      const Actor cell = CreateInstance("BoardCell");
-      cell["cellPosition"] = Point{double(x), double(y)};
-      PutCell(container, cell, Format("PieceDropCell_%d_%d", {x, y}), BottomLeft, size * Point{x + 0.5, -y - 0.5},
-              size - Point{2, 2});
-    }
-  }
-}
-
-// The halves of a cell's top edge, for the outline of the board
-
-TEMPLATE(CellBorderStyle) { return Table{{"class", "Actor"}, {"alpha", 150}, {"visible", true}}; }
-
-ON_LOAD {
-  constexpr struct {
-    const char *half, *bend, *image;
-    bool hasBigTwin;
-  } kBorders[] = {
-      {"Left", "Inward", "BorderWaggleDown", true},
-      {"Left", "Outward", "BorderWaggleUpOutward", true},
-      {"Left", "Straight", "BorderWaggleStraight", true},
-      {"Right", "Inward", "BorderWaggleUp", true},
-      {"Right", "Outward", "BorderWaggleDownOutward", false},
-  };
-  for (const auto& [half, bend, image, hasBigTwin] : kBorders) {
-    const bool isLeft = std::string_view(half) == "Left";
-    const std::string name = Format("CellBorderStyle_Top_%s_%s", {half, bend});
-    DefineRow(name, Table{
-        {"resource", "CellBorderStyle"},
-        {"name", std::string("CellBorder_Top_") + half},
-        {"image", std::string(image) + ".png"},
-        {"zorder", 5},
-        {"alignment", isLeft ? MidRight : MidLeft},
-        {"alignTo", MidTop},
-        {"rotationAngle", Degrees(isLeft ? 0 : 180).AsValue()},
-    });
-    if (hasBigTwin) DefineRow(name + "_BigBoard", Table{{"resource", name}, {"image", std::string(image) + "_88.png"}});
   }
 }
 
 // What lies on a cell
+
+// A piece of the board's outline, which is stretched along a cell's edge.
+TEMPLATE(CellBorderStyle) {
+  return Table{{"resource", "Actor"}, {"image", "BorderWaggleStraight.png"}, {"alpha", 150}, {"zorder", 5}};
+}
 
 TEMPLATE(BoardSpaceMatchedView) {
   return Table{{"resource", "Actor"}, {"image", "PatternSquare_1.png"}, {"alpha", 200}, {"resizeOnSetImage", false}};
@@ -206,31 +138,6 @@ TEMPLATE(SteelGlassDecoration) { return Filling("SteelGlass.png", Table{{"layer"
 TEMPLATE(SteelGlassDecoration_Rusty) { return Filling("SteelGlass_Rusty.png", Table{{"layer", 3}}); }
 TEMPLATE(SteelGlassDecoration_Silver) {
   return Filling("SteelGlass_Square.png", Table{{"layer", 3}, {"extraScale", 1.1}, {"isSquareWindow", true}});
-}
-
-TEMPLATE(RightBarrierView) { return Table{{"resource", "Actor"}, {"image", ""}}; }
-TEMPLATE(BottomBarrierView) { return Table{{"resource", "Actor"}, {"image", ""}}; }
-
-// How often a slot can still be used; below 0 there is no limit.
-TEMPLATE(RillaneSlotAvailabilityView) {
-  const auto mark = [](const char* alignment, const char* color, const Value& font) {
-    return Hidden(Placed("Label", alignment, Point{}, Table{
-        {"text", "X"}, {"fgColor", color}, {"shadowColor", "Gray"}, {"shadowOffset", {1, 1}}, {"font", font}}));
-  };
-  return Table{
-      {"resource", "Actor"},
-      {"size", {40, 40}},
-      {"noSlotAvailability", Hidden(Placed("Actor", Center, Point{}, Table{
-          {"size", {47, 47}}, {"bigX", mark(Center, "Red", EngineFont("fult____.ttf", 30))}}))},
-      {"finiteSlotAvailability", mark(BottomRight, "White", EngineFont("Dozize_Rariroz.ida", 12))},
-      {"infiniteSlotAvailability", Hidden(PlacedImage("VisionOverlay.png", Center))},
-      {"UpdateAvailability", [](Actor self, int count, bool showInfinite) {
-         self["noSlotAvailability"].visible = count == 0;
-         self["finiteSlotAvailability"].visible = count > 0;
-         self["finiteSlotAvailability"].text = std::to_string(count);
-         self["infiniteSlotAvailability"].visible = count < 0 && showInfinite;
-       }},
-  };
 }
 
 // Portals

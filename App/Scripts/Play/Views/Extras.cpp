@@ -44,7 +44,6 @@ TEMPLATE(GemSwipeDraggable) {
 }
 
 TEMPLATE(GemSwipeLine) { return Table{{"resource", "Actor"}, {"image", "GemSwipeEffect.png"}, {"layer", 10}}; }
-TEMPLATE(IPhoneXOverlay) { return Table{{"resource", "Actor"}, {"image", "iPhoneX_MaskSmall.png"}, {"layer", 1000}}; }
 
 namespace {
 
@@ -90,7 +89,7 @@ Value PlayMoreButton() {
           {"maxDimensions", {44, 36}},
           {"zorder", 1},
           {"scripts", {"QuickWiggleLoop"}},
-          {"QuantityLabel", Counter(BottomRight, Point{0, 0},
+          {"QuantityLabel", PlacedCounter(BottomRight, {0, 0},
               Table{{"resource", "QuantityLabel"}},
               Table{{"QuantityLabel_background", PlacedImage("NumberMarker.png", Center, {}, Table{
                   {"size", {18, 18}}, {"zorder", -1}})}})},
@@ -128,8 +127,10 @@ void ShowOwnedGold(Actor counter) {
   if (counter.score != gold) counter.Call("SetScore", {gold, true});
 }
 
-Value DebugButton(const char* sign, double x, const Value& more = {}) {
-  return Placed("AppButton", MidBottom, Point{x, 0}, With(Table{
+// The gem counters have the middle of the bottom edge. A wide screen has room at its left edge instead.
+Value DebugButton(const char* sign, double offset, const Value& more = {}) {
+  const bool isWide = ScreenSize().x >= 384;
+  return Placed("AppButton", isWide ? MidLeft : MidBottom, isWide ? Point{0, offset} : Point{offset, 0}, With(Table{
       {"image", "btnRoundBlank.png"},
       {"alpha", 50},
       {"zorder", 1},
@@ -146,7 +147,7 @@ Value DebugWinOptions() {
       {"OnButtonClick", OwnClick([](Actor self) {
          self["NumberOfStarsPanel"].visible = !self["NumberOfStarsPanel"].visible;
        })},
-      {"NumberOfStarsPanel", Hidden(Placed("Actor", MidTop, Point{0, -60}, Table{
+      {"NumberOfStarsPanel", Hidden(Placed("Actor", TopLeft, Point{0, -60}, Table{
           {"size", {180, 60}},
           {"layer", 9},
           {"Win1StarButton", medal("Medal_big_bronze.png", MidLeft)},

@@ -4,7 +4,6 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Splashes.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
@@ -68,16 +67,27 @@ Value Gem(const Bare& bare) {
   return Look("Gem", Table{{"image", "Gem" + bare.Color() + ".png"}});
 }
 
-// Its icon tells whether it stands right. A torch's flame grows with its stage.
-Value Totem(const Bare& bare) {
+int StageOfTotem(const Bare& bare) {
   const std::string digit = bare.Skin({"1", "2", "3", "4"});
-  const int stage = digit.empty() ? 1 : std::stoi(digit);
-  if (!bare.HasSkin("Torch")) {
-    const bool isWrong = bare.piece.icon == Name("Icon_TotemWrong");
-    return Look("Totem", Table{{"iconAngle", isWrong ? Value(90 * stage) : Value()}});
-  }
+  return digit.empty() ? 1 : std::stoi(digit);
+}
+
+// Its flame grows with its stage.
+Value Torch(const Bare& bare) {
+  const int stage = StageOfTotem(bare);
   const Value flame = Filling("Torch_On.png", Table{{"alpha", stage == 4 ? 255 : 45 * (stage - 1)}});
   return Look("Torch", Table{{"skinVariant", bare.piece.skinVariant.Text()}, {"Flame", flame}});
+}
+
+// Its groove makes a quarter turn with each stage, and glows where it stands right.
+Value Totem(const Bare& bare) {
+  const std::string shape = bare.Skin({"TotemEnd", "TotemCurve", "TotemLine", "TotemT"});
+  const bool isRight = bare.piece.icon.Text().starts_with("Icon_TotemRight");
+  const std::string groove = (shape.empty() ? "TotemCross" : shape) + (isRight ? "_Correct.png" : ".png");
+  return Look("Totem", Table{
+      {"image", bare.HasSkin("Immobile") ? "Totem_Immobile.png" : "Totem.png"},
+      {"Groove", Filling(groove, Table{{"rotationAngle", Degrees(90 * (StageOfTotem(bare) - 1)).AsValue()}})},
+  });
 }
 
 Value Switch(const Bare& bare) {
@@ -102,6 +112,10 @@ Value Elevator(const Bare& bare) {
   return Look(bare.HasSkin("Mine") ? "Mine_Elevator_Freight_" : "Elevator_Freight_" + express);
 }
 
+Value Maker(const Bare& bare) {
+  return Look(bare.Skin({"Dark", "Whimsy", "Space", "Japan"}) + (bare.Is(FallUp) ? "FlippedMaker" : "Maker"));
+}
+
 Value Cargo(const Bare& bare) {
   if (bare.Is(Valuable)) return Look(bare.Skin({"Mars", "Opal", "Party"}) + "Chest");
   const std::string shell = bare.Skin({"Acorn", "Discoball"});
@@ -123,7 +137,8 @@ Value Laser(const Bare& bare) {
     return Look("LockedLaser", With(marks, Table{{"skinVariant", bare.piece.skinVariant.Text()}}));
   }
   const std::string color = bare.Color().empty() ? "Wild" : bare.Color();
-  return Look("Laser", With(marks, Table{{"image", "Laser_" + color + ".png"}, {"laserColor", color}}));
+  const std::string image = bare.Skin({"Dungeon", "Jungle", "Whimsy"}) + "Laser_" + color + ".png";
+  return Look("Laser", With(marks, Table{{"image", image}, {"laserColor", color}}));
 }
 
 Value Lock(const Bare& bare) {
@@ -162,7 +177,8 @@ Value Steel(const Bare& bare) {
   if (!bare.Is(BlockSplash)) return Look("Fence");
   if (bare.Is(Valuable)) return Look("GoldBar");
   const bool makesIce = (bare.piece.spreadSpecials != 0 && !bare.piece.iced) || bare.HasSkin("IceMaker");
-  return Look("Steel", Table{{"image", makesIce ? Value("IceMaker.png") : Value()}});
+  const std::string skin = bare.Skin({"Dungeon", "Egypt", "Japan", "Rusty"});
+  return Look("Steel", Table{{"image", makesIce ? "IceMaker.png" : skin + "Steel.png"}});
 }
 
 Value Stone(const Bare& bare) {
@@ -184,17 +200,16 @@ constexpr struct {
 } kBodies[] = {
     {[](B b) { return b.Is(SpreadAndConsume); },
      [](B b) { return Look(b.Is(Valuable) ? "MultiLava" + std::to_string(b.Hits(3)) : "Lava"); }},
+    {[](B b) { return b.HasSkin("TotemTorch"); }, Torch},
     {[](B b) { return b.HasSkin("Totem"); }, Totem},
     {[](B b) { return b.HasSkin("Switch"); }, Switch},
     {[](B b) { return b.specials == kFreeStarstone || b.HasSkin("Link"); }, Starstone},
     {[](B b) { return b.Is(StealOnCover); }, [](B) { return Look("Boomerang"); }},
-    {[](B b) { return !b.piece.spawnBelowTypes.IsEmpty() || (b.HasSkin("Maker") && !b.HasSkin("Ice")); },
-     [](B b) { return Look(b.Skin({"Dark", "Whimsy", "Space",
-         "Japan"}) + (b.Is(FallUp) ? "FlippedMaker" : "Maker")); }},
+    {[](B b) { return !b.piece.spawnBelowTypes.IsEmpty() || (b.HasSkin("Maker") && !b.HasSkin("Ice")); }, Maker},
     {[](B b) { return b.Is(MatchAtTop); }, Elevator},
     {[](B b) { return b.Is(MatchAtBottom); }, Cargo},
     {[](B b) { return b.Bursts() && b.Is(DontMoveDown | ForbidClearEverything) && !b.Is(AlwaysSpreadAdjacent); },
-        Laser},
+     Laser},
     {[](B b) { return b.Is(TransferOnCover); }, LockedGift},
     {[](B b) { return b.Is(DontMoveDown | SplashImmune) && !b.Is(CantCover); }, Lock},
     {[](B b) { return b.HasColor() && b.Is(DontMoveDown | SplashImmune); }, Safe},
@@ -229,7 +244,8 @@ void Darken(const Value& look) {
   const Value image = TemplateValue(look, "image");
   look.Set("isSappedGem", true);
   look.Set("alpha", 0);
-  look.Set("Overlay", Filling("Sapped.png", Table{{"zorder", -1}}));
+  const Value aura = Filling("Sapped_Aura.png", Table{{"scripts", {"PulseAura"}}});
+  look.Set("Overlay", Filling("Sapped.png", Table{{"zorder", -1}, {"Aura", aura}}));
   look.Set("RegularGem", Filling(image, Table{{"extraScale", 0.6}, {"alpha", 200}}));
   look.Set("BrightGem", Hidden(Filling(image, Table{{"shaderType", "SHADERTYPE_ADDITIVEALPHABLEND"}})));
 }
@@ -277,11 +293,9 @@ void AddBurst(const Value& look, const Bare& bare) {
 
 void AddIcon(const Value& look, const Bare& bare) {
   const std::string& icon = bare.piece.icon.Text();
-  if (icon.empty() || bare.HasSkin("Torch")) return;
-  const std::string name = icon.starts_with("Icon_TotemRight") ? "Icon_TotemRight" : icon;  // of any group
-  if (!FindTemplate(name)) return LogFault("There is no icon " + icon + " for a piece.");
-  const Value angle = look["iconAngle"] ? Degrees(look["iconAngle"].Number()).AsValue() : Value();
-  look.Set("IconDecoration", Table{{"resource", name}, {"rotationAngle", angle}});
+  if (icon.empty() || icon.starts_with("Icon_Totem")) return;  // those only mark what the rules count
+  if (!FindTemplate(icon)) return LogFault("There is no icon " + icon + " for a piece.");
+  look.Set("IconDecoration", Resource(icon));
   look.Set("isMarkedGem", icon == "Icon_Marked");
   look.Set("isGoalTarget", icon == "Icon_GoalTarget");
   look.Set("isVaultKey", icon == "Icon_VaultKey");

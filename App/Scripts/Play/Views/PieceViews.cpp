@@ -6,13 +6,13 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Splashes.h"
-#include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Random.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppGameViews)
@@ -32,8 +32,11 @@ void DefinePiece(const std::string& kind, const std::string& image, const std::s
 }
 
 Value Aura(const char* image, double alpha, double speed) {
-  return PlacedImage(image, Center, {},
-      Table{{"alpha", alpha}, {"zorder", -1}, {"OnPostSpawn", TurnsFromSpawn(speed)}});
+  return PlacedImage(image, Center, {}, Table{
+      {"alpha", alpha},
+      {"zorder", -1},
+      {"OnPostSpawn", [speed](Actor self) { RotateAtSpeed(self, Revolutions(speed)); }},
+  });
 }
 
 Value PausedTrail(const std::string& effect) {
@@ -239,8 +242,6 @@ ON_LOAD {
   define("Marked", "Icon_Marked.png", 34);
   define("Maker_On", "Icon_On.png", 18);
   define("Maker_Off", "Icon_Off.png", 18);
-  define("TotemWrong", "Icon_TotemWrong.png", 34);
-  for (const std::string group : {"", "1", "2", "3", "4"}) define("TotemRight" + group, "Icon_TotemRight.png", 34);
   for (const char* unseen : {"Key", "Blank1", "Blank2", "Blank3"}) define(unseen, "", 25);
   for (const std::string color : {"Blue", "Green", "Purple", "Red", "Yellow", "Orange"}) {
     for (const char* place : {"", "_Vault"}) define("Gem" + color + place, "Gem" + color + ".png", 25);

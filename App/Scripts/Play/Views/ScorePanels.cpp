@@ -5,6 +5,7 @@
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -28,7 +29,7 @@ TEMPLATE(StarMeterStar) {
 }
 
 TEMPLATE(StarMeterWorker) {
-  return Placed("Actor", BottomRight, Point{1, 1}, Table{{"size", {8, 8}}, {"resizeOnSetImage", false}});
+  return Placed("Actor", BottomRight, Point{3, 3}, Table{{"size", {12, 12}}, {"resizeOnSetImage", false}});
 }
 
 TEMPLATE(QuickQuestCup) {
@@ -59,14 +60,14 @@ Value GemCounter(const char* gemPlace, const Value& label) {
 
 // The count beside the gem, and over it.
 TEMPLATE(SpecialGem_group1) {
-  return GemCounter(MidLeft, Counter(MidLeft, Point{19, 1}, Bold(14, Table{{"widthLimit", 35}})));
+  return GemCounter(MidLeft, PlacedCounter(MidLeft, {19, 1}, Bold(14, Table{{"widthLimit", 35}})));
 }
 
 TEMPLATE(SpecialGem_group3) {
   const Value outlined = Table{{"widthLimit", 30}, {"shadowColor", "White"}, {"shadowAlpha", 200},
                                {"shadowOffset", {1, 1}}, {"highlightColor", "White"}, {"highlightAlpha", 200}};
   const Value size = Layout({.iphone4 = 12, .otherwise = 16});
-  return GemCounter(Center, Counter(Center, Point{0, 2}, Bold(size, outlined)));
+  return GemCounter(Center, PlacedCounter(Center, {0, 2}, Bold(size, outlined)));
 }
 
 namespace {
@@ -121,16 +122,15 @@ Value StarMeter() {
 
 Value ScoreContainer() {
   const Value offset = ConfigPick({
-      .EnableCCLayout = PlayLayout({.iphone5 = {-2, -8}, .ipad = {-2, -2}, .otherwise = {0, -2}}),
+      .EnableCCLayout = PlayLayout({.iphone5 = {-6, -13}, .iphoneX = {-6, -38}, .otherwise = {-6, -11}}),
       .otherwise = PlayLayout({.iphone5 = {-6, 12}, .iphoneX = {-6, 44}, .ipad = {-2, 10}, .android = {-6, 2},
                                .androidShort = {-2, 2}, .androidNotch = {-6, 37}, .otherwise = {-2, 2}})});
   return Placed("AppButton", ConfigPick({.EnableCCLayout = BottomRight, .otherwise = TopRight}), offset, Table{
-      {"image", Layout({.ipad = kBanner, .otherwise = kMediumBanner})},
+      {"image", ScoreBanner()},
       {"useFrames", false},
       {"zorder", 2},
       {"OnButtonClick", OwnClick(TellStars)},
-      {"GoalText", Hidden(PlacedText("GameLabel", "Score:", MidLeft, {10, -2}))},
-      {"ScoreLabel", Counter(MidRight, Point{-13, -3}, Bold(Layout({.iphone4 = 12, .otherwise = 18})))},
+      {"ScoreLabel", PlacedCounter(MidRight, {-13, -3}, Bold(Layout({.iphone4 = 12, .otherwise = 18})))},
       {"StarMeter", StarMeter()},
   });
 }
@@ -138,14 +138,14 @@ Value ScoreContainer() {
 Value ScoreToBeat(const char* heading) {
   return Hidden(PlacedImage(kBanner, Center, {}, Table{
       {"GoalText", PlacedText("GameLabelBold_smaller", heading, MidLeft, {6, 0}, Table{{"widthLimit", 40}})},
-      {"InnerScoreLabel", Counter(MidRight, Point{-9, 0}, Bold(18, Table{{"widthLimit", 80}}))},
+      {"InnerScoreLabel", PlacedCounter(MidRight, {-9, 0}, Bold(18, Table{{"widthLimit", 80}}))},
       {"InnerCheckMark", Hidden(PlacedImage("Check.png", MidLeft, {40, -5}, Table{{"zorder", 10}}))},
   }));
 }
 
 Value TopScoresContainer() {
   const Value offset = ConfigPick({
-      .EnableCCLayout = PlayLayout({.iphone5 = {-6, 48}, .ipad = {-6, 6}, .otherwise = {-2, 2}}),
+      .EnableCCLayout = PlayLayout({.iphone5 = {-6, 12}, .iphoneX = {-6, 44}, .ipad = {-6, 6}, .otherwise = {-2, 2}}),
       .otherwise = PlayLayout({.iphone5 = {6, 12}, .iphoneX = {6, 44}, .ipad = {2, 10}, .android = {6, 2},
                                .androidShort = {2, 2}, .androidNotch = {6, 37}, .otherwise = {2, 2}})});
   return Placed("AppButton", ConfigPick({.EnableCCLayout = TopRight, .otherwise = TopLeft}), offset, Table{
@@ -162,7 +162,6 @@ Value TopScoresContainer() {
           }))},
       {"GoalContainer", ScoreToBeat("Goal:")},
       {"TodayContainer", ScoreToBeat("Today:")},
-      {"AllTimeContainer", ScoreToBeat("Top:")},
   });
 }
 
@@ -233,6 +232,10 @@ Value SpecialGemPanel() {
 
 }  // namespace
 
+std::string ScoreBanner(const std::string& look) {
+  return "GamePanel_ScoreMeter_Banner" + look + (IsIPad() ? ".png" : "_medium.png");
+}
+
 Value ScorePanels() {
   return Table{
       {"FloatText", Hidden(PlacedImage("GamePanel_circle_alt2.png", Center, {}, Table{
@@ -249,20 +252,10 @@ Value ScorePanels() {
   };
 }
 
-// In a challenge the banner shows today's best score by turns with the goal, or else with the best of all times.
-SCRIPT(SwitchPanel, Actor banner) {
-  const bool hasGoalScore = banner["GoalContainer"]["InnerScoreLabel"].score > 0;
-  if (!hasGoalScore && !std::string(banner["LevelGoalContainer"]["InnerScoreLabel"].text).empty()) return;
-  if (!hasGoalScore) banner["GoalContainer"].visible = false;
-  const Actor today = banner["TodayContainer"], other = banner[hasGoalScore ? "GoalContainer" : "AllTimeContainer"];
-  if (!today.visible && !other.visible) return;
-  today.visible = other.visible;
-  other.visible = !today.visible;
-}
-
+// In a challenge the banner shows the goal and today's best score by turns.
 SCRIPT(PanelFlip, Actor banner) {
   for (;;) {
     ScriptDelay(10000);
-    Script_SwitchPanel(banner);
+    for (const char* side : {"GoalContainer", "TodayContainer"}) banner[side].visible = !banner[side].visible;
   }
 }

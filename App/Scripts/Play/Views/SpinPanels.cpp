@@ -1,16 +1,11 @@
-// The bottom of the heads-up display: the spins or the time that are left, the tricks, and their launcher.
+// The bottom of the heads-up display: the spins that are left, the tricks, and their launcher.
 
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Format.h"
-#include "Host/Script/Clock.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
-#include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"
-#include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppGameViews)
@@ -56,56 +51,15 @@ Value RemainingSpinsContainer() {
       {"FairyToken1", token(MidLeft)},
       {"FairyToken2", token(Center)},
       {"FairyToken3", token(MidRight)},
-      {"SpinsPickaxe", Hidden(PlacedImage("PickAxe.png", Center, {}, Table{{"zorder", -1}}))},
       {"SpinsText", PlacedText("GameLabelBold_small", "Spins:", MidLeft, {6, 0}, Table{{"widthLimit", 52}})},
       {"RemainingSpinsLabel", Placed("GameLabelBold_small", Center, Point{-15, 0}, Table{
           {"alignTo", MidRight}, {"widthLimit", 19}})},
   });
 }
 
-void ApplyTimeLayout(Actor labels, std::string layout) {
-  if (layout != "top" && layout != "bottom") return;
-  const bool isTop = layout == "top";
-  labels.ApplyProperties(Placed("Actor", isTop ? MidTop : MidBottom, isTop ? Point{50, 1} : Point{-123, -4}));
-  labels.size = {70, isTop ? 30.0 : 40.0};
-  labels["header"].fontSize = isTop ? 12 : 14;
-  labels["body"].fontSize = isTop ? 16 : 20;
-  labels["body"].alignmentOffset = {0, isTop ? 2.0 : 0.0};
-}
-
-// The last seconds are red, and tick.
-void ShowTimeLeft(Actor labels, double secondsLeft, bool withEffects) {
-  const int seconds = std::max(0, static_cast<int>(secondsLeft));
-  const Value setting = Config().Get("time_left_highlighting");
-  const bool isUrgent = secondsLeft <= (setting.IsNumber() ? setting.Number() : 15);
-  labels["body"].text = Format("%d:%02d", {seconds / 60, seconds % 60});
-  labels["body"].fgColor = isUrgent ? "Red" : "White";
-  const Value tick = Clock::Now() / kTick;
-  if (!withEffects || labels["lastAppTickOfEffects"] == tick) return;
-  labels["lastAppTickOfEffects"] = tick;
-  if (!isUrgent || secondsLeft < 0) return;
-  PlaySound("click2.ogg");
-  RunAs(labels["body"], "Pop", [body = Actor(labels["body"])] {
-    Pop(body, Table{{"expandTime", 150}, {"shrinkTime", 80}});
-  });
-}
-
-Value TimeLimitLabels() {
-  const Value white = Table{{"fgColor", "White"}, {"shadowColor", "Black"}, {"shadowOffset", {1, 1}},
-                            {"shadowAlpha", 100}, {"font", EngineFont("Dozize_Rariroz.ida", 20)}};
-  return Table{
-      {"resource", "Actor"},
-      {"header", Hidden(PlacedText("Label", "TimeLeftHeader", MidTop, {}, white))},
-      {"body", Placed("Label", MidBottom, Point{}, white)},
-      {"ApplyLayout", ApplyTimeLayout},
-      {"SetValue", ShowTimeLeft},
-      {"OnPostSpawn", [](Actor self) { ApplyTimeLayout(self, "bottom"); }},
-  };
-}
-
 Value TrickPanel() {
   const Value offset = ConfigPick({
-      .EnableCCLayout = PlayLayout({.iphone5 = {2, 40}, .ipad = {-2, 0}, .otherwise = {0, -10}}),
+      .EnableCCLayout = PlayLayout({.iphone5 = {2, 40}, .iphoneX = {2, 70}, .ipad = {-2, 0}, .otherwise = {0, -6}}),
       .otherwise = PlayLayout({.iphone5 = {0, -4}, .iphoneX = {0, -30}, .ipad = {-2, 0}, .otherwise = {0, 0}})});
   const auto slot = [](double x) { return Placed("TrickContainer", Center, Point{x, 0}); };
   return Placed("Actor", ConfigPick({.EnableCCLayout = TopLeft, .otherwise = BottomRight}), offset, Table{
@@ -124,10 +78,8 @@ Value TrickPanel() {
 }  // namespace
 
 Value SpinAndTrickPanels() {
-  const Value activeOffset = PlayLayout({.iphone5 = {0, -2}, .iphoneX = {0, -30}, .otherwise = {0, 2}});
   return Table{
       {"RemainingSpinsContainer", RemainingSpinsContainer()},
-      {"TimeLimitLabels", TimeLimitLabels()},
       {"TrickLauncherPanel", Hidden(PlacedImage("TrickLauncher_base.png", MidBottom, {0, 10}, Table{
           {"zorder", 2},
           {"TrickLauncher", PlacedImage("TrickLauncher.png", MidBottom, {0, -25}, Table{{"zorder", 1}})},
@@ -135,11 +87,5 @@ Value SpinAndTrickPanels() {
           {"TrickLauncher_base", PlacedImage("TrickLauncher_base.png", MidBottom, {}, Table{{"zorder", 1}})},
       }))},
       {"TrickPanel", TrickPanel()},
-      {"TrickActivePanel", Placed("Actor", MidBottom, activeOffset, Table{
-          {"image", "GamePanel1.png"},
-          {"alpha", 0},
-          {"zorder", 2},
-          {"TrickActiveContainer", Table{{"resource", "TrickContainer"}, {"visible", false}}},
-      })},
   };
 }

@@ -80,10 +80,7 @@ Value Buttons() {
           {"layer", 3},
           {"escapeKey", true},
       })},
-      {"HelpButton", Hidden(Placed("AppButton", BottomRight, Point{-6, -5}, Table{
-          {"image", "btnHelp.png"}, {"tag", "Clickable"}, {"layer", 3}, {"shortcutKey", "?"}, {"functionKey", 282}}))},
       {"SpinButton", SpinButton()},
-      {"Logo", Hidden(PlacedImage("SmallLogo.png", MidTop, {0, 5}))},
   };
 }
 
@@ -109,31 +106,17 @@ void InitColumnHighlights(Actor columns, int width) {
 }
 
 Value BoardViews() {
-  const auto layer = [](int zorder = 0) -> Value {
-    return Table{{"resource", "Actor"}, {"size", ScreenSize()}, {"zorder", zorder}};
-  };
+  const auto layer = []() -> Value { return Table{{"resource", "Actor"}, {"size", ScreenSize()}}; };
   return Table{
-      {"AllPieceDropCells", Grid(-8 - kBoardSize.y, kBoardSize, FindGlobal("AddPieceDropCellViewsForBoard"))},
       {"AllBoardCells", Grid(BoardTop(), kBoardSize, InitCells("cellImage", "slot_6.png", false))},
       {"AllSlotsCells", Grid(SlotsTop(), {kBoardSize.x, kSlotRowHeight}, InitCells("slotImage", "", true))},
       {"AllColumnHighlights", Grid(BoardTop(), kBoardSize, MakeFunction(InitColumnHighlights))},
       {"AllUnmatchedSpaces", layer()},
       {"AllGemEaters", layer()},
-      {"AllBarriers", layer(4)},
       {"AllMatchAnimations", layer()},
       {"AllGamePieces", layer()},
-      {"AllSlotAvailabilityViews", layer()},
       {"AllScoreFlashes", layer()},
   };
-}
-
-// -1 spins and 0 seconds stand for no limit.
-void ApplyLayoutForGameFeatures(Actor views, Value features) {
-  const double spins = features["numSpins"].Number(), seconds = features["timeLimitInSeconds"].Number();
-  const bool isOnlyTimed = spins == -1 && seconds > 0, hasOnlySpins = spins >= 0 && seconds == 0;
-  views["RemainingSpinsContainer"].visible = !isOnlyTimed;
-  views["TimeLimitLabels"].visible = !hasOnlySpins;
-  views["TimeLimitLabels"].Call("ApplyLayout", {isOnlyTimed ? "bottom" : "top"});
 }
 
 }  // namespace
@@ -141,10 +124,9 @@ void ApplyLayoutForGameFeatures(Actor views, Value features) {
 ON_LOAD { SetGlobal("Script.SpinButton_Reset", MakeFunction(SpinButton_Reset)); }
 
 TEMPLATE(RillaneGameViewsIPhone) {
-  Value tree = Table{
-      {"resource", "Actor"}, {"size", ScreenSize()}, {"ApplyLayoutForGameFeatures", ApplyLayoutForGameFeatures}};
+  const Value tree = Table{{"resource", "Actor"}, {"size", ScreenSize()}};
   for (const Value& part : {Buttons(), ScorePanels(), SpinAndTrickPanels(), BoardViews(), ScreenExtras()}) {
-    tree = With(tree, part);
+    With(tree, part);
   }
   return tree;
 }

@@ -1,9 +1,6 @@
 #include "App/Scripts/Play/Views/Views.h"
 
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
 #include "Host/Screen/ScreenObject.h"
-#include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 Node PlayLayout(PerDevice values) {
@@ -23,23 +20,4 @@ double SlotsTop() {
   const double centered = (ScreenSize().y - kSlotRowHeight) / 2;
   return Value(PlayLayout({.iphone4 = 386, .iphone5 = 457, .iphoneX = 520, .ipad = 405, .android = centered + 182,
                            .androidShort = centered + 177, .otherwise = 388})).Number();
-}
-
-void DefineRow(const std::string& name, const Value& properties) {
-  if (!properties.AsRecord().GetOwn("name")) properties.Set("name", name);
-  DefineTemplate(name, properties);
-}
-
-Value Filling(const Value& image, const Value& more) {
-  return With(Table{{"resource", "Actor"}, {"image", image}, {"autoFillParent", true}}, more);
-}
-
-Value TurnsFromSpawn(double revolutionsPerSecond) {
-  return MakeFunction([=](Actor self) { RotateAtSpeed(self, Revolutions(revolutionsPerSecond)); });
-}
-
-Value Counter(const Value& alignment, const Value& offset, const Value& label, const Value& more) {
-  const Value counter = Table{{"useCurrency", false}, {"useComma", true}, {"score", 0}, {"zorder", 2},
-                              {"labelProperties", label}};
-  return Placed("ScoreCounter", alignment, offset, With(counter, more));
 }

@@ -1,9 +1,8 @@
-// What the templates of the play screen share: where the board stands, and how the names of their rows are made.
+// What the templates of the play screen share: where the board stands.
 #pragma once
 
 #include <string>
 
-#include "App/Scripts/Look/Placed.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 // Like Layout. The later phones and the desktop's window are as high as an iphone5, and take its values.
@@ -15,12 +14,8 @@ double SlotsTop();
 inline constexpr Point kBoardSize = {300, 350};
 inline constexpr double kSlotRowHeight = 58;
 
-// For templates that are rows of a table.
-void DefineRow(const std::string& name, const Value& properties);
-
-Value Filling(const Value& image, const Value& more = {});  // a picture as large as its parent
-Value TurnsFromSpawn(double revolutionsPerSecond);          // an OnPostSpawn
-Value Counter(const Value& alignment, const Value& offset, const Value& label, const Value& more = {});
+// The picture behind the score; "_alt" while a multiplier runs.
+std::string ScoreBanner(const std::string& look = "");
 
 // The larger panels of the view tree.
 Value ScorePanels();

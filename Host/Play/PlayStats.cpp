@@ -1,0 +1,75 @@
+#include "Host/Play/PlayStats.h"
+
+#include <climits>
+
+#include "Host/Core/Table.h"
+#include "Host/Managers/Discoveries.h"
+#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Play/Steps.h"
+
+using board::Events;
+using board::Phase;
+
+namespace {
+
+int CountEndGameBursts(const Events& events) {
+  int bursts = 0;
+  bool spendsSpins = false;
+  for (const board::Event& event : events) {
+    if (const auto* change = std::get_if<board::PhaseChanged>(&event)) {
+      spendsSpins = change->phase == Phase::EndGameExtraSpins;
+    } else if (const auto* gem = std::get_if<board::Changed>(&event)) {
+      bursts += spendsSpins && gem->piece.Is(board::kBursts) && !(gem->oldSpecials & board::kBursts);
+    }
+  }
+  return bursts;
+}
+
+}  // namespace
+
+Value PlayStats(const PlayRequest& request, const board::Definition& level) {
+  const Value definition = request.Definition(), spot = request.spot.Entry();
+  const std::string screen = ToText(spot ? spot["gameScreenResource"] : definition["resource"]);
+  const Value land = spot ? spot["landNumber"] : Value(1);
+  return Table{
+      {"levelName", definition["levelName"]},
+      {"levelNumber", request.spot.number},
+      {"landNumber", land},
+      {"land", land},
+      {"isLevelGame", !request.challengeDay},
+      {"hiddenLevel", !spot || request.spot.sideLand != 0},
+      {"goalScore1", level.stars[0]},
+      {"goalScore2", level.stars[1]},
+      {"goalScore3", level.stars[2]},
+      {"isLabEventGame", screen.starts_with("GameScreen_LabLevel")},
+      {"isTreasureCaveLevel", screen.starts_with("GameScreen_TreasureCave")},
+      {"isKingOfTheMountainGame", screen.starts_with("GameScreen_KOM")},
+      {"starForQuickQuest", QQ_MGR->GetCurrentLevelStarToWin()},
+      {"workerImage1", spot && HoldsPiece(request.spot) ? PieceImageAt(request.spot) : Value()},
+      {"eventScore", 0},
+  };
+}
+
+void Tally(GameReport& report, const Events& events) {
+  int64_t points = 0;
+  for (const board::Match& match : EventsOf<board::Match>(events)) {
+    ++report.matches;
+    points += match.score;
+    report.burstsMade += match.made.Is(board::kBursts);
+    report.superWilds += match.made.Is(board::kColorClears);
+    for (const board::HitPiece& hit : match.pieces) {
+      if (hit.Stays()) continue;
+      report.gems += hit.piece.matchFlags != 0;
+      report.diamonds += hit.piece.matchFlags == board::kDiamond;
+      report.keys += hit.piece.matchFlags == board::kKeyGem;
+    }
+  }
+  report.endGameBursts += CountEndGameBursts(events);
+  report.bestPlay = std::max(report.bestPlay, ClampedScore(points));
+  for (const board::Spun& spun : EventsOf<board::Spun>(events)) {
+    report.extraTurns += spun.kind == board::SpinKind::Free;
+    report.bestMultiplier = std::max(report.bestMultiplier, spun.multiplier);
+  }
+}
+
+int ClampedScore(int64_t score) { return static_cast<int>(std::min<int64_t>(score, INT_MAX)); }
