@@ -7,7 +7,9 @@
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "Tests/DataFolder.h"
 
@@ -144,6 +146,24 @@ static void OpenMapAtLevel(benchmark::State& state) {
   LeaveAllScreens();
 }
 BENCHMARK(OpenMapAtLevel)->Arg(1)->Arg(3000)->Unit(benchmark::kMillisecond);
+
+// The largest dialogs, late in the game, with none of their pictures drawn before.
+static void OpenDialog(benchmark::State& state, const char* name) {
+  ReachLevel(3000);
+  SwitchToScreen("MapScreen");
+  Actor(TheMap()).KillAllScripts();
+  for (auto _ : state) {
+    ShowDialog(name);
+    Clock::Advance(FromMilliseconds(600));  // until it is in view
+    DrawGame(*Canvas::InMemory(ScreenSize(), 2));
+    TheMap()->TopDialog()->Destroy();
+  }
+  LeaveAllScreens();
+}
+BENCHMARK_CAPTURE(OpenDialog, Start, "StartQuestGameDialog")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(OpenDialog, Jump, "JumpDialog")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(OpenDialog, Shop, "ShopDialog")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(OpenDialog, Profile, "RillanePlayerDialog")->Unit(benchmark::kMillisecond);
 
 // As in a fast fling, through several lands, drawn by the processor.
 static void FramesOfMapAtLevel(benchmark::State& state) {
