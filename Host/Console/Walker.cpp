@@ -22,6 +22,7 @@ namespace {
 
 constexpr int kStepTime = 8 * TICK_INTERVAL;
 constexpr int kMostIdleSteps = 600'000 / kStepTime;
+constexpr int kTimeForAnswers = 11'000;  // of a service that was asked, which would come in the middle of a move
 constexpr int kMostGamesForALevel = 1000;
 
 // The first that shows is pressed. Any other dialog is answered with Escape.
@@ -41,6 +42,11 @@ void Click(const Actor& actor) { ClickAt(actor.GetGlobalCenterPoint()); }
 
 void WaitForALife() {
   if (!LIVES_MGR->HasLives()) SetDeviceTime(DeviceTime() + LIVES_MGR->lives.TimeToNext());
+}
+
+// The goal's and the stars' stay over the board until they are tapped, and may lie one upon the other.
+void TapFlashesAway() {
+  for (int taps = 0; taps < 4; ++taps, Pass(4 * kStepTime)) ClickAt(ScreenSize() * Point{0.01, 0.5});
 }
 
 // With the wheel, until it is clear of the bars.
@@ -82,6 +88,7 @@ void Walker::WinUpTo(int level) {
 
 void Walker::GoBackToMap() {
   wantsLevels_ = false;
+  Pass(kTimeForAnswers);
   GoOnUntil([] { return TheMap() && TheMap()->IsAtRest() && !NOTE_MGR().IsNoteBubbleVisible(); });
 }
 
@@ -119,9 +126,7 @@ void Walker::AnswerDialog(const Actor& dialog) {
 void Walker::PlayGame() {
   const int reached = ThePlayer().ReachedLevel();
   const AutoPlayer player;
-  // The goal's flash, if somebody has called it up, takes the first click.
-  if (player.AwaitTurn()) ClickAt(ScreenSize() * Point{0.01, 0.5});
-  Pass(4 * kStepTime);
+  if (!wantsLevels_) TapFlashesAway();
   player.PlayToTheEnd();
   if (player.Game().phase != board::Phase::Over) return;
   ++games_;

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr long kMostBytes = 96 << 20;
+constexpr long kMostBytes = 32 << 20;
 constexpr int kOverhead = 16 << 10;  // of a texture, so that many small ones are bounded as well
 
 }  // namespace

@@ -105,7 +105,7 @@ Value StarMeter() {
   const Value star = Table{{"resource", "StarMeterStar"},
                            {"workerImage", Table{{"resource", "StarMeterWorker"}}},
                            {"quickQuestCup", Table{{"resource", "QuickQuestCup"}}}};
-  return Placed("Actor", MidBottom, Point{-2, 8}, Table{
+  return Placed("Actor", MidBottom, Point{-7, 8}, Table{
       {"size", {width, 20}},
       {"zorder", 3},
       {"meterFrame", PlacedImage("GamePanel_ScoreMeter_Tube.png", Center, {0, -2}, Table{
