@@ -197,13 +197,17 @@ std::string OpenDialog(const std::vector<Value>& arguments) {
   return "";
 }
 
-std::string DescribeGame(const board::Game& game) {
+std::string OutcomeOf(const board::Game& game) {
   const int stars = board::Stars(game);
+  if (game.won) return "won with " + std::to_string(stars) + (stars == 1 ? " star" : " stars");
+  return game.phase == board::Phase::Playing ? "not over" : "lost";
+}
+
+std::string DescribeGame(const board::Game& game) {
   std::ostringstream text;
-  text << (game.won ? "won with " + std::to_string(stars) + (stars == 1 ? " star" : " stars") : "lost") << ": spins "
-       << game.spinsPaid << " of " << game.definition->spins << " and " << game.spinsTaken - game.spinsPaid
-       << " free, moves " << game.moves << ", score " << game.score << ", goal left "
-       << (game.won ? 0 : board::GoalLeft(game));
+  text << OutcomeOf(game) << ": spins " << game.spinsPaid << " of " << game.definition->spins << " and "
+       << game.spinsTaken - game.spinsPaid << " free, moves " << game.moves << ", score " << game.score
+       << ", goal left " << (game.won ? 0 : board::GoalLeft(game));
   return text.str();
 }
 

@@ -15,7 +15,7 @@ constexpr Seconds kShortestInterval = 60;
 
 }  // namespace
 
-Record& Refill::Stored() const { return PLAYER_MGR->GetCurrentPlayer(1)->Section(name_); }
+Record& Refill::Stored() const { return ThePlayer().Section(name_); }
 
 void Refill::Store(const char* field, int64_t value) {
   Stored().Set(field, value);

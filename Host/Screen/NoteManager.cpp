@@ -118,11 +118,8 @@ class NoteBubbleObject final : public ActorObject {
 
   bool OnClickWithin(ActorObject& button) override {
     static const std::pair<Value, const char*> reports[] = {
-        {"leftButton", "backButton"},
-        {"rightButton", "nextButton"},
-        {"centerButton", "okayButton"},
-        {"BubbleCloseButton", "closeButton"},
-        {"escapeButton", "closeButton"},
+        {"leftButton", "backButton"},         {"rightButton", "nextButton"},   {"centerButton", "okayButton"},
+        {"BubbleCloseButton", "closeButton"}, {"escapeButton", "closeButton"},
     };
     std::string pressed = hasOkay_ ? "okayButton" : "nextButton";  // a tap on the text goes on
     for (const auto& [name, report] : reports) {
