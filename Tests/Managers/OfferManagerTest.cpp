@@ -15,10 +15,8 @@ class Offers : public GameTest {
   Offers() {
     PLAYER_MGR->ClearCurrentPlayer();
     EXPECT_FALSE(GP_MGR->StartIfDue());
-    for (int level = 1; level < 25; ++level) Player1().KeepResult({level}, {1, 100});
+    for (int level = 1; level < 25; ++level) ThePlayer().KeepResult({level}, {1, 100});
   }
-
-  static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
 };
 
 }  // namespace
@@ -50,19 +48,19 @@ TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {
   Config().Set("StandIn_Store", "Fail");
   GP_MGR->Purchase();
   Wait(2000);
-  EXPECT_EQ(Player1().Owned("Gold"), 50);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 50);
   Config().Set("StandIn_Store", "Yes");
   GP_MGR->Purchase();
-  EXPECT_EQ(Player1().Owned("Gold"), 50);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 50);
   Wait(2000);
-  EXPECT_EQ(Player1().Owned("Gold"), 500);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 500);
   GP_MGR->Purchase();
   WP_MGR->Purchase();
   WP_MGR->Purchase();
   Wait(2000);
-  EXPECT_EQ(Player1().Owned("Gold"), 750) << "a bought pack is over, and two clicks buy once";
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 750) << "a bought pack is over, and two clicks buy once";
   OP_MGR->Purchase();
   Wait(2000);
-  EXPECT_EQ(Player1().Owned("Gold"), 750) << "that one is not on offer yet";
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 750) << "that one is not on offer yet";
   EXPECT_FALSE(GP_MGR->DoShow());
 }

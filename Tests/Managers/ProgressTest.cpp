@@ -16,8 +16,6 @@ class Progress : public GameTest {
  protected:
   Progress() { PLAYER_MGR->ClearCurrentPlayer(); }
 
-  static Player& Player1() { return *PLAYER_MGR->GetCurrentPlayer(1); }
-
   // Of land 5: a level of the main path, of a side path, and of the treasure cave behind its four side paths.
   const LevelSpot path_{51}, side_{1, 5}, cave_{5, 5};
 };
@@ -25,60 +23,60 @@ class Progress : public GameTest {
 }  // namespace
 
 TEST_F(Progress, CountsAStarOnceAndPaysForIt) {
-  CountGame(Player1(), {.spot = path_, .result = {2, 5000}, .gems = 40, .bestMultiplier = 3});
-  CountGame(Player1(), {.spot = path_, .result = {1, 9000}, .gems = 2, .bestMultiplier = 2});
-  CountGame(Player1(), {.spot = side_, .result = {3, 100}});
-  CountGame(Player1(), {.spot = cave_, .result = {3, 100}});
-  EXPECT_EQ(StatisticOf(Player1(), "land5Stars"), 5);
-  EXPECT_EQ(StatisticOf(Player1(), "cave5Chests"), 3);
-  EXPECT_EQ(StatisticOf(Player1(), "gems"), 42);
-  EXPECT_EQ(StatisticOf(Player1(), "bestMultiplier"), 3);
-  EXPECT_EQ(StatisticOf(Player1(), "levels"), 3);
-  EXPECT_EQ(Player1().ResultOf(path_).stars, 2);
-  EXPECT_EQ(Player1().ResultOf(path_).score, 9000);
-  EXPECT_EQ(Player1().Owned("Gold"), 50 + (1 + 3) + (1 + 3 + 5) + (2 + 5));
+  CountGame(ThePlayer(), {.spot = path_, .result = {2, 5000}, .gems = 40, .bestMultiplier = 3});
+  CountGame(ThePlayer(), {.spot = path_, .result = {1, 9000}, .gems = 2, .bestMultiplier = 2});
+  CountGame(ThePlayer(), {.spot = side_, .result = {3, 100}});
+  CountGame(ThePlayer(), {.spot = cave_, .result = {3, 100}});
+  EXPECT_EQ(StatisticOf(ThePlayer(), "land5Stars"), 5);
+  EXPECT_EQ(StatisticOf(ThePlayer(), "cave5Chests"), 3);
+  EXPECT_EQ(StatisticOf(ThePlayer(), "gems"), 42);
+  EXPECT_EQ(StatisticOf(ThePlayer(), "bestMultiplier"), 3);
+  EXPECT_EQ(StatisticOf(ThePlayer(), "levels"), 3);
+  EXPECT_EQ(ThePlayer().ResultOf(path_).stars, 2);
+  EXPECT_EQ(ThePlayer().ResultOf(path_).score, 9000);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 50 + (1 + 3) + (1 + 3 + 5) + (2 + 5));
 }
 
 TEST_F(Progress, KeepsApartTwoSpotsOfOneDefinition) {
   const std::pair<LevelSpot, LevelSpot> twins[] = {{{408}, {1210}}, {{13, 35}, {10, 67}}};
   for (const auto& [played, other] : twins) {
     ASSERT_EQ(played.Entry()["definitionName"], other.Entry()["definitionName"]);
-    CountGame(Player1(), {.spot = played, .result = {3, 100}});
-    EXPECT_EQ(Player1().ResultOf(played).stars, 3);
-    EXPECT_EQ(Player1().ResultOf(other).stars, 0);
+    CountGame(ThePlayer(), {.spot = played, .result = {3, 100}});
+    EXPECT_EQ(ThePlayer().ResultOf(played).stars, 3);
+    EXPECT_EQ(ThePlayer().ResultOf(other).stars, 0);
   }
-  EXPECT_EQ(StatisticOf(Player1(), "land28Stars"), 3);
-  EXPECT_EQ(StatisticOf(Player1(), "cave35Chests"), 3);
+  EXPECT_EQ(StatisticOf(ThePlayer(), "land28Stars"), 3);
+  EXPECT_EQ(StatisticOf(ThePlayer(), "cave35Chests"), 3);
 }
 
 TEST_F(Progress, LeavesTheStarsOfEventsOutOfLand1) {
   for (const char* level : {"LaserLab", "LaserLab_Copy1", "SafeInside_Copy"}) {
-    CountGame(Player1(), {.spot = LevelSpot::Of(level), .result = {3, 100}});
-    EXPECT_EQ(Player1().ResultOf(LevelSpot::Of(level)).stars, 3);
+    CountGame(ThePlayer(), {.spot = LevelSpot::Of(level), .result = {3, 100}});
+    EXPECT_EQ(ThePlayer().ResultOf(LevelSpot::Of(level)).stars, 3);
   }
-  for (const char* name : {"land1Stars", "cave1Chests", "stars"}) EXPECT_EQ(StatisticOf(Player1(), name), 0) << name;
-  EXPECT_EQ(Player1().ReachedLevel(), 1);
+  for (const char* name : {"land1Stars", "cave1Chests", "stars"}) EXPECT_EQ(StatisticOf(ThePlayer(), name), 0) << name;
+  EXPECT_EQ(ThePlayer().ReachedLevel(), 1);
 }
 
 TEST_F(Progress, GivesAwardsAndStarCardsOnce) {
-  RaiseStatistic(Player1(), "stars", 38);
-  const Earned earned = CountGame(Player1(), {.spot = path_, .result = {3, 6'000'000}});
+  RaiseStatistic(ThePlayer(), "stars", 38);
+  const Earned earned = CountGame(ThePlayer(), {.spot = path_, .result = {3, 6'000'000}});
   EXPECT_THAT(earned.awards, ElementsAre("BigScore"));
   EXPECT_THAT(earned.starCards, ElementsAre(1, 2, 3));  // a life comes back sooner, gold, bonus points
-  EXPECT_EQ(Player1().Owned("Gold"), 50 + 1 + 3 + 5 + 10);
-  EXPECT_GT(BonusScoreOf(Player1()), 0);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 50 + 1 + 3 + 5 + 10);
+  EXPECT_GT(BonusScoreOf(ThePlayer()), 0);
   ASSERT_TRUE(LIVES_MGR->lives.Spend());
   EXPECT_EQ(LIVES_MGR->DescribeTimeToNextLife(), "29:00");
 
-  const Earned again = CountGame(Player1(), {.spot = path_, .result = {3, 6'000'000}});
+  const Earned again = CountGame(ThePlayer(), {.spot = path_, .result = {3, 6'000'000}});
   EXPECT_TRUE(again.awards.empty() && again.starCards.empty());
 }
 
 TEST_F(Progress, TellsOfAStarCardWhoseSettingsGiveNothing) {
   const Value name = Config().Get("Gift1_name");
   Config().Set("Gift1_name", 5);
-  RaiseStatistic(Player1(), "stars", 38);
-  EXPECT_THAT(CountGame(Player1(), {.spot = path_}).starCards, testing::Contains(2));
+  RaiseStatistic(ThePlayer(), "stars", 38);
+  EXPECT_THAT(CountGame(ThePlayer(), {.spot = path_}).starCards, testing::Contains(2));
   EXPECT_THAT(Log(), testing::HasSubstr("The star card 2 gives nothing"));
   Config().Set("Gift1_name", name);
 }
@@ -86,9 +84,9 @@ TEST_F(Progress, TellsOfAStarCardWhoseSettingsGiveNothing) {
 TEST_F(Progress, TheLastOfAllOtherAwardsEarnsTheCollectors) {
   for (const Record::Entry& award : GlobalRecord("AwardList").Entries()) {
     if (award.key == Value("AwardCollector") || award.key == Value("ThePlayer")) continue;
-    Player1().Section("Awards").Set(award.key, true);
-    RaiseStatistic(Player1(), "awards", 1);
+    ThePlayer().Section("Awards").Set(award.key, true);
+    RaiseStatistic(ThePlayer(), "awards", 1);
   }
-  RaiseStatistic(Player1(), "games", 99);
-  EXPECT_THAT(CountGame(Player1(), {.spot = path_}).awards, ElementsAre("ThePlayer", "AwardCollector"));
+  RaiseStatistic(ThePlayer(), "games", 99);
+  EXPECT_THAT(CountGame(ThePlayer(), {.spot = path_}).awards, ElementsAre("ThePlayer", "AwardCollector"));
 }

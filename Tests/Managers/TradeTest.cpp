@@ -14,7 +14,7 @@ namespace {
 
 class TradeTest : public ScreenTest {
  protected:
-  static int Owned(const char* thing) { return PLAYER_MGR->GetCurrentPlayer(1)->Owned(thing); }
+  static int Owned(const char* thing) { return ThePlayer().Owned(thing); }
   Actor Sheet() const { return root.GetTopDialog("StandInDialog"); }
 };
 

@@ -23,7 +23,7 @@ class StockDialogsTest : public GameTest {
     SwitchToScreen("Blank");
     screen = CurrentScreen();
   }
-  ~StockDialogsTest() override { PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", {}); }
+  ~StockDialogsTest() override { ThePlayer().record().Set("RemotePlayerID", {}); }
 
   Actor Open(const char* name, const std::vector<Value>& data = {}) const {
     const Actor dialog(static_cast<ScreenObject&>(screen.object()).StartDialog(name, name, false, data));
@@ -127,7 +127,7 @@ TEST_F(StockDialogsTest, ALoginThatEndsWithinATickIsNeverSeen) {
 }
 
 TEST_F(StockDialogsTest, WhoLogsOutOfAnotherAccountMayGoOnAsALocalPlayer) {
-  PLAYER_MGR->GetCurrentPlayer(1)->record().Set("RemotePlayerID", "mine");
+  ThePlayer().record().Set("RemotePlayerID", "mine");
   RaveConnect();
   Wait(1000);
   const Actor page = screen.GetTopDialog("LoginProgressDialog")["page_playerChoice"];
@@ -157,7 +157,7 @@ TEST_F(StockDialogsTest, PlaceholdersGiveNamesOrVanish) {
     FindGlobal("LoginProgressText_UpdateAppearance").Call({label});
     return label.text;
   };
-  Record& player = PLAYER_MGR->GetCurrentPlayer(1)->record();
+  Record& player = ThePlayer().record();
   EXPECT_EQ(fill("The ids are the same."), "");
   player.Set("RemotePlayerID", "mine");
   EXPECT_EQ(fill("a${OldPlayer}b${NewPlayer}c${Other}d${"), "abcd${");

@@ -48,7 +48,7 @@ TEST_F(OptionsTest, VolumesAndHintsAreKept) {
 }
 
 TEST_F(OptionsTest, OnlyTheResetButtonResets) {
-  const auto hammers = [] { return PLAYER_MGR->GetCurrentPlayer(1)->Owned("Hammer"); };
+  const auto hammers = [] { return ThePlayer().Owned("Hammer"); };
   Trade({.gives = {{"Hammer", 2}}});
   AllowDebugUI(false);
   Click({"OptionsButton"});
@@ -68,7 +68,7 @@ TEST_F(OptionsTest, DeletingTheAccountAsksTwiceAndKeepsTheProgress) {
   EXPECT_EQ(TopName(), "AccountDeleteTakeSomeTimePanel");
   EXPECT_FALSE(IsSignedIn());
   EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "");
-  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 70);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 70);
 }
 
 TEST_F(OptionsTest, DiagnosticsGoIntoAFileWithoutTheAccount) {
@@ -124,7 +124,7 @@ TEST_F(OptionsTest, AnOffersButtonComesWithItsDialogAndOpensNoSecond) {
   screen["pack"] = Resource("WelcomePackButton");
   Wait(1000);
   EXPECT_FALSE(screen["pack"].visible);
-  for (int level = 1; level < 8; ++level) PLAYER_MGR->GetCurrentPlayer(1)->KeepResult({level}, {1, 100});
+  for (int level = 1; level < 8; ++level) ThePlayer().KeepResult({level}, {1, 100});
   WP_MGR->StartIfDue();
   Wait(1000);
   EXPECT_TRUE(screen["pack"].visible);

@@ -133,7 +133,7 @@ TEST_F(TopBarTest, SpecialGemsShowOnceTheyWereSeenButNotBesideTheStars) {
   Wait(100);
   EXPECT_FALSE(gems.visible);
   const double goldAlone = bar["GoldButton"].position.x;
-  PLAYER_MGR->GetCurrentPlayer(1)->SetSeen("SpecialGems", "SpecialRed");
+  ThePlayer().SetSeen("SpecialGems", "SpecialRed");
   Wait(100);
   EXPECT_TRUE(gems.visible);
   EXPECT_GT(bar["GoldButton"].position.x, goldAlone);
