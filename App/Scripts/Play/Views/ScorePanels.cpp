@@ -101,11 +101,11 @@ void TellLabGoal(Actor button) {
 }
 
 Value StarMeter() {
-  const double width = Value(Layout({.iphone4 = 95.5, .otherwise = 127})).Number();
+  const double width = Value(Layout({.iphone4 = 88, .otherwise = 117})).Number();
   const Value star = Table{{"resource", "StarMeterStar"},
                            {"workerImage", Table{{"resource", "StarMeterWorker"}}},
                            {"quickQuestCup", Table{{"resource", "QuickQuestCup"}}}};
-  return Placed("Actor", MidBottom, Point{-7, 8}, Table{
+  return Placed("Actor", MidBottom, Point{-3, 8}, Table{
       {"size", {width, 20}},
       {"zorder", 3},
       {"meterFrame", PlacedImage("GamePanel_ScoreMeter_Tube.png", Center, {0, -2}, Table{
