@@ -189,7 +189,8 @@ Value Stone(const Bare& bare) {
 
 Value Boulder(const Bare& bare) {
   if (bare.HasSkin("Opal")) return Look("OpalBoulder");
-  return Look((bare.HasSkin("Mars") ? "MarsBoulder" : bare.Holds() ? "RealBarrel" : "Barrel") + bare.Stage(2));
+  const bool isBarrel = bare.Holds() || bare.HasSkin("Barrel");
+  return Look((bare.HasSkin("Mars") ? "MarsBoulder" : isBarrel ? "RealBarrel" : "Barrel") + bare.Stage(2));
 }
 
 using B = const Bare&;
