@@ -15,6 +15,7 @@
 #include "Host/Managers/ToShow.h"
 #include "Host/Map/DigSpotView.h"
 #include "Host/Map/DiscoveryView.h"
+#include "Host/Screen/Showing.h"
 #include "Host/Widgets/ButtonObject.h"
 
 namespace {
@@ -82,7 +83,7 @@ LandView::LandView(const Actor& content, int land) : layout(LandLayout::Of(land)
   content.AddChild(actor);
 
   Sign().position = layout.sign.position;
-  Sign().text = GlobalRecord("Lands").Get(land)["landName"];
+  Sign().text = Translated(GlobalRecord("Lands").Get(land)["landName"].View());
   LayPath(Sign(), CenterOf(layout.levels.front()) - CenterOf(layout.sign));
   Gate().position = layout.gate.position;
   if (land > 1) {

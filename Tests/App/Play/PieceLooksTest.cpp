@@ -39,6 +39,12 @@ TEST_F(PieceLooksTest, TellApartWhatDiffersOnlyInASkinACounterOrACoat) {
   }
 }
 
+TEST_F(PieceLooksTest, AnEmptyBarrelIsABoulderUnlessItsSkinSaysOtherwise) {
+  const Value full = Dress({.specials = Specials::Barrels, .spawnTypes = {"Mix"}}).image;
+  EXPECT_NE(Value(Dress({.specials = Specials::Barrels}).image), full);
+  EXPECT_EQ(Value(Dress({.specials = Specials::Barrels, .skinVariant = "Barrel"}).image), full);
+}
+
 TEST_F(PieceLooksTest, DragonfliesHaveWingsOfTheirOwn) {
   for (const auto& [variant, image] : {std::pair{"", "Wings.png"}, {"Dragonfly", "Wings_Dragonfly.png"}}) {
     const Actor view = Dress(

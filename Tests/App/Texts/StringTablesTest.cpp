@@ -34,6 +34,12 @@ TEST_F(StringTablesTest, TranslationsKeepThePlaceholdersOfTheEnglishText) {
   }
 }
 
+TEST_F(StringTablesTest, EveryLandsNameIsTranslated) {
+  for (const Value& land : GlobalRecord("Lands").List()) {
+    EXPECT_TRUE(FindGlobal("LocStringTable.ja")[land["landName"]]) << ToText(land["landName"]);
+  }
+}
+
 TEST_F(StringTablesTest, EveryWordOfAGoalIsTranslated) {
   std::set<std::string> words;
   for (const std::string& name : WrittenLevels()) {

@@ -67,7 +67,7 @@ Value RowPicture(const char* image, const Value& more) {
 void NameRow(const Actor& row, const char* kind, int land) {
   row["landNumber"] = land;
   row["LandNumber"].text = STRINGS(kind) + " " + std::to_string(land);
-  row["LandName"].text = Lands::GetLand(land)["landName"];
+  row["LandName"].text = STRINGS(Lands::GetLand(land)["landName"].String());
 }
 
 Value ListDialog(const char* name, const char* title, const char* intro, const char* exit) {
