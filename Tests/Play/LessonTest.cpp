@@ -198,6 +198,20 @@ TEST_F(LessonTest, ATrickThatIsPutAwayIsAskedForAgainAndAPauseChangesNothing) {
   EXPECT_EQ(Flow().Game().tricksUsed, 1);
 }
 
+TEST_F(LessonTest, TheGoalIsToBeSeenWhileThePlayerChoosesAMatch) {
+  Debug_ReachLevel(2);
+  Begin(2);
+  for (int step = 0; step < 3; ++step) DoAsAsked();
+  ASSERT_FALSE(Shown("FullScreenDim"));
+  ASSERT_TRUE(Shown("Caption"));
+  Wait(4000);
+  SavePicture("lesson free match");
+  const Actor caption = Shown("Caption");
+  EXPECT_TRUE(!caption || caption.center.y > Find("LevelGoalContainer").GetGlobalPoint(MidBottom).y);
+  for (int step = 0; step < 20 && DoAsAsked(); ++step) EXPECT_TRUE(Shown("Caption")) << step;
+  ExpectPlainScreen();
+}
+
 TEST_F(LessonTest, ItComesAgainUntilItsLevelIsWon) {
   Debug_ReachLevel(7);
   ASSERT_TRUE(Begin(7));

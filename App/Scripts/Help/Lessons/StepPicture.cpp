@@ -16,6 +16,7 @@ namespace {
 constexpr double kGap = 4;
 constexpr double kTallestCaption = 80;
 constexpr double kPointerHeight = 56;
+constexpr double kReadingTime = 3000;
 constexpr int kRaisedLayer = 500;
 
 // From a height on the screen down to another.
@@ -117,6 +118,12 @@ Band FreeBand(const Actor& views, const std::vector<Actor>& cells, const Actor& 
 
 }  // namespace
 
+// A short screen has no room between the goal and the board. A player who chooses a match must see both.
+SCRIPT(Tutorial_FadeWhenRead, Actor caption) {
+  ScriptDelay(kReadingTime);
+  FadeOut(caption, 250);
+}
+
 // The step has its `text`, and may have the views of the `cells` that it is about, a `slot` that plays a part, the
 // actor that is `pointed` at, and what else it `shows`: "Board", "Everything", or a part of the heads-up display.
 SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
@@ -130,6 +137,8 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   const bool showsCells = showsBoard || free.top < BandOf(views["AllBoardCells"]).bottom;
   const bool hasRoom = !showsBoard || free.top >= kTallestCaption;
   const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom);
+  const bool coversGoal = caption.center.y < BandOf(views.FindChild("LevelGoalContainer")).bottom;
+  if (coversGoal && !isDimmed) caption.RunScript("Tutorial_FadeWhenRead");
   views["FlashWord"].visible = false;  // it would cover the caption
   PlaceNextButton(views, caption, showsCells, shows == "TrickPanel");
   PlaceSkipButton(views, shows == "TrickPanel" || (pointed && pointed["trickName"]));
@@ -152,6 +161,7 @@ SCRIPT(Tutorial_ClearStep, Actor views, Value step) {
   if (const Actor mascot = views["ReelCircle"]) mascot.RunScript("SlideSelf_ToBottom");
   const Actor caption = shown["caption"];
   caption.KillAllScripts();
-  caption.RunScript("SlideSelf_To" + caption["side"].String());
+  if (caption.visible) caption.RunScript("SlideSelf_To" + caption["side"].String());
+  else caption.Destroy();
   if (const Actor dim = shown["dim"]) dim.RunScript("HideDimOverlay");
 }
