@@ -47,7 +47,9 @@ void ApplyLook(const Actor& topBar, const char* look) {
 // Marks a bar while it slides off, also when the script is ended half-way.
 struct Leaving {
   explicit Leaving(const Actor& bar) : bar(bar) { bar["isLeaving"] = true; }
-  ~Leaving() { bar["isLeaving"] = nullptr; }
+  ~Leaving() {
+    if (bar) bar["isLeaving"] = nullptr;
+  }
   Actor bar;
 };
 

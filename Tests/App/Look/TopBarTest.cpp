@@ -193,3 +193,11 @@ TEST_F(TopBarTest, LeavesWithTheLastOfTwoDialogsHoweverSoonTheSecondCloses) {
     EXPECT_FALSE(bar.visible) << open;
   }
 }
+
+TEST_F(TopBarTest, ItsScreenCanGoWhileItSlidesOff) {
+  Open("First");
+  CurrentScreenObject()->StopDialog("First");
+  Wait(80);
+  ASSERT_TRUE(bar["isLeaving"]);
+  SwitchToScreen("BarScreen");
+}
