@@ -44,7 +44,7 @@ void WaitForALife() {
   if (!LIVES_MGR->HasLives()) SetDeviceTime(DeviceTime() + LIVES_MGR->lives.TimeToNext());
 }
 
-// The goal's and the stars' stay over the board until they are tapped, and may lie one upon the other.
+// The flashes of the goal and the stars stay until they are tapped, and may lie one upon the other.
 void TapFlashesAway() {
   for (int taps = 0; taps < 4; ++taps, Pass(4 * kStepTime)) ClickAt(ScreenSize() * Point{0.01, 0.5});
 }

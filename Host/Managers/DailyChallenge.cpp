@@ -7,6 +7,7 @@
 #include "Host/Core/Random.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/Progress.h"
 #include "Host/Managers/ToShow.h"
@@ -42,7 +43,7 @@ void PayStreak(int dayOfStreak) {
 
 }  // namespace
 
-bool DailyChallenge::IsUnlocked() { return ThePlayer().ReachedLevel() >= kFirstLevel; }
+bool DailyChallenge::IsUnlocked() { return IsOpen({kFirstLevel}); }
 
 bool DailyChallenge::CanBeOf(int level) { return kFirstLevel <= level && level <= kLastLevel; }
 

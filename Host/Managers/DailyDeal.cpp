@@ -1,6 +1,6 @@
 #include "Host/Managers/DailyDeal.h"
 
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/Powerups.h"
 #include "Host/System/TimeOfDay.h"
 
@@ -20,4 +20,4 @@ DailyDeal DealOfToday() {
   return {product, regularAmount, OnceToday()};
 }
 
-bool IsDailyDealOn() { return ThePlayer().ReachedLevel() >= kFirstLevel && !WasTraded(OnceToday()); }
+bool IsDailyDealOn() { return IsOpen({kFirstLevel}) && !WasTraded(OnceToday()); }

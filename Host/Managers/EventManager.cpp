@@ -12,6 +12,7 @@
 #include "Host/Core/Random.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/EventGame.h"
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
 #include "Host/Managers/TimeText.h"
 #include "Host/Managers/Trade.h"
@@ -156,8 +157,7 @@ Seconds EventManager::TimeToEnd(int64_t round) const {
 // A journey to the west can bring back a day whose round was claimed already.
 bool EventManager::IsOn() const {
   const Seconds left = TimeToEnd(Round());
-  return left > 0 && left <= kind.days * kDay && ThePlayer().StarsOfLevel(kind.fromLevel - 1) > 0 &&
-         !WasTraded({kind.name, Round()});
+  return left > 0 && left <= kind.days * kDay && IsOpen({kind.fromLevel}) && !WasTraded({kind.name, Round()});
 }
 
 std::string EventManager::GetNFDescriptionText() const { return Translated(kind.description); }

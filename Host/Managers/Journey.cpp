@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "Host/Core/Table.h"
-#include "Host/Managers/Caves.h"
 #include "Host/Managers/DailyChallenge.h"
 #include "Host/Managers/DigSpotManager.h"
 #include "Host/Managers/Discoveries.h"
@@ -47,9 +46,7 @@ void PaySpecialGems(const GameReport& report) {
 
 // The tunnels and the cave that a first win opens.
 void ShowWhatOpens(LevelSpot won) {
-  std::vector<LevelSpot> entrances = TunnelsOf(won.Land());
-  if (const std::vector<LevelSpot> cave = Caves::LevelsOf(won.Land()); !cave.empty()) entrances.push_back(cave[0]);
-  for (const LevelSpot spot : entrances) {
+  for (const LevelSpot spot : SideSpotsOf(won.Land())) {
     if (HangsOn(spot) == won) ShowLater("Tunnel", Table{{"number", spot.number}, {"sideLand", spot.sideLand}});
   }
 }

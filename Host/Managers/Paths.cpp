@@ -5,6 +5,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
+#include "Host/Managers/Caves.h"
 #include "Host/Managers/Gates.h"
 #include "Host/Managers/LandSizes.h"
 #include "Host/Managers/PlayerManager.h"
@@ -39,6 +40,12 @@ std::vector<LevelSpot> TunnelsOf(int land) {
   std::vector<LevelSpot> tunnels;
   for (int index = 1; index <= SidePathsInLand(land); ++index) tunnels.push_back({index, land});
   return tunnels;
+}
+
+std::vector<LevelSpot> SideSpotsOf(int land) {
+  std::vector<LevelSpot> spots = TunnelsOf(land);
+  if (const auto cave = Caves::LevelsOf(land); !cave.empty()) spots.push_back(cave.front());
+  return spots;
 }
 
 PathPlace PathPlace::Previous() const {

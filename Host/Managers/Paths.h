@@ -16,6 +16,9 @@ LevelSpot HangsOn(LevelSpot spot);
 
 std::vector<LevelSpot> TunnelsOf(int land);
 
+// The tunnels, and the cave by its first level.
+std::vector<LevelSpot> SideSpotsOf(int land);
+
 // A level of the main path, or the gate before it.
 struct PathPlace {
   int level = 0;  // 0: under the ground, before the first dig

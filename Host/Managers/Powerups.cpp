@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Host/Managers/Paths.h"
 #include "Host/Managers/PlayerManager.h"
 
 namespace {
@@ -29,13 +30,12 @@ bool IsBoost(std::string_view thing) { return RowOf(thing).isBoost; }
 
 int UnlockLevelOf(std::string_view powerup) { return RowOf(powerup).level; }
 
-bool IsUnlocked(std::string_view powerup) { return ThePlayer().ReachedLevel() >= UnlockLevelOf(powerup); }
+bool IsUnlocked(std::string_view powerup) { return IsOpen({UnlockLevelOf(powerup)}); }
 
 std::vector<std::string> UnlockedPowerups() {
-  const int reached = ThePlayer().ReachedLevel();
   std::vector<std::string> names;
   for (const Row& row : kPowerups) {
-    if (reached >= row.level) names.emplace_back(row.name);
+    if (IsUnlocked(row.name)) names.emplace_back(row.name);
   }
   return names;
 }

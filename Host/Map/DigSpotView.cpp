@@ -25,10 +25,8 @@ std::vector<Value> RecordsOf(int land) {
 Value NearestTo(int level) {
   const LandLayout& layout = LandLayout::Of(LandOfLevel(level));
   const Point token = CenterOf(layout.RectOf({level}));
-  return std::ranges::min(FreeDigSpots(layout), {}, [&](const Value& record) {
-    const Point way = CenterOf(RectOf(record)) - token;
-    return std::hypot(way.x, way.y);
-  });
+  return std::ranges::min(
+      FreeDigSpots(layout), {}, [&](const Value& record) { return Distance(CenterOf(RectOf(record)), token); });
 }
 
 // The sparkle plays on the map's own layer, and would outlast the spot's land.

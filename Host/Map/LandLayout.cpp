@@ -109,12 +109,6 @@ bool LandLayout::IsFree(Rect rect) const {
          std::ranges::none_of(levels, isCloseWithToken) && std::ranges::none_of(tunnels, isClose);
 }
 
-std::vector<LevelSpot> SideSpotsOf(int land) {
-  std::vector<LevelSpot> spots = TunnelsOf(land);
-  if (const auto cave = Caves::LevelsOf(land); !cave.empty()) spots.push_back(cave.front());
-  return spots;
-}
-
 double MapHeight() { return kCloudsAboveLands + HeightUpTo(TotalLands()) + kGroundBelowLands; }
 
 Point LandPosition(int land) {

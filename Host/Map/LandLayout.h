@@ -28,9 +28,6 @@ struct LandLayout {
   std::optional<Rect> cave;
 };
 
-// The tunnels, and the cave by its first level.
-std::vector<LevelSpot> SideSpotsOf(int land);
-
 // The whole map is as wide as the screen. It has clouds above its last land, and ground below its first.
 inline constexpr double kCloudsAboveLands = 300, kGroundBelowLands = 100;
 double MapHeight();
