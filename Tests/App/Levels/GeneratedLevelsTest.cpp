@@ -91,19 +91,18 @@ TEST_F(GeneratedLevelsTest, TitlesAreForPlayers) {
     if (FindBlueprint(spot.definitionName)) titles[spot.definitionName] = TitleOf(spot);
   });
   const std::pair<const char*, const char*> cases[] = {
-      {"LavaSeeds2", "Lava Seeds 2"},
       {"GemJailScore3_Updated", "Early Release"},
       {"TowerToTheClouds", "Tower to the Clouds"},
       {"OutofStock", "Out of Stock"},
       {"FoolsGold", "Fool's Gold"},
-      {"1359", "Magic Arcade 1357"},
-      {"Land9Side4_side", "Monkey Beach Tunnel 4"},
+      {"1359", "Prize Counter"},
   };
   for (const auto& [level, title] : cases) EXPECT_EQ(titles[level], title);
   for (const auto& [level, title] : titles) {
-    for (const char* ofWorkshop : {"_", "Coverage", "Intro", "Tutorial", "Updated", "Remove ", "Land 1"}) {
+    for (const char* ofWorkshop : {"_", "Coverage", "Intro", "Tutorial", "Updated", "Remove ", "Land "}) {
       EXPECT_EQ(title.find(ofWorkshop), title.npos) << level << ": " << title;
     }
+    EXPECT_THAT(title, testing::Not(testing::ContainsRegex("[0-9][0-9]$"))) << level;  // only a place on the map
   }
 }
 

@@ -5,7 +5,6 @@
 #include <span>
 
 #include "App/Scripts/Levels/Generated/Words.h"
-#include "App/Scripts/Levels/Order/LandMap.h"
 
 namespace {
 
@@ -51,6 +50,31 @@ constexpr Spelling kTitles[] = {
     {"GottaCatchEmAll", "Beachcombing"}, {"GetTheCodeDontExplode", "Get the Code"}, {"LightVsDark", "Light vs. Dark"},
     {"RevisedBlockerLab1", "Blocker Lab 1"}, {"RevisedBlockerLab2", "Blocker Lab 2"},
     {"RevisedBlockerLab3", "Blocker Lab 3"},
+    {"GemJail1", "Barred Windows"}, {"GemJail2", "Bail Money"}, {"GemJail3", "Slippery Keyhole"},
+    {"VineChests1", "Creeper's Hoard"}, {"VineChests2", "Buried in Green"}, {"BombDrop1", "Watch the Fuse"},
+    {"BombDrop2", "Short Fuses"}, {"BombDrop3", "Tick, Tick, Tick"}, {"BombDrop4", "Seconds to Spare"},
+    {"BombDungeon1", "Powder Cellar"}, {"BombDungeon2", "No Open Flames"}, {"BombDungeon3", "Handle With Care"},
+    {"BombDungeon4", "The Magazine"}, {"Land8Side4", "Under the Ice"}, {"Land9Side4", "Wreck of the Barrel Boat"},
+    {"Land10Side4", "The Jaguar's Cupboard"}, {"Land11Side4", "Ember Burrow"}, {"Land12Side4", "Chimney Climb"},
+    {"Land13Side4", "Fallen Columns"}, {"Land14Side4", "Wrong Turn"}, {"Land15Side4", "Dry Well"},
+    {"Land16Side4", "Squirrel's Larder"}, {"Land17Side4", "Termite Towers"}, {"Land18Side4", "Royal Cellar"},
+    {"GemTreasures2", "The Second Offering"}, {"BoulderBombs2", "Rolling Thunder"}, {"LavaSeeds2", "Hotbed"},
+    {"SplitLevel2", "Mezzanine"}, {"JailhouseRocks2", "Chain Gang"}, {"JailhouseRocks3", "Rock Bottom"},
+    {"JailhouseRocks5", "Encore in Cell Five"}, {"DoNotOpen2", "Told You So"}, {"Battlement1", "Outer Wall"},
+    {"Battlement2", "Arrow Slits"}, {"Battlement3", "The Ramparts"}, {"PictureFrame2", "Gilt Edges"},
+    {"DelayedGratification2", "Worth the Wait"}, {"RingChute2", "Second Helping of Rings"},
+    {"Land42_Seed6a", "Lamplight Seed"}, {"Land42_Seed6b", "Frosted Lanterns"},
+    {"CobwebShooter2", "Spinning Lessons"}, {"DrillingAndRefilling2", "Bore and Pour"},
+    {"ThrowingBarrels2", "Heave!"}, {"ThrowingBarrels3", "Ho!"}, {"Barrels_Arc4_1", "Base Camp Stores"},
+    {"Barrels_Arc4_2", "Rolling Uphill"}, {"Barrels_Arc4_3", "Thin Air"}, {"Barrels_Arc4_4", "Summit Supplies"},
+    {"FreightElevators_2", "Going Up"}, {"FreightElevators_3", "Weight Limit"},
+    {"ElevatorsInJails1", "Stuck Between Floors"}, {"ElevatorsInJails2", "Press for Help"},
+    {"ElevatorsInJails3", "Top Floor, Please"}, {"RingsAndStones1", "Set in Stone"},
+    {"RingsAndStones2", "Stone Setting"}, {"Land63Arc3_Boss", "The Claim Jumper"},
+    {"Land64Arc5_4", "Rainbow Wrapping"}, {"SurprisePresents2", "Another Surprise"}, {"1355", "Shell Game"},
+    {"1357", "Balloon Booth"}, {"1358", "Barrel Toss"}, {"1359", "Prize Counter"}, {"1360", "Grab Bag"},
+    {"1361", "Pop Till You Drop"}, {"1363", "High Striker"}, {"1366", "Grand Prize"}, {"1400", "Lift Off"},
+    {"1403", "Vines in the Wind"}, {"1407", "Up, Up and Away"}, {"1411", "Tumbleweeds"}, {"1417", "Eye of the Storm"},
 };
 
 constexpr Spelling kWords[] = {
@@ -76,27 +100,12 @@ const Spelling* Find(std::span<const Spelling> spellings, std::string_view inNam
 
 bool IsAmong(std::string_view list, std::string_view word) { return std::ranges::count(SplitAtBlanks(list), word) > 0; }
 
-// "1357", "Land9Side4" and "Barrels_Arc4_1" say only where a level once stood.
-bool IsCode(const std::vector<std::string_view>& words) {
-  const auto isNumber = [](std::string_view word) { return std::isdigit(word[0]) != 0; };
-  const auto isPlace = [&](std::string_view word, std::string_view next) {
-    return (word == "Land" || word == "Arc") && isNumber(next);
-  };
-  return std::ranges::all_of(words, isNumber) || std::ranges::adjacent_find(words, isPlace) != words.end();
-}
-
-std::string TitleByPlace(const Spot& spot) {
-  const std::string land = Lands::GetLand(spot.land)["landName"].String();
-  return land + (spot.kind == SpotKind::SidePath ? " Tunnel " : " ") + std::to_string(spot.number);
-}
-
 }  // namespace
 
 std::string TitleOf(const Spot& spot) {
   const std::string_view stem = StemOf(spot.definitionName);
   if (const Spelling* given = Find(kTitles, stem)) return std::string(given->inTitle);
   const std::vector<std::string_view> words = WordsOf(stem);
-  if (IsCode(words)) return TitleByPlace(spot);
   std::string title;
   for (size_t i = 0; i < words.size(); ++i) {
     const Spelling* spelling = Find(kWords, words[i]);
