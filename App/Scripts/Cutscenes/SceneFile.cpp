@@ -169,6 +169,13 @@ class Reader {
     return {name, std::string(level), time == "before" ? SceneTime::Intro : SceneTime::Outtro};
   }
 
+  void ReadAbout(Scene& scene) {
+    if (!TakeBeginning(line_, "About: ")) return;
+    scene.aboutLine = number_;
+    while (!line_.empty()) scene.about.emplace_back(TakeUntil(line_, ", "));
+    NextLine();
+  }
+
   Setting ChooseSetting() {
     if (!TakeBeginning(line_, "Setting: ")) return usual_;
     const auto found = settings_.find(line_);
@@ -179,6 +186,7 @@ class Reader {
 
   void ReadScene(Scene& scene) {
     NextLine();
+    ReadAbout(scene);
     Setting setting = ChooseSetting();
     ReadCastings(setting);
     if (!IsInSection()) throw Error("nothing happens in " + scene.name);

@@ -49,6 +49,7 @@ Otter: Look: a boat.
 # A remark is no ending.
 
 == Land2_OwnEnding, after Lake
+About: portals, dark gems
 Setting: with Fox
 Bubble of Dedizo: 7,8
 Fox: Bye.
@@ -60,8 +61,11 @@ Fox: Bye.
   EXPECT_EQ(scenes[0].cast[0].place, Point(-75, -12));
   EXPECT_EQ(scenes[0].cast[0].bubble, Point(3, 4));
   EXPECT_FALSE(scenes[0].cast[1].place);
+  EXPECT_THAT(scenes[0].about, testing::IsEmpty());
 
   EXPECT_EQ(Outline(scenes[1]), "Fox+top250 Fox:Bye. Fox-bottom250w ");
+  EXPECT_THAT(scenes[1].about, testing::ElementsAre("portals", "dark gems"));
+  EXPECT_EQ(scenes[1].aboutLine, 20);
   EXPECT_EQ(scenes[1].time, SceneTime::Outtro);
   EXPECT_TRUE(scenes[1].cast[0].isMirrored);
   EXPECT_EQ(scenes[1].cast[1].place, Point(-75, -12));
