@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
+#include "Host/Actor/ActorClass.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
@@ -18,6 +20,15 @@ std::map<std::string, Module, std::less<>>& Modules() {
 std::string PlaceOf(const Definition& definition) {
   const std::string_view path = definition.module.path;
   return std::string(path.substr(path.rfind('/') + 1)) + ":" + std::to_string(definition.line);
+}
+
+bool IsHostClass(std::string_view name) {
+  static const auto& names = *new std::set<std::string_view>([] {
+    std::set<std::string_view> names;
+    for (const ActorClass* actorClass : ActorClass::All()) names.insert(actorClass->name);
+    return names;
+  }());
+  return names.contains(name);
 }
 
 }  // namespace
@@ -71,8 +82,11 @@ const Value& Definition::Named(const Value& function) const {
   return function;
 }
 
+// A template needs to give neither its own name nor a host class of that name.
 void Definition::Template(const Value& properties) const {
-  if (properties.AsRecord().GetOwn("name").IsNone()) properties.Set("name", name);
+  const Record& own = properties.AsRecord();
+  if (own.GetOwn("name").IsNone()) properties.Set("name", name);
+  if (own.GetOwn("class").IsNone() && IsHostClass(name)) properties.Set("class", name);
   DefineTemplate(name, properties);
 }
 

@@ -2,6 +2,9 @@
 #pragma once
 
 #include "Host/Core/Value.h"
+#include "Host/Script/Clock.h"
+
+constexpr int DIALOG_SLIDE_SPEED = TICK_INTERVAL * 8;  // milliseconds, of dialogs and of the bars that come with them
 
 namespace topbar {
 

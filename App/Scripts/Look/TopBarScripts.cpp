@@ -1,6 +1,5 @@
 // Dialogs bring the top bars with them and leave them as they found them; a counter celebrates what the player gets.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/TopBar.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/EventManager.h"

@@ -3,8 +3,8 @@
 
 #include <algorithm>
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Look/TopBar.h"
 #include "Host/Managers/NewsFeedManager.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"

@@ -1,6 +1,6 @@
 // The menu's list of what the player can do next, with the news among it. Each row leads to its place on the map.
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Core/Format.h"

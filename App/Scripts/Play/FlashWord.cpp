@@ -1,6 +1,6 @@
 // The large word that pops up over the board and slides away: art in English, text in the other languages.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/EnglishArt.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Actor/Actor.h"
 #include "Host/System/Module.h"

@@ -1,7 +1,7 @@
 // What Android's back key asks on the menu.
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Game.h"
 #include "Host/Screen/DialogClass.h"

@@ -1,7 +1,7 @@
 // The list in which the player ticks the friends that he invites. Until he has any, it tells him how to get them.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Authentication.h"
 #include "Host/Managers/Friends.h"

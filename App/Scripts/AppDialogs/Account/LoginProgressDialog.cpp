@@ -1,7 +1,7 @@
 // The game's look of the dialog that accompanies a sign-in. What it does is the engine's.
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"

@@ -2,7 +2,7 @@
 // ticks the rows; the templates say which there are, and what accepting them does.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Friends.h"
 #include "Host/Screen/Showing.h"

@@ -157,3 +157,11 @@ SCRIPT(Preshow_StampCardView, Actor view, bool hasAward, Value stampName, double
   view["ProgressBar"]["AmountLabel"].text = Int2Comma(progressValue);
   ShowProgress(view, progressValue, award["requiredLevels"][1].Number());
 }
+
+// The place of "TO GO" beside the amount on a star card, which French says the other way round.
+ON_LOAD {
+  const bool isAbove = Language() == "fr";
+  Globals().Set("toGoAlignment", isAbove ? MidTop : MidBottom);
+  Globals().Set("toGoOffset", Point{0, isAbove ? -5.0 : -1.0});
+  Globals().Set("amountToGoOffset", Point{0, isAbove ? 6.0 : -1.0});
+}

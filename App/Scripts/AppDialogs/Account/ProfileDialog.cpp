@@ -1,7 +1,7 @@
 // The player's profile: his stars, and under three tabs his star cards, awards and caves. It may be opened with the
 // name of a tab.
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"

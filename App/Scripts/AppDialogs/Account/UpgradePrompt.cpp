@@ -1,7 +1,7 @@
 // Covers the whole screen when this build is too old to be played. Nothing closes it.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"

@@ -1,7 +1,7 @@
 // A ranked event's full standings, one tier at a time. Who opens the dialog may pass the round; else it is the present.
 
 #include "App/Scripts/AppDialogs/Events/Standings.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"

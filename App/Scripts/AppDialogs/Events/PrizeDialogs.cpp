@@ -1,7 +1,7 @@
 // A ranked event's prizes by rank, under the player's own standing and what that would win.
 
 #include "App/Scripts/AppDialogs/Events/Standings.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"

@@ -1,47 +1,31 @@
-// The game's dialogs: what they share, and how they come and go.
+// The old names of what the kit now has in Dialogs.h, Buttons.h, Lists.h and SignIn.h, for the dialogs that still use
+// them. No new dialog does.
 #pragma once
 
-#include "Host/Actor/Actor.h"
-#include "Host/Script/Clock.h"
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
+#include "App/Scripts/Look/EnglishArt.h"
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Look/TopBar.h"
 
-constexpr int DIALOG_SLIDE_SPEED = TICK_INTERVAL * 8;  // milliseconds, of dialogs and of the bars that come with them
-
-// Where dialogs and their rows of buttons stand.
-double DialogDropDownY();
-constexpr double ScreenScaleFactor = 2;
-constexpr double headerOffset = 60;
 constexpr double LargeLonger_Dialog_Button_Y = -23;
 constexpr double LargeLong_Dialog_Button_Y = -10;
 constexpr double Dialog_Button_Y = -22.5;
 constexpr double Dialog_Button_Right = 100, Dialog_Button_Left = -100;
 
-// Pictures with English words in them serve in English; the other languages get a blank one and a label.
-bool ShouldUseArt();
-void LocalizedButtonOnAwake(Actor button);
-inline const char* bestImage() { return ShouldUseArt() ? "best.png" : "Burst_Blank.png"; }
-inline const char* dailyBestImage() { return ShouldUseArt() ? "dailybest.png" : "Burst_BlankBlue.png"; }
-
-// A trail of particles that follows the actor, on its dialog's particle layer.
-Actor AddTrail_dialog(Actor actor, std::string file);
-
-// The title in a large dialog's head.
-Value DialogHeading(const std::string& key);
-
-// A button at a dialog's lower edge that closes it. `keys` are properties such as `enterKey`.
-Value ClosingButton(const std::string& key, Point offset, const Value& keys);
-
-// The same as "Okay" in the middle, which answers Enter, Escape and "o".
-Value OkayButton(Point offset = {0, Dialog_Button_Y});
-
-// The wooden frame and the large green button in it, for dialogs that ask one thing.
-Value ButtonBevel();
-Value BevelledButton(const std::string& key, const Value& more = {});
-
-// So far from its parent's lower edge. It leaves once the player is signed in, and never signs him out.
-Value SignInButton(double y, bool withFacebook, const Value& more = {});
-
-// The plate beside a sign-in button that tells what the first sign-in pays.
-Value GoldArea();
-
-// A click handler for a button that opens that dialog over a paused game.
-Value OpensDialog(const char* name);
+inline Value TitledDialog(const char* className, const char* titleKey, const Value& more) {
+  return TitledDialog(titleKey, With(Table{{"class", className}}, more));
+}
+inline Value ClosingButton(const std::string& key, Point offset, const Value& keys) {
+  return With(PlacedText("DialogButton", key, MidBottom, offset, keys), Table{{"buttonClosesDialog", true}});
+}
+inline Value OkayButton(Point offset) { return With(OkayButton(), Table{{"alignmentOffset", offset}}); }
+inline Value ButtonBevel() { return ButtonFrame(); }
+inline Value BevelledButton(const std::string& key, const Value& more = {}) { return FramedButton(key, more); }
+inline Value SignInButton(double y, bool withFacebook, const Value& more = {}) {
+  return With(SignInButton(withFacebook, Table{{"alignmentOffset", {0, y}}}), more);
+}
+inline Value YesAndNoButtons() { return YesNoFoot().buttons; }

@@ -1,6 +1,9 @@
 // The buttons that dialogs share, so that they look, sound and answer keys alike everywhere.
 
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
+
 #include "App/Scripts/Look/Placed.h"
+#include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -165,4 +168,57 @@ TEMPLATE(AppCheckBox) {
 // The badge on a button that counts what is new behind it. Its owner shows it and sets the number with SetScore.
 TEMPLATE(NewMarker) {
   return Table{{"resource", "NotificationCircle"}, {"zorder", 25}, {"layer", 2}, {"visible", false}};
+}
+
+// At a dialog's foot
+
+Value FootButton(const char* base, const std::string& key, double x, const Value& more) {
+  return With(PlacedText(base, key, MidBottom, {x, kFootY}, Table{{"buttonClosesDialog", true}}), more);
+}
+
+Value OkayButton(double x) {
+  return FootButton("DialogButton", "Okay", x, Table{{"enterKey", true}, {"escapeKey", true}, {"shortcutKey", "o"}});
+}
+
+Value FramedButton(const std::string& key, const Value& more) {
+  return With(PlacedText("EndGameDialogBigButton", key, MidBottom, {0, -20}, Table{
+      {"image", "ButtonPlastic_Long_Green.png"},
+      {"font", FontOfSize("MapButtonFont", 40)},
+      {"textWidthLimit", 150},
+      {"buttonClosesDialog", true},
+      {"zorder", 2},
+  }), more);
+}
+
+Value ButtonFrame() {
+  return PlacedImage("ButtonPlastic_Long_WoodOutline.png", MidBottom, {0, -14}, Table{{"zorder", 1}});
+}
+
+Foot OkayFoot(const char* name) { return {Table{{name, OkayButton()}}}; }
+
+Foot YesNoFoot() {
+  const auto answer = [](const char* key, double x) {
+    return FootButton("EndGameDialogBigButton", key, x,
+                      Table{{"size", {132, 52}}, {"font", FontOfSize("AppButtonFont", 32)}, {"textWidthLimit", 100}});
+  };
+  return {Table{{"YesButton", answer("Yes", -72)}, {"NoButton", answer("No", 72)}}, kLargeFoot};
+}
+
+Foot FramedFoot(const char* name, const std::string& key, const Value& more) {
+  return {Table{{"ButtonBevel", ButtonFrame()}, {name, FramedButton(key, more)}}, kLargeFoot};
+}
+
+Foot ClaimFoot(const char* name, const std::string& key, const Value& more) {
+  const Value keys = Table{{"enterKey", true}, {"escapeKey", true}, {"shortcutKey", "c"}};
+  const Foot foot = FramedFoot(name, key, With(keys, more));
+  foot.buttons.Set("CancelButton", kNoChild);
+  return foot;
+}
+
+Value OpensDialog(const char* name) {
+  return MakeFunction([name](Actor self, Value event) {
+    if (event["button"] != self) return false;
+    ShowDialog(name, {}, /*pausesGame=*/true);
+    return true;
+  });
 }

@@ -35,6 +35,18 @@ void CheerWithConfetti(const Actor& dialog) {
   PlaySound("crowd_indoor_cheer_02.ogg");
 }
 
+FUNCTION(Actor, AddTrail_dialog, Actor actor, std::string file) {
+  const Actor trail = CreateInstance(Table{
+      {"class", "hgeParticleSystemActor"},
+      {"name", "particleTrail"},
+      {"file", file},
+      {"alignment", Center},
+      {"targetTag", "hgeParticles_tag"},
+  });
+  actor.AddChild(trail);
+  return trail;
+}
+
 SCRIPT(Glow_Pulse, Actor glow) {
   for (;;) {
     for (const double scale : {0.8, kGlowScale}) ScaleTo(glow, Point{scale, scale}, 222, "wait");

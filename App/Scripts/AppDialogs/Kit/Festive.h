@@ -2,6 +2,7 @@
 #pragma once
 
 #include <initializer_list>
+#include <string>
 
 #include "Host/Actor/Actor.h"
 
@@ -13,6 +14,9 @@ void FireConfetti(const Actor& dialog, const Actor& part = {});
 
 // The same out of a cannon, and a crowd cheers.
 void CheerWithConfetti(const Actor& dialog);
+
+// A trail of particles that follows the actor, on its dialog's particle layer.
+Actor AddTrail_dialog(Actor actor, std::string file);
 
 // The children `Glow` and `Glow2`, which turn behind a picture so far from the dialog's centre.
 Value Glows(Point offset);

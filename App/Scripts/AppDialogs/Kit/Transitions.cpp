@@ -1,6 +1,6 @@
 // How dialogs come on and go.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/TopBar.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/Device.h"

@@ -47,10 +47,6 @@ Value TwoPanelDialog(const Value& mainPanel, const char* leaderboard, const Valu
   }), more);
 }
 
-Value TitleArt(const char* image, const char* key) {
-  return ShouldUseArt() ? PlacedImage(image, MidTop, {0, 6}, Table{{"maxDimensions", {220, 40}}}) : DialogHeading(key);
-}
-
 Value PlayButton() {
   return BevelledButton("Play", Table{
       {"size", {172, 51}},

@@ -12,9 +12,6 @@ double LeaderboardHeight();
 // template of `TopTenPanel`.
 Value TwoPanelDialog(const Value& mainPanel, const char* leaderboard, const Value& more = {});
 
-// A title that is a picture in English, and the text of that key in the other languages.
-Value TitleArt(const char* image, const char* key);
-
 // At the main panel's lower edge.
 Value PlayButton();
 Value PlayButtonBevel();

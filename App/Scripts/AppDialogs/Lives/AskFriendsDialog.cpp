@@ -1,7 +1,7 @@
 // Asks the player's friends for lives. Until he has friends, it asks him to connect.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Friends.h"

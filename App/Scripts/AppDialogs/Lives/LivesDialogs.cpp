@@ -1,7 +1,7 @@
 // The dialogs that tell when the next life comes, and lead to the packs: when none is left, and from the top bar.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/AccountPrompts.h"
 #include "Host/Managers/LivesManager.h"

@@ -1,7 +1,7 @@
 // The switch for being told when the lives are full, and its dialog. It only keeps the choice: nothing is sent.
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Events.h"
 #include "Host/System/Module.h"

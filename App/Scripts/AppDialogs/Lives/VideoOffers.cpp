@@ -1,7 +1,7 @@
 // A video for one more spin of the wheel, or for a continue. The reward is booked when the video ends, whether or not
 // its dialog is still there.
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Videos.h"
 #include "Host/Managers/Wheel.h"

@@ -1,6 +1,6 @@
 #include "App/Scripts/AppDialogs/Map/RowLists.h"
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
@@ -24,15 +24,6 @@ Actor AddListRow(const Actor& dialog, const std::string& rowTemplate, std::vecto
   data.insert(data.begin(), row);
   FindScript("Preshow_" + rowTemplate).AsFunction().Call(data);
   return row;
-}
-
-Value BannerRow(const Value& children) {
-  return With(Table{
-      {"resource", "Actor"},
-      {"image", "Dialog_Banner.png"},
-      {"size", kRowSize},
-      {"resizeOnSetImage", false},
-  }, children);
 }
 
 void ScrollToRow(const Actor& dialog, int row) {

@@ -1,7 +1,7 @@
 // What the dialogs that list lands, caves, a cave's levels and the days of a streak share.
 #pragma once
 
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 
 // The small picture of a land's open gate.
 std::string GatePicture(int land);
@@ -12,8 +12,7 @@ Value RowList(double height, double top = 54);
 // Appends an instance of the template to the dialog's list, and runs its `Preshow_` script with the data.
 Actor AddListRow(const Actor& dialog, const std::string& rowTemplate, std::vector<Value> data);
 
-// The usual row, and how a list of them is scrolled to have one at its top. Rows count from 0.
-Value BannerRow(const Value& children);
+// Scrolls a list of banner rows to have that one at its top. Rows count from 0.
 void ScrollToRow(const Actor& dialog, int row);
 
 // The small green button at a row's right end.

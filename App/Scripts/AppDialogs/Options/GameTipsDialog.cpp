@@ -81,6 +81,8 @@ Value Caption(double x, double width) {
 
 }  // namespace
 
+TEMPLATE(ExtraImage) { return PlacedImage("", Center, {}, Table{{"zorder", 2}}); }
+
 TEMPLATE(RillaneGameTipsDialog) {
   const double y = Dialog_Button_Y;
   return Table{

@@ -91,10 +91,6 @@ const DialogClass editPlayerDialog("EditPlayerDialog", {
     .buttons = {{"OkayButton", KeepName}},
 });
 
-Value TitleArt(const char* image, const char* key) {
-  return ShouldUseArt() ? PlacedImage(image, MidTop, {0, 8}, Table{{"maxDimensions", {200, 40}}}) : DialogHeading(key);
-}
-
 }  // namespace
 
 TEMPLATE(PlayerDialog) {

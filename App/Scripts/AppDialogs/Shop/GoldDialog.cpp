@@ -2,7 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Shop/GoldDialog.h"
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/AppDialogs/Shop/Lists.h"

@@ -1,6 +1,6 @@
 // The question before a pack's button leaves the map. The pack itself stays on offer.
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/OfferManager.h"
 #include "Host/System/Module.h"

@@ -1,7 +1,7 @@
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Random.h"
 #include "Host/Screen/ScreenObject.h"
@@ -16,7 +16,7 @@ namespace {
 constexpr double kDialogWidth = 325, kTallestDialog = 490;
 constexpr double kHeadHeight = 90, kFootHeight = 22;
 constexpr double kNavigationBarHeight = 66;
-constexpr double kTabWidth = 74, kRowWidth = 290, kRowTextWidth = 168;
+constexpr double kRowWidth = 290, kRowTextWidth = 168;
 
 Actor ContentOf(const Actor& list) { return ListOf(list.parent()).Content(); }
 
@@ -58,11 +58,6 @@ Value TabbedDialog(const char* className, const char* titleKey) {
       {"ScrollableArea", ScrollList(kHeadHeight, {kDialogWidth, listHeight}, Table{{"useSpring", true}})},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
   });
-}
-
-Value Tab(const char* base, const std::string& key, int index, int count) {
-  return PlacedText(base, key, Center, {(index - (count - 1) / 2.0) * (kTabWidth + 2), 0},
-                    Table{{"size", {kTabWidth, 36}}, {"resizeOnSetImage", false}, {"textWidthLimit", kTabWidth - 8}});
 }
 
 Value HeaderRow() {

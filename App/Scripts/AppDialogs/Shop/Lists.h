@@ -12,7 +12,6 @@ void ClearList(const Actor& list);
 
 // The tall dialog of the shop and the news: a title, tabs in its `FilterPanel`, and the list `ScrollableArea`.
 Value TabbedDialog(const char* className, const char* titleKey);
-Value Tab(const char* base, const std::string& key, int index, int count);
 
 // The blue bar above the rows of a section. Its label is `HeaderName`.
 Value HeaderRow();

@@ -1,6 +1,6 @@
 // "Rillane Today": a tab for each section of the news that has something to tell, and that section's rows.
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/NewsFeedManager.h"
@@ -28,7 +28,7 @@ void AddTabs(const Actor& panel, const std::vector<FeedItem>& items) {
     if (sections.empty() || sections.back() != item.section) sections.push_back(item.section);
   }
   for (int i = 0; const std::string& section : sections) {
-    panel[section] = Tab("NewsTabButton", section, i++, std::ssize(sections));
+    panel[section] = TabButton("NewsTabButton", section, i++, std::ssize(sections));
   }
 }
 

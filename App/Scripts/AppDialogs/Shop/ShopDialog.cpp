@@ -1,6 +1,6 @@
 // The shop: the packs that are on, gold, lives and power-ups, under four tabs. It stays open while the player buys.
 
-#include "App/Scripts/AppDialogs/Kit/Parts.h"
+#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/GoldDialog.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
@@ -159,7 +159,7 @@ const DialogClass shop("ShopDialog", {
 TEMPLATE(ShopDialog) {
   const Value dialog = TabbedDialog("ShopDialog", "Rillane Shop");
   for (int i = 0; const Shelf& shelf : kShelves) {
-    const Value tab = Tab("ShopTabButton", shelf.tab, i, std::ssize(kShelves));
+    const Value tab = TabButton("ShopTabButton", shelf.tab, i, std::ssize(kShelves));
     dialog["FilterPanel"].Set(Format("FilterButton%d", {++i}), With(tab, Table{{"filterTag", shelf.filterTag}}));
   }
   return dialog;

@@ -1,7 +1,7 @@
 // All that the play screen shows in front of its land: the tree `AllGameViews`. It fills the screen, as do its layers,
 // so that their places are the screen's. Scripts find its children by name.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/EnglishArt.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "App/Scripts/Play/Views/Views.h"

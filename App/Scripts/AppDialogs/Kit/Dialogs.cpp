@@ -1,0 +1,133 @@
+// The templates from which the game's dialogs derive, and what most of them are put together from.
+
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+
+#include "App/Scripts/Look/EnglishArt.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/System/Module.h"
+#include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Utility.h"
+
+MODULE(AppDialogs)
+
+namespace {
+
+constexpr double headerOffset = 60;
+constexpr Point kLarge = {325, 970 / 2 - headerOffset}, kSmall = {325, 335};
+
+double DialogDropDownY() {
+  return As<double>(Layout({.iphone = -27, .iphone5 = 20, .ipad = 5, .pc = -75, .otherwise = 0}));
+}
+
+}  // namespace
+
+TEMPLATE(DialogCommon) {
+  return Table{
+      {"resource", "Dialog"},
+      {"title", ""},
+      {"titleAlignmentOffset", {0, 85}},
+      {"hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 100}, {"tag", "hgeParticles_tag"}}},
+  };
+}
+
+// On the short screens it stands as low as the top bar needs, which would cover its head.
+TEMPLATE(LargeLongerDialog) {
+  const double y = DialogDropDownY();
+  const Value anchor = Layout({.android = Center, .pc = Center, .otherwise = MidTop});  // a desktop's would be cut off
+  return Table{
+      {"resource", "DialogCommon"},
+      {"image", "DialogGeneric_Large.png"},
+      {"size", kLarge},
+      {"enableVisibleUnderlay", true},
+      {"alignment", anchor},
+      {"alignmentOffset", Layout({.iphone4 = {0, 52}, .iphoneX = {0, y + 130}, .ipad = {0, 56}, .android = {0, 0},
+                                  .pc = {0, 0}, .otherwise = {0, y + headerOffset / 2}})},
+  };
+}
+
+TEMPLATE(MidSizedDialog) {
+  return Table{
+      {"resource", "DialogCommon"},
+      {"size", {313, 380}},
+      {"color", "Rillane_Cyan"},
+      {"enableVisibleUnderlay", true},
+      {"alignment", Layout({.android = Center, .otherwise = MidTop})},
+      {"alignmentOffset", Layout({.iphoneX = {0, DialogDropDownY() + 125}, .otherwise = {0, DialogDropDownY()}})},
+  };
+}
+
+// The mascot as an explorer, who stands at the corner of a dialog and shows its mood. He is hidden until it does.
+TEMPLATE(DialogCharacter) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "Character_Explorer.png"},
+      {"alignment", Center},
+      {"alignTo", TopLeft},
+      {"alignmentOffset", {40, 40}},
+      {"zorder", 1},
+      {"visible", false},
+      {"Radio", Table{
+          {"resource", "Actor"},
+          {"image", "Boombox.png"},
+          {"alignment", TopRight},
+          {"alignmentOffset", {16, 16}},
+          {"zorder", -1},
+          {"extraScale", 0.5},
+          {"scalingPoint", TopRight},
+      }},
+  };
+}
+
+Value TitledDialog(const Head& head, const Value& more) {
+  return With(Table{
+      {"resource", "LargeLongerDialog"},
+      {head.label, DialogHeading(head.title)},
+      {head.cross, Table{{"resource", "CancelButton"}}},
+  }, more);
+}
+
+Value AsSmall(const Value& dialog) {
+  return With(dialog, Table{{"image", "DialogGeneric_Small.png"}, {"size", kSmall}});
+}
+
+Value MessageDialog(const MessageParts& says, const Value& more) {
+  constexpr double kPanelTop = 56, kCaption = 46, kPicture = 100, kGap = 8, kWidth = 256;
+  const double bottom = (says.isSmall ? kSmall : kLarge).y - says.foot.height;
+  const Value dialog = TitledDialog(says.head, {});
+  if (says.hasPanel) dialog.Set("DialogInsert", DialogInsert(kPanelTop, bottom - kPanelTop));
+  double top = kPanelTop + kGap;
+  if (says.caption.name) {
+    dialog.Set(says.caption.name, With(PlacedText("AppTitleDialogLabel_smaller", says.caption.shows, MidTop, {0, top},
+                                                  Table{{"widthLimit", kWidth}}), says.caption.more));
+    top += kCaption;
+  }
+  if (says.picture.name) {
+    const Value size = says.picture.shows.empty() ? Value(Table{{"size", {kPicture, kPicture}}, {"resizeOnSetImage", false}})
+                                                  : Value(Table{{"maxDimensions", {kPicture, kPicture}}});
+    dialog.Set(says.picture.name, With(PlacedImage(says.picture.shows, MidTop, {0, top}, size), says.picture.more));
+    top += kPicture;
+  }
+  if (says.text.name) {
+    dialog.Set(says.text.name, TextAt("AppDialogDataLabel", says.text.shows, (top + bottom) / 2,
+                                      Wrapped(kWidth, bottom - top - 2 * kGap, says.text.more)));
+  }
+  With(With(dialog, says.foot.buttons), more);
+  return says.isSmall ? AsSmall(dialog) : dialog;
+}
+
+Value DialogHeading(const std::string& key) {
+  return PlacedText("AppTitleDialogLabel", key, Center, {0, 27},
+                    Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogTitleFont", 28)}, {"widthLimit", 210}});
+}
+
+Value TitleArt(const char* image, const char* key) {
+  return ShouldUseArt() ? PlacedImage(image, MidTop, {0, 7}, Table{{"maxDimensions", {220, 40}}}) : DialogHeading(key);
+}
+
+Value DialogInsert(double y, double height) {
+  return PlacedImage("Dialog_Filler_A.png", MidTop, {0, y}, Table{{"size", {286, height}}});
+}
+
+Value TextAt(const char* base, const std::string& key, double y, const Value& more) {
+  return With(PlacedText(base, key, Center, {0, y}, Table{{"alignTo", MidTop}}), more);
+}

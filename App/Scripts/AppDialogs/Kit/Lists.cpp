@@ -1,0 +1,61 @@
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
+
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
+#include "OrvoEngine/Scripts/Font.h"
+
+Value ScrollList(double y, Point size, const Value& more) {
+  return With(Placed("ScrollableArea", MidTop, {0, y},
+                     Table{{"DisplayDimensions", size}, {"horizontalScrollLocked", true}}), more);
+}
+
+ScrollableAreaObject& ListOf(const Actor& dialog) {
+  return dynamic_cast<ScrollableAreaObject&>(dialog.FindChild("ScrollableArea").object());
+}
+
+Actor AddRow(const Actor& dialog, const Value& properties) {
+  ScrollableAreaObject& list = ListOf(dialog);
+  const Actor row = CreateInstance(properties);
+  const auto margin = [](const Actor& of, const char* side) { return of[side] ? of[side].Number() : 0; };
+  double top = margin(row, "MarginTop");
+  if (const auto& rows = list.Content().Children(); !rows.empty()) {
+    const Actor last = rows.back();
+    top += last.position.y + last.height + margin(last, "MarginBottom");
+  }
+  list.Content().AddChild(&row.object());
+  row.position = {(list.Width() - row.width) / 2, top};
+  return row;
+}
+
+void ScrollToRow(const Actor& dialog, const Actor& row) { ListOf(dialog).SetScrollPosition({0, -row.position.y}); }
+
+Value BannerRow(const Value& children) {
+  return With(Table{
+      {"resource", "Actor"},
+      {"image", "Dialog_Banner.png"},
+      {"size", {kBannerWidth, 65}},
+      {"resizeOnSetImage", false},
+      {"MarginBottom", 10},
+  }, children);
+}
+
+Value RowButton(const std::string& key, const Value& more) {
+  return With(PlacedText("EndGameDialogBigButton", key, MidRight, {-8, 0}, Table{
+      {"image", "ButtonPlastic_Small_Green.png"},
+      {"font", FontOfSize("MapButtonFont", 22)},
+      {"textWidthLimit", 68},
+      {"buttonClosesDialog", true},
+      {"zorder", 1},
+  }), more);
+}
+
+Value TabButton(const char* base, const std::string& key, int index, int count, double width) {
+  return PlacedText(base, key, Center, {(index - (count - 1) / 2.0) * (width + 2), 0},
+                    Table{{"size", {width, 36}}, {"resizeOnSetImage", false}, {"textWidthLimit", width - 8}});
+}
+
+void SelectTab(const Actor& tab) {
+  for (const Actor& other : tab.parent().children()) {
+    other.ApplyProperties(other[other == tab ? "selectedProperties" : "deselectedProperties"]);
+  }
+}
