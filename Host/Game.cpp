@@ -7,7 +7,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"

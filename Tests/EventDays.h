@@ -1,9 +1,9 @@
 // For tests of the timed events: the calendar.
 #pragma once
 
-#include "Host/Managers/EventManager.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/TimeText.h"
+#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Lands/LevelSpot.h"
+#include "Host/Managers/Player/TimeText.h"
 
 // The same weeks and levels, whichever tests ran before.
 inline void SetDate(Seconds time) {

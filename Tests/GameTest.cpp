@@ -5,7 +5,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Notices.h"

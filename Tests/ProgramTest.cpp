@@ -124,10 +124,32 @@ TEST_F(ProgramTest, AClosedPipeDoesNotCostTheLastSave) {
 // Each folder of the host may include those before it, and the engine and the game those before them.
 TEST(Includes, PointOneWay) {
   const std::vector<std::string> order = {
-      "Host/Core/",     "Host/Script/",  "Host/Graphics/",  "Host/Actor/", "Host/System/",
-      "Host/Screen/",   "Host/Widgets/", "Host/Particles/", "Host/Board/", "Host/Services/",
-      "Host/Managers/", "Host/Play/",    "Host/Map/",       "Host/Game.",  "Host/Console/",
-      "Host/Window/",   "Host/Main.",    "OrvoEngine/",     "App/"};
+      "Host/Core/",
+      "Host/Script/",
+      "Host/Graphics/",
+      "Host/Actor/",
+      "Host/System/",
+      "Host/Screen/",
+      "Host/Widgets/",
+      "Host/Particles/",
+      "Host/Board/",
+      "Host/Services/",
+      "Host/Managers/Lands/",
+      "Host/Managers/Player/",
+      "Host/Managers/Account/",
+      "Host/Managers/Shop/",
+      "Host/Managers/Road/",
+      "Host/Managers/Events/",
+      "Host/Managers/Journey/",
+      "Host/Guide/",
+      "Host/Play/",
+      "Host/Map/",
+      "Host/Game.",
+      "Host/Console/",
+      "Host/Window/",
+      "Host/Main.",
+      "OrvoEngine/",
+      "App/"};
   const auto rank = [&](const std::string& path) {
     return std::ranges::find_if(order, [&](const std::string& part) { return path.starts_with(part); }) - order.begin();
   };

@@ -5,7 +5,7 @@
 #include <functional>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 
 class AppMapScreen;
 

@@ -1,16 +1,16 @@
 #include "Host/Map/AppMapScreen.h"
 
 #include "Host/Actor/PointerEvent.h"
-#include "Host/Managers/Discoveries.h"
-#include "Host/Managers/Downloads.h"
-#include "Host/Managers/Gates.h"
-#include "Host/Managers/Help.h"
-#include "Host/Managers/LandSizes.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Discoveries.h"
+#include "Host/Managers/Road/Gates.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
+#include "Host/Services/Downloads.h"
 #include "Host/System/Sound.h"
 
 namespace {

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/DigSpotManager.h"
-#include "Host/Managers/Help.h"
-#include "Host/Managers/LandSizes.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Road/DigSpotManager.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "Host/Managers/Help.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/SpecialGems.h"
-#include "Host/Managers/ToShow.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
 

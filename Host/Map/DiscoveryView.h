@@ -1,7 +1,7 @@
 // A discovery on the map: what it shows of the player's card, and what a tap on it does.
 #pragma once
 
-#include "Host/Managers/Discoveries.h"
+#include "Host/Managers/Road/Discoveries.h"
 #include "Host/Map/AppMapScreen.h"
 
 // Builds the land's discovery if need be, and shows how it stands now.

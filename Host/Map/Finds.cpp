@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "Host/Managers/Caves.h"
-#include "Host/Managers/DigSpotManager.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/SpecialGems.h"
-#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Map/DigSpotView.h"
 #include "Host/Map/DiscoveryView.h"
 #include "Host/Map/FirstBubbles.h"

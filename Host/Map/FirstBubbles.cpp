@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "Host/Managers/Help.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Map/AppMapScreen.h"
 
 namespace {

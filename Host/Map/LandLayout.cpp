@@ -5,9 +5,9 @@
 #include <numbers>
 
 #include "Host/Core/Error.h"
-#include "Host/Managers/Caves.h"
-#include "Host/Managers/Discoveries.h"
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/Discoveries.h"
 #include "Host/Screen/ScreenObject.h"
 
 namespace {

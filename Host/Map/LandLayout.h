@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "Host/Core/Geometry.h"
-#include "Host/Managers/Paths.h"
+#include "Host/Managers/Road/Paths.h"
 
 struct LandLayout {
   static constexpr double kWidth = 320;

@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <utility>
 
-#include "Host/Managers/EventGame.h"
-#include "Host/Managers/Gates.h"
-#include "Host/Managers/GiftsOnPathManager.h"
-#include "Host/Managers/LandSizes.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/QuickQuestManager.h"
-#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Events/EventGame.h"
+#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Lands/LevelSpot.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/Gates.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Map/Finds.h"
 #include "Host/Map/Unasked.h"

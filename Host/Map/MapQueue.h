@@ -2,7 +2,7 @@
 // milestones, and the dialogs that come unasked. It is worked out from the player's card.
 #pragma once
 
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 
 class AppMapScreen;
 

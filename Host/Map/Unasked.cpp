@@ -3,14 +3,14 @@
 #include <algorithm>
 #include <vector>
 
-#include "Host/Managers/AccountPrompts.h"
-#include "Host/Managers/EventManager.h"
-#include "Host/Managers/GiftsOnPathManager.h"
-#include "Host/Managers/OfferManager.h"
-#include "Host/Managers/Paths.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Prompts.h"
-#include "Host/Managers/ToShow.h"
+#include "Host/Guide/AccountPrompts.h"
+#include "Host/Guide/Prompts.h"
+#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/Paths.h"
+#include "Host/Managers/Shop/OfferManager.h"
 #include "Host/Map/Finds.h"
 #include "Host/Map/FirstBubbles.h"
 #include "Host/Play/Scripts.h"

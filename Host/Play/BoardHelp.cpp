@@ -4,8 +4,8 @@
 
 #include "Host/Board/Player.h"
 #include "Host/Board/Survey.h"
-#include "Host/Managers/Help.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/Showing.h"
 
 using board::Cell;

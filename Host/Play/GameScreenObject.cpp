@@ -5,9 +5,10 @@
 #include "Host/Board/Levels.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/DailyChallenge.h"
-#include "Host/Managers/Help.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Events/DailyChallenge.h"
+#include "Host/Managers/Player/Awards.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Sound.h"
 

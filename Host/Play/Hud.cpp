@@ -2,9 +2,9 @@
 
 #include "Host/Board/Goals.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Powerups.h"
-#include "Host/Managers/Products.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Powerups.h"
+#include "Host/Managers/Shop/Products.h"
 #include "Host/Play/BoardView.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"

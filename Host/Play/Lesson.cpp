@@ -4,8 +4,8 @@
 
 #include "Host/Board/Player.h"
 #include "Host/Board/Tricks.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/Trade.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Play/Steps.h"
 #include "Host/Screen/Showing.h"

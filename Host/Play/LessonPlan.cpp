@@ -4,7 +4,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/Outing.h"
 #include "Host/System/Settings.h"
 

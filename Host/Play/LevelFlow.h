@@ -2,8 +2,8 @@
 // once; the screen tells it afterwards, and is then held against the model.
 #pragma once
 
-#include "Host/Managers/EndGameStats.h"
-#include "Host/Managers/Progress.h"
+#include "Host/Managers/Journey/EndGameStats.h"
+#include "Host/Managers/Road/GameReport.h"
 #include "Host/Play/BoardHelp.h"
 #include "Host/Play/EventPlayer.h"
 #include "Host/Play/Lesson.h"

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "Host/Managers/EndGameStats.h"
+#include "Host/Managers/Journey/EndGameStats.h"
 #include "Host/Play/PlayRequest.h"
 
 board::Boost BoostNamed(const std::string& name);  // an error for any other name

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "Host/Board/Game.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 
 struct PlayRequest {
   std::string definitionName;

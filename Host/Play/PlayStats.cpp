@@ -3,8 +3,8 @@
 #include <climits>
 
 #include "Host/Core/Table.h"
-#include "Host/Managers/Discoveries.h"
-#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Road/Discoveries.h"
 #include "Host/Play/Steps.h"
 
 using board::Events;

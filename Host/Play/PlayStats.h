@@ -1,7 +1,7 @@
 // What is known of a game beside its board: for the play screen's scripts, and for the books.
 #pragma once
 
-#include "Host/Managers/Progress.h"
+#include "Host/Managers/Road/GameReport.h"
 #include "Host/Play/PlayRequest.h"
 
 // The record from which the scripts learn what is played.

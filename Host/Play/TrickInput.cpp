@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "Host/Managers/Help.h"
+#include "Host/Guide/Help.h"
 #include "Host/Play/Scripts.h"
 #include "Host/System/Sound.h"
 

@@ -4,7 +4,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/Prompts.h"
+#include "Host/Guide/Prompts.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"

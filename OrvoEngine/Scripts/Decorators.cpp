@@ -3,7 +3,7 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
-#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Module.h"

@@ -1,7 +1,7 @@
 // Buttons for the leaderboards and friends of the platform. They stay hidden where it has none.
 
 #include "Host/Actor/Actor.h"
-#include "Host/Services/Leaderboards.h"
+#include "Host/Services/PlatformGames.h"
 #include "Host/System/Module.h"
 #include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Font.h"

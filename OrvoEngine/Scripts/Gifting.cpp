@@ -6,7 +6,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
-#include "Host/Managers/Gifts.h"
+#include "Host/Managers/Account/Gifts.h"
 #include "Host/Services/SignIn.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Device.h"

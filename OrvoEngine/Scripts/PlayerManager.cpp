@@ -1,7 +1,7 @@
 // Makes the players out of their cards: upgrades those of other builds, after a copy of the card was put by, and
 // creates players where there is no card.
 
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
 
 #include "Host/Actor/Events.h"
 #include "Host/Core/Error.h"

@@ -4,7 +4,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Game.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/DialogObject.h"

@@ -1,10 +1,11 @@
-#include "Host/Managers/DigSpotManager.h"
+#include "Host/Managers/Road/DigSpotManager.h"
 
 #include <map>
 
-#include "Host/Managers/Journey.h"
-#include "Host/Managers/Paths.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 

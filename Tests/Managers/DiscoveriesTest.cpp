@@ -1,10 +1,11 @@
-#include "Host/Managers/Discoveries.h"
+#include "Host/Managers/Road/Discoveries.h"
 
 #include "Host/Core/Table.h"
-#include "Host/Managers/Journey.h"
-#include "Host/Managers/Paths.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Tests/GameTest.h"
 
 namespace {

@@ -1,6 +1,6 @@
-#include "Host/Managers/LivesManager.h"
+#include "Host/Managers/Player/LivesManager.h"
 
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
 #include "Tests/GameTest.h"
 
 namespace {

@@ -1,9 +1,9 @@
-#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Guide/NewsFeedManager.h"
 
 #include <algorithm>
 
-#include "Host/Managers/Paths.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"
 

@@ -1,8 +1,9 @@
-#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Shop/OfferManager.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/TimeText.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/TimeText.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"

@@ -1,4 +1,4 @@
-#include "Host/Managers/PlayerCard.h"
+#include "Host/Managers/Player/PlayerCard.h"
 
 #include <gtest/gtest.h>
 

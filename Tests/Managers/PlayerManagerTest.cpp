@@ -1,4 +1,4 @@
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
 
 #include <gmock/gmock.h>
 #include <sys/wait.h>
@@ -9,9 +9,10 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/PlayerCard.h"
-#include "Host/Managers/Progress.h"
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Journey/Progress.h"
+#include "Host/Managers/Player/PlayerCard.h"
+#include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/Trade.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Notices.h"

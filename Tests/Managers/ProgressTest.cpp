@@ -1,10 +1,12 @@
-#include "Host/Managers/Progress.h"
+#include "Host/Managers/Journey/Progress.h"
 
 #include <gmock/gmock.h>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/LivesManager.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 

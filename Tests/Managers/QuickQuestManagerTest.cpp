@@ -1,7 +1,7 @@
-#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuestManager.h"
 
-#include "Host/Managers/Paths.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"
 

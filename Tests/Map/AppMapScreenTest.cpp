@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "Host/Managers/Caves.h"
-#include "Host/Managers/LandSizes.h"
-#include "Host/Managers/ToShow.h"
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Player/Trade.h"
+#include "Host/Managers/Road/Caves.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/System/Settings.h"
 #include "Tests/Map/OnMapTest.h"

@@ -1,10 +1,11 @@
 // Discoveries, dig spots, caves and jumps on the map, by the clicks of a player.
 
-#include "Host/Managers/Caves.h"
-#include "Host/Managers/DigSpotManager.h"
-#include "Host/Managers/Journey.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/DigSpotManager.h"
 #include "Host/Map/DigSpotView.h"
 #include "Host/Map/DiscoveryView.h"
 #include "Host/Particles/ParticleEmitter.h"

@@ -1,7 +1,7 @@
 #include "Host/Map/LandLayout.h"
 
-#include "Host/Managers/Caves.h"
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Road/Caves.h"
 #include "Tests/GameTest.h"
 
 class LandLayoutTest : public GameTest {};

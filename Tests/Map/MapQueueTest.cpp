@@ -1,15 +1,16 @@
-#include "Host/Managers/Caves.h"
 #include "Host/Map/MapQueue.h"
 
 #include <gmock/gmock.h>
 
 #include "Host/Console/Walker.h"
-#include "Host/Managers/Gates.h"
-#include "Host/Managers/Journey.h"
-#include "Host/Managers/LandSizes.h"
-#include "Host/Managers/QuickQuestManager.h"
-#include "Host/Managers/TimeText.h"
-#include "Host/Managers/ToShow.h"
+#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/Gates.h"
 #include "Host/Play/Outing.h"
 #include "Tests/Map/OnMapTest.h"
 

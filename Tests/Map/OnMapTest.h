@@ -1,7 +1,7 @@
 // The ground of tests that look at the map and touch it.
 #pragma once
 
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Screen/NoteManager.h"
 #include "Tests/App/AppDialogs/ClickingTest.h"

@@ -1,4 +1,4 @@
-#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/System/Settings.h"
 #include "Tests/Widgets/ScreenTest.h"
 

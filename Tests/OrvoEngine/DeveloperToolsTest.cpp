@@ -5,7 +5,7 @@
 #include "Host/Console/Console.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"

@@ -1,8 +1,8 @@
 // The buttons for gifts and for the platform's leaderboards.
 
-#include "Host/Managers/Gifts.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Services/Leaderboards.h"
+#include "Host/Managers/Account/Gifts.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Services/PlatformGames.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Device.h"
 #include "Tests/Widgets/ScreenTest.h"

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "Host/Managers/Paths.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Widgets/Input.h"

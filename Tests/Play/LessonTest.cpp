@@ -4,7 +4,7 @@
 #include <set>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Paths.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "Host/Board/Player.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Lands/LevelSpot.h"
+#include "Host/Managers/Player/Trade.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Lands/LandSizes.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "App/Scripts/Levels/Generated/Words.h"
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Tools/Levels/Curve.h"
 #include "Tools/Levels/LandThemes.h"
 

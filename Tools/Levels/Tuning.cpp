@@ -5,7 +5,7 @@
 #include <limits>
 
 #include "App/Scripts/Levels/Generated/GeneratedLevels.h"
-#include "Host/Managers/DailyChallenge.h"
+#include "Host/Managers/Events/DailyChallenge.h"
 #include "Tools/Levels/Curve.h"
 #include "Tools/Levels/Trial.h"
 

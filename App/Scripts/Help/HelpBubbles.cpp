@@ -1,5 +1,5 @@
 // The catalogue of the help bubbles, `HelpScripts`: what each says, what it points at, and which buttons it has. A
-// category holds single bubbles by their keys, or is a tour. Host/Managers/Help.h shows them.
+// category holds single bubbles by their keys, or is a tour. Host/Guide/Help.h shows them.
 
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"

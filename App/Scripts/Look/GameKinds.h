@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 
 // The first that applies.
 GameKind KindOfGame(bool isLevelGame, bool isLabEventGame, bool isTreasureCaveLevel, bool isMountainGame);

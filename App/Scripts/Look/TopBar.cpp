@@ -5,8 +5,9 @@
 
 #include <limits>
 
-#include "Host/Managers/LivesManager.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
@@ -109,7 +110,7 @@ FUNCTION(void, NextLifeLabelTick_HideButtons_Function, Actor label) { ShowTime(l
 namespace {
 
 void ShowSpecialGemsButton(Actor button) {
-  const bool hasSeen = ThePlayer().HasSeenSpecialGems();
+  const bool hasSeen = HasSeenSpecialGems();
   if (hasSeen == button.visible) return;
   button.visible = hasSeen;
   button.parent().Call("LayOut");

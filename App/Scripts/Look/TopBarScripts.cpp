@@ -2,7 +2,7 @@
 
 #include "App/Scripts/Look/TopBar.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/EventManager.h"
+#include "Host/Managers/Events/EventManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"

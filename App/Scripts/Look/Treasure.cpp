@@ -1,7 +1,7 @@
 #include "App/Scripts/Look/Treasure.h"
 
 #include "App/Scripts/Play/Verbs.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Scaler.h"

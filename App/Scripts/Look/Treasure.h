@@ -2,7 +2,7 @@
 #pragma once
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/SpecialGems.h"
+#include "Host/Managers/Road/SpecialGems.h"
 
 // For "Gold" and the kinds of special gems a toss and a burst of their colour, for anything else its toss. Without a
 // layer they play on the screen's.

@@ -1,8 +1,8 @@
 // The map's button for the wheel. It wiggles while a spin is due, and once for a player who has yet to sign in.
 
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Authentication.h"
-#include "Host/Managers/Wheel.h"
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Shop/Wheel.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Script.h"

@@ -2,8 +2,8 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/MapParts.h"
-#include "Host/Managers/Authentication.h"
-#include "Host/Managers/Friends.h"
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Account/Friends.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Caves.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Caves.h"
 #include "Host/Map/DiscoveryView.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"

@@ -1,8 +1,8 @@
 // The top bars as the maps have them: their counters follow what the player owns.
 
-#include "Host/Managers/Help.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Progress.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 

@@ -5,7 +5,7 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Look/TopBar.h"
-#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Guide/NewsFeedManager.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"

@@ -1,7 +1,7 @@
 // The crate of Gifts on Path, which stands at its level, and the button that points to it while it is out of view.
 
-#include "Host/Managers/GiftsOnPathManager.h"
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Map/LandLayout.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"

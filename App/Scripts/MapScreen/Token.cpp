@@ -6,7 +6,7 @@
 
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Scaler.h"

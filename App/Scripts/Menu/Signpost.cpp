@@ -3,7 +3,7 @@
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
-#include "Host/Managers/Publisher.h"
+#include "Host/Guide/Publisher.h"
 #include "Host/Services/Social.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"

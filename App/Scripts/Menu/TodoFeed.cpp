@@ -3,8 +3,8 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/EventManager.h"
-#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/QuickQuestManager.h"
 #include "Host/System/Module.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"

@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Localization.h"

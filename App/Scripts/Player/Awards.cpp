@@ -6,7 +6,7 @@
 #include "App/Scripts/Player/AppPlayer.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
 

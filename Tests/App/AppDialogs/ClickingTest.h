@@ -3,7 +3,7 @@
 
 #include <gmock/gmock.h>
 
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Tests/Widgets/ScreenTest.h"

@@ -1,9 +1,10 @@
 // The dialogs that the menu leads to, by the clicks of a player.
 
-#include "Host/Managers/Authentication.h"
-#include "Host/Managers/OfferManager.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/Trade.h"
+#include "Host/Managers/Shop/OfferManager.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"

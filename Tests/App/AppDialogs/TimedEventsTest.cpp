@@ -1,11 +1,11 @@
 // The timed events as a player meets them: by clicks, from the map.
 
 #include "Host/Core/Random.h"
-#include "Host/Managers/Authentication.h"
-#include "Host/Managers/EventGame.h"
-#include "Host/Managers/GiftsOnPathManager.h"
-#include "Host/Managers/LivesManager.h"
-#include "Host/Managers/Paths.h"
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Events/EventGame.h"
+#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Help.h"
-#include "Host/Managers/Journey.h"
-#include "Host/Managers/Paths.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"

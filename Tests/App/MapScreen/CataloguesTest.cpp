@@ -3,7 +3,7 @@
 #include <set>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Discoveries.h"
+#include "Host/Managers/Road/Discoveries.h"
 #include "Host/Map/DigSpotView.h"
 #include "Host/System/ModuleFiles.h"
 #include "Host/System/Settings.h"

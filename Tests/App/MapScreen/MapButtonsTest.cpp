@@ -1,8 +1,8 @@
 // The bars and buttons around the map.
 
-#include "Host/Managers/Authentication.h"
-#include "Host/Managers/Trade.h"
-#include "Host/Managers/Wheel.h"
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Player/Trade.h"
+#include "Host/Managers/Shop/Wheel.h"
 #include "Tests/Map/OnMapTest.h"
 
 class MapButtonsTest : public OnMapTest {

@@ -1,4 +1,4 @@
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Settings.h"
 #include "Tests/Map/OnMapTest.h"
 

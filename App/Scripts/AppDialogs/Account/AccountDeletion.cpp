@@ -4,7 +4,7 @@
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"

@@ -4,7 +4,7 @@
 #include "App/Scripts/AppDialogs/Account/Parts.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Player/Trade.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 

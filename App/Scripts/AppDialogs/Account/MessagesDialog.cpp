@@ -4,7 +4,7 @@
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Friends.h"
+#include "Host/Managers/Account/Friends.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Module.h"

@@ -5,7 +5,7 @@
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Friends.h"
+#include "Host/Managers/Account/Friends.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Social.h"

@@ -5,7 +5,7 @@
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"

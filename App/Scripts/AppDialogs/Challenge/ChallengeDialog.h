@@ -3,7 +3,7 @@
 #include <cstdint>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Scores.h"
+#include "Host/Managers/Account/Leaderboards.h"
 
 Leaderboard LeaderboardOfChallenge(int64_t day);
 

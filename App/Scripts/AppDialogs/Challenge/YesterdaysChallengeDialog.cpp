@@ -7,7 +7,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Module.h"

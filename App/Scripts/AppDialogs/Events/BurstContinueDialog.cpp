@@ -3,8 +3,8 @@
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Products.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Shop/Products.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/EventManager.h"
+#include "Host/Managers/Events/EventManager.h"
 
 struct EventSkin {
   // A child and what it shows; no name where the event has none.

@@ -6,7 +6,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/GiftsOnPathManager.h"
+#include "Host/Managers/Events/GiftsOnPathManager.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"

@@ -3,7 +3,7 @@
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"

@@ -3,7 +3,7 @@
 #include "App/Scripts/AppDialogs/Kit/Buttons.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Authentication.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "OrvoEngine/Scripts/Font.h"
 
 Value SignInButton(bool withFacebook, const Value& more) {

@@ -2,9 +2,9 @@
 
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Help.h"
-#include "Host/Managers/PlayerManager.h"
-#include "Host/Managers/Powerups.h"
+#include "Host/Guide/Help.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Powerups.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"

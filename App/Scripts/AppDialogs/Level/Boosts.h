@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 
 // The child `BoostPanel` of a main panel. Its slots answer their own taps.
 Value BoostPanel();

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 
 Actor GoalPanelOf(const Actor& dialog);
 Actor StarGoalOf(const Actor& dialog, int star);

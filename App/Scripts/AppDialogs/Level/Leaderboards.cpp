@@ -5,7 +5,7 @@
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Player.h"
-#include "Host/Managers/Scores.h"
+#include "Host/Managers/Account/Leaderboards.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 
 inline constexpr Point kMainPanelSize = {313, 356};
 double LeaderboardHeight();

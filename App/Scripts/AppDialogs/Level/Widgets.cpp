@@ -5,7 +5,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Random.h"
-#include "Host/Managers/Gifts.h"
+#include "Host/Managers/Account/Gifts.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"

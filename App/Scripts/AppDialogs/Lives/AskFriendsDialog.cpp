@@ -4,7 +4,7 @@
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Friends.h"
+#include "Host/Managers/Account/Friends.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"

@@ -3,8 +3,8 @@
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Videos.h"
-#include "Host/Managers/Wheel.h"
+#include "Host/Managers/Shop/Videos.h"
+#include "Host/Managers/Shop/Wheel.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 

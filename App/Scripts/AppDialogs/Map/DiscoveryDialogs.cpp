@@ -7,7 +7,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Discoveries.h"
+#include "Host/Managers/Road/Discoveries.h"
 #include "Host/Map/DiscoveryView.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"

@@ -2,8 +2,8 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/EventManager.h"
-#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Shop/OfferManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"

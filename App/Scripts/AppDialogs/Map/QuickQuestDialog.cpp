@@ -7,7 +7,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuestManager.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"

@@ -10,7 +10,7 @@
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
-#include "Host/Managers/Caves.h"
+#include "Host/Managers/Road/Caves.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"

@@ -7,7 +7,7 @@
 #include <optional>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Products.h"
+#include "Host/Managers/Shop/Products.h"
 
 struct BuyOptions {
   std::optional<Once> once;       // for what can't be bought again

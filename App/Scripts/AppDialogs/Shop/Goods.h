@@ -4,7 +4,7 @@
 #include <string>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Trade.h"
+#include "Host/Managers/Player/Trade.h"
 
 // An error for a thing that nobody has drawn.
 const char* ImageOf(std::string_view thing);

@@ -2,7 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Shop/OfferManager.h"
 #include "Host/System/Module.h"
 
 MODULE(AppDialogs)

@@ -3,7 +3,7 @@
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Lists.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/NewsFeedManager.h"
+#include "Host/Guide/NewsFeedManager.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"

@@ -6,7 +6,7 @@
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/OfferManager.h"
+#include "Host/Managers/Shop/OfferManager.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "Host/Core/Value.h"
-#include "Host/Managers/LandSizes.h"
+#include "Host/Managers/Lands/LandSizes.h"
 
 // The first 50 lands have an art of their own, which bears their number. The later ones use these again.
 constexpr int kLandsWithArt = 150;

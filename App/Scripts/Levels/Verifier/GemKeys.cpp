@@ -4,8 +4,8 @@
 #include "App/Scripts/Levels/Verifier/PlacedLevels.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/LandSizes.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 

@@ -6,7 +6,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/Player.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Module.h"
 
 MODULE(LevelVerifier)

@@ -5,7 +5,7 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"

@@ -1,0 +1,71 @@
+#include "Host/Guide/Help.h"
+
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Screen/ScreenObject.h"
+
+namespace {
+
+constexpr const char* kHelpTag = "Help";
+
+// The script of the bubble before would take the new one's buttons for its own.
+void Read(const Value& reader, std::vector<Value> arguments) {
+  const Actor screen = CurrentScreenObject();
+  if (!screen) return LogFault("There is no screen for the help " + Literal(arguments[0]) + ".");
+  screen.KillTaggedScripts(kHelpTag);
+  NOTE_MGR().HideNoteBubble();
+  const Ref<ScriptObject> script = new ScriptObject(reader);
+  script->tags = {kHelpTag};
+  script->parameters = std::move(arguments);
+  script->parameters.insert(script->parameters.begin(), &NOTE_MGR());
+  script->Start(screen.object(), true);
+}
+
+void RunTour(const Value& noteManager, const Value& category) {
+  while (CurrentScreenObject()->TopDialog()) ScriptObject::Current()->WaitForTick();
+  FindScript("ShowHelpBubbleSequence").Call({noteManager, category});
+}
+
+// The side of the target where the bubble has more room.
+const char* SideFacingMiddle(const Actor& target) {
+  const double middle = ScreenSize().y / 2;
+  if (target.GetGlobalPoint(MidTop).y > middle) return MidTop;
+  return target.GetGlobalPoint(MidBottom).y <= middle ? MidBottom : Center;
+}
+
+}  // namespace
+
+// An entry finds its target by a tag, which is lent for that moment.
+void ShowBubble(std::string_view category, std::string_view key, const Actor& target, const Value& argument) {
+  const Value entries = GlobalRecord("HelpScripts").Get(category), entry = entries ? entries[key] : Value();
+  if (!entry) return LogFault("There is no help " + Literal(key) + " among " + Literal(category) + ".");
+  const Value aim = entry["alignmentTarget"];
+  const bool lendsTag = target && aim.IsRecord();
+  const Value ownTag = lendsTag ? std::exchange(target.object().tag, aim["tag"]) : Value();
+  if (lendsTag && entry["direction"] == BUBBLE_POINT_VERTICAL) entry.Set("alignmentPoint", SideFacingMiddle(target));
+  if (argument.IsNone()) Read("ShowOneHelpBubble", {category, key});
+  else Read("PointOutFormatted", {category, key, -1, -1, ToText(argument)});
+  if (lendsTag) target.tag = ownTag;
+}
+
+bool ShowBubbleOnce(std::string_view category, std::string_view key, const Actor& target, const Value& argument) {
+  if (ThePlayer().HasSeen(category, key)) return false;
+  ShowBubble(category, key, target, argument);
+  if (!NOTE_MGR().IsNoteBubbleVisible()) return false;
+  ThePlayer().SetSeen(category, key);
+  return true;
+}
+
+void ShowTour(std::string_view category) {
+  if (ScreenObject* const screen = CurrentScreenObject()) {
+    for (DialogObject* const dialog : screen->Dialogs()) screen->StopDialog(dialog);
+  }
+  Read(MakeFunction(RunTour), {category});
+}
+
+void WaitForBubble() {
+  while (NOTE_MGR().IsNoteBubbleVisible()) ScriptObject::Current()->WaitForTick();
+}

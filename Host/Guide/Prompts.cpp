@@ -1,0 +1,60 @@
+#include "Host/Guide/Prompts.h"
+
+#include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Guide/Publisher.h"
+#include "Host/Managers/Player/DailyCount.h"
+#include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/StandIn.h"
+
+namespace {
+
+constexpr const char* kOffers = "OffersShown";
+constexpr int kFirstLevelWithOffers = 8;
+constexpr int kOffersADay = 2;
+constexpr int kLevelsBeforeRating = 12;
+
+UserNotifications userNotifications;
+
+}  // namespace
+
+RatingFlow* APPTENTIVE = nullptr;
+UserNotifications* USER_NOTIFICATIONS = &userNotifications;
+
+void RatingFlow::LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::string trigger) const {
+  LogLine("The rating service is told of " + trigger + ".");
+  ShowOutsidePage(Translated("Page.Rating"));
+}
+
+void UserNotifications::PromptForUserNotificationRegistration(std::string trigger) const {
+  LogLine("A desktop needs no leave to send notifications; asked for by " + trigger + ".");
+}
+
+bool OfferWithinLimits(bool (*show)()) {
+  const bool mayOffer = CountOfToday(kOffers) < kOffersADay && ThePlayer().ReachedLevel() >= kFirstLevelWithOffers;
+  if (!mayOffer || !show()) return false;
+  RaiseCountOfToday(kOffers);
+  return true;
+}
+
+bool ShowRatingsPromptIfDue() {
+  const bool hasRated = PENNLOW && !PENNLOW->Rating_CanShowMainMenuRateButton();
+  if (hasRated || HasSeen("Prompts", "RatingsDialog")) return false;
+  if (StatisticOf(ThePlayer(), "levels") < kLevelsBeforeRating) return false;
+  SetSeen("Prompts", "RatingsDialog", true);
+  ShowDialog("RatingsPromptDialog");
+  return true;
+}
+
+bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) { return OfferWithinLimits(ShowRatingsPromptIfDue); }
+
+std::optional<Goods> RewardFeedback() {
+  const Goods gift = {"Hammer", 1};
+  if (Trade({.gives = {gift}, .once = Once{"Feedback"}}) != Traded::Done) return {};
+  return gift;
+}
+
+static const Publish publishing{
+    {"RatingsPromptDialog_ShowIfConditionsAreMet", RatingsPromptDialog_ShowIfConditionsAreMet}};

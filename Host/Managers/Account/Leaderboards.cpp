@@ -1,0 +1,61 @@
+#include "Host/Managers/Account/Leaderboards.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "Host/Core/Random.h"
+#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Services/Social.h"
+
+namespace {
+
+constexpr const char* kRivals[] = {
+    "Dario (bot)", "Edith (bot)", "Finn (bot)", "Greta (bot)", "Hugo (bot)", "Ines (bot)"};
+
+int Clamped(double score) { return static_cast<int>(std::min<double>(score, INT_MAX)); }
+
+// From a fifth of the top score to a little above it, in tens.
+int MadeUpScore(const Leaderboard& board, const std::string& name, int games = 1) {
+  const double share = 0.2 + 0.95 * Random(SeedOf(board.name + name)).Fraction();
+  return Clamped(share * board.topScore * games) / 10 * 10;
+}
+
+TopScore OwnRow(int score) { return {PLAYER_MGR->GetCurrentPlayerName(), score, /*isPlayer=*/true}; }
+
+std::vector<TopScore> Ranked(std::vector<TopScore> rows) {
+  std::ranges::stable_sort(
+      rows, std::greater(), [](const TopScore& row) { return std::pair(row.score, row.isPlayer); });
+  return rows;
+}
+
+}  // namespace
+
+std::vector<TopScore> OwnTeam(const Leaderboard& board) {
+  std::vector<TopScore> rows = {OwnRow(board.ownBest)};
+  for (const std::string& name : FACEBOOK->Friends()) {
+    if (rows.size() < kTeamSize) rows.push_back({.name = name, .score = MadeUpScore(board, name), .isFriend = true});
+  }
+  return Ranked(rows);
+}
+
+std::vector<TopScore> TopScores(const Leaderboard& board) {
+  std::vector<TopScore> rows = OwnTeam(board);
+  std::erase_if(rows, [](const TopScore& row) { return row.isPlayer && row.score == 0; });
+  for (const char* name : kRivals) {
+    if (rows.size() < kMostTopScores) rows.push_back({name, MadeUpScore(board, name)});
+  }
+  return Ranked(rows);
+}
+
+std::vector<TopScore> TopTeams(const Leaderboard& board) {
+  constexpr int kMembersWhoPlay = 4;
+  std::vector<TopScore> rows = {OwnRow(TotalOf(OwnTeam(board)))};
+  for (const char* captain : kRivals) rows.push_back({captain, MadeUpScore(board, captain, kMembersWhoPlay)});
+  return Ranked(rows);
+}
+
+int TotalOf(const std::vector<TopScore>& team) {
+  double total = 0;
+  for (const TopScore& member : team) total += member.score;
+  return Clamped(total);
+}

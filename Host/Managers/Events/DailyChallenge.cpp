@@ -1,0 +1,90 @@
+#include "Host/Managers/Events/DailyChallenge.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "Host/Board/Levels.h"
+#include "Host/Core/Random.h"
+#include "Host/Core/Table.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Player/Trade.h"
+#include "Host/Managers/Road/Paths.h"
+#include "Host/System/Settings.h"
+#include "Host/System/TimeOfDay.h"
+
+namespace {
+
+constexpr int kFirstLevel = FirstLevelOfLand(3), kLastLevel = LastLevelOfLand(27);
+
+int swaps = 0;
+
+// His results, by day.
+Record& Days() { return ThePlayer().Section("Challenge"); }
+
+int Stored(int64_t day, const char* field, int most) {
+  const Value result = Days().Get(day);
+  return result.IsRecord() ? static_cast<int>(std::clamp<int64_t>(WholeNumber(result.AsRecord(), field), 0, most)) : 0;
+}
+
+void ForgetBefore(int64_t day) {
+  for (const Record::Entry& entry : Days().Entries()) {
+    if (!entry.key.IsNumber() || entry.key.Number() < static_cast<double>(day)) Days().Set(entry.key, {});
+  }
+}
+
+void PayStreak(int dayOfStreak) {
+  RaiseStatistic(ThePlayer(), "challenges", 1);
+  Trade({.gives = {{"Gold", DailyChallenge::GoldForStreak(dayOfStreak)}}});
+  ShowLater("Streak", dayOfStreak);
+}
+
+}  // namespace
+
+bool DailyChallenge::IsUnlocked() { return IsOpen({kFirstLevel}); }
+
+bool DailyChallenge::CanBeOf(int level) { return kFirstLevel <= level && level <= kLastLevel; }
+
+DailyChallenge::Game DailyChallenge::GameOf(int64_t day) {
+  Random random(static_cast<uint64_t>(day + 1000 * swaps));
+  const LevelSpot level = {kFirstLevel + random.Below(kLastLevel - kFirstLevel + 1)};
+  const auto rules = std::make_shared<board::Definition>(*board::FindLevel(level.Entry()["definitionName"].String()));
+  rules->goal.kind = board::GoalKind::Finish;
+  return {level, static_cast<uint64_t>(1 + random.Below(INT_MAX)), rules};
+}
+
+LevelResult DailyChallenge::ResultOf(int64_t day) { return {Stored(day, "stars", 3), Stored(day, "score", INT_MAX)}; }
+
+bool DailyChallenge::HasResultsOfYesterday() { return static_cast<bool>(Days().Get(Today() - 1)); }
+
+int DailyChallenge::DayOfStreak(int64_t day) {
+  return ResultOf(day - 1).stars > 0 ? Stored(day - 1, "dayOfStreak", kDaysOfStreak) % kDaysOfStreak + 1 : 1;
+}
+
+int DailyChallenge::GoldForMedal(int medal) {
+  const int64_t gold = WholeNumber(Config(), "GoldAward_Challenge_Star" + std::to_string(medal));
+  return Config().Get("GoldEnabled") ? static_cast<int>(std::clamp<int64_t>(gold, 0, 1'000'000)) : 0;
+}
+
+void DailyChallenge::Count(int64_t day, LevelResult result) {
+  const OneWrite write;
+  const LevelResult best = ResultOf(day);
+  for (int medal = best.stars + 1; medal <= result.stars; ++medal) Trade({.gives = {{"Gold", GoldForMedal(medal)}}});
+  if (best.stars == 0 && result.stars > 0) PayStreak(DayOfStreak(day));
+  Days().Set(day, Table{{"stars", std::max(best.stars, result.stars)},
+                        {"score", std::max(best.score, result.score)},
+                        {"dayOfStreak", DayOfStreak(day)}});
+  ForgetBefore(day - kDaysOfStreak);
+}
+
+void DailyChallenge::Swap() {
+  ++swaps;
+  ForgetToday();
+}
+
+void DailyChallenge::ForgetToday() {
+  Days().Set(Today(), {});
+  SavePlayersSoon();
+}

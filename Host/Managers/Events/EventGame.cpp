@@ -1,0 +1,86 @@
+#include "Host/Managers/Events/EventGame.h"
+
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Screen/Showing.h"
+
+namespace {
+
+struct Offer {
+  EventManager* event;
+  int64_t round;
+  int flag;
+  LevelSpot spot;
+
+  bool IsRoundOn() const { return event->IsOn() && round == EventManager::Round(); }
+};
+
+struct Game : Offer {
+  bool isLate = false;  // the round was over before it began
+  bool isSettled = false, isWon = false;
+  int earned = 0, oldScore = 0;
+};
+
+std::optional<Offer> offer;
+std::optional<Game> game;
+
+const char* PostResult(const Game& ended) {
+  if (!ended.isWon) return "lost";
+  if (ended.isLate) return "eventOver";
+  if (ended.earned == 0) return "noProgress";
+  return ended.event->IsPosted(ended.round) ? "success" : "error";
+}
+
+}  // namespace
+
+void OfferEventGame(EventManager& event, int flag) {
+  const LevelSpot spot = event.SpotOf(flag);
+  const bool canPay = spot.Kind() == GameKind::Mountain ? TICKETS_MGR->HasTickets() : LIVES_MGR->HasLives();
+  if (!canPay) return ShowDialog("NoMoreLivesDialog");
+  offer = {&event, EventManager::Round(), flag, spot};
+  FindGlobal("ShowStartDialog").Call({spot.number, spot.sideLand});
+}
+
+void BeginEventGame(LevelSpot spot) {
+  game.reset();
+  if (offer && offer->spot == spot) game = {*offer, !offer->IsRoundOn()};
+}
+
+void SettleEventGame(const GameReport& report) {
+  if (!game || game->isSettled || game->spot != report.spot) return game.reset();
+  game->isSettled = true;
+  game->isWon = report.result.stars > 0;
+  game->oldScore = game->event->ScoreIn(game->round);
+  if (!game->isWon || game->isLate) return;
+  game->earned = game->event->CountGame(game->round, game->flag, report);
+  game->event->PostScore(game->round);
+}
+
+void EndEventGame() {
+  offer.reset();
+  game.reset();
+}
+
+EventManager* EventOfGame() { return game ? game->event : nullptr; }
+
+bool IsRoundOfGameOn() { return game && game->IsRoundOn(); }
+
+void ShowEventClaim() {
+  if (!game) return;
+  const EventManager& event = *game->event;
+  const std::optional<Standing> standing = event.PlayersStanding(game->round);
+  const int rank = standing ? standing->rank : 0, score = event.ScoreIn(game->round);
+  const EventPrize prize = PrizeOfRank(rank);
+  const std::string dialog = std::string(event.kind.name) + "ClaimDialog";
+  if (&event != LAB_EVENT_MGR) {
+    return ShowDialog(dialog, {PostResult(*game), game->earned, prize.tier, rank, score, game->oldScore});
+  }
+  ShowDialog(dialog, {PostResult(*game), "Score", game->earned, prize.tier, prize.thing, prize.amount, rank, score,
+                      game->oldScore});
+}
+
+void PostEventScores() {
+  for (EventManager* event : {LAB_EVENT_MGR, BURST_TOURNAMENT_EVENT_MGR, VADI_EVENT_MGR}) {
+    event->PostScore(EventManager::Round());
+  }
+}

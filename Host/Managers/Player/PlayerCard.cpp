@@ -1,0 +1,68 @@
+#include "Host/Managers/Player/PlayerCard.h"
+
+#include <algorithm>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
+#include "Host/Core/ReadValue.h"
+#include "Host/Core/Record.h"
+
+namespace {
+
+constexpr std::string_view kTitle = "Rillane player card, format ";
+constexpr int kFormat = 1;
+constexpr size_t kMostLevels = 100;
+
+bool IsPlain(const Value& value) { return !value.IsRecord() && !value.IsFunction() && !value.IsObject(); }
+
+// A copy of the record with everything in it that can be kept. `holders` are the records that it stands in: one that
+// holds itself would never end.
+Value Kept(const Value& record, std::vector<Value>& holders) {
+  const Value kept = new Record;
+  holders.push_back(record);
+  for (const Record::Entry& entry : record.AsRecord().Entries()) {
+    const bool isInside = std::find(holders.begin(), holders.end(), entry.value) != holders.end();
+    if (IsPlain(entry.key) && IsPlain(entry.value)) {
+      kept.Set(entry.key, entry.value);
+    } else if (IsPlain(entry.key) && entry.value.IsRecord() && !isInside && holders.size() < kMostLevels) {
+      kept.Set(entry.key, Kept(entry.value, holders));
+    } else {
+      LogFault("A player's card can't keep " + Literal(entry.key, 1) + " = " + Literal(entry.value, 1));
+    }
+  }
+  holders.pop_back();
+  return kept;
+}
+
+// Takes the first line off, and fails unless it is ours.
+void TakeTitle(std::string_view& content) {
+  if (content.empty()) throw Error("it is empty");
+  const std::string_view line = content.substr(0, content.find('\n'));
+  const std::optional<double> format = line.starts_with(kTitle) ? ReadNumber(line.substr(kTitle.size())) : std::nullopt;
+  if (!format) throw Error("it is no player card");
+  const std::string unknown = "its format " + NumberText(*format) + " is unknown to this version of the game";
+  if (*format > kFormat) throw NewerCard(unknown);
+  if (*format != kFormat) throw Error(unknown);
+  content.remove_prefix(line.size());
+}
+
+}  // namespace
+
+std::string CardText(const Value& records) {
+  std::vector<Value> holders;
+  return std::string(kTitle) + std::to_string(kFormat) + "\n" + Literal(Kept(records, holders), kMostLevels + 1) + "\n";
+}
+
+Value ReadCard(std::string_view content) {
+  TakeTitle(content);
+  const std::vector<Value> values = ReadValues(content);
+  if (values.size() != 1 || !values[0].IsRecord()) {
+    throw Error("it holds " + std::to_string(values.size()) + " values in place of one record");
+  }
+  for (const Record::Entry& site : values[0].AsRecord().Entries()) {
+    if (!site.value.IsRecord()) {
+      throw Error("its record of the site " + Literal(site.key) + " is " + Literal(site.value));
+    }
+  }
+  return values[0];
+}

@@ -1,0 +1,16 @@
+#include "Host/Managers/Player/Rings.h"
+
+#include "Host/Managers/Player/ThePlayer.h"
+
+namespace {
+
+constexpr const char* kIsOff = "HintRingIsOff";
+
+}  // namespace
+
+bool HasInstantHints() { return ThePlayer().Owned(kHintRing) > 0 && !ThePlayer().Section("Options").Get(kIsOff); }
+
+void SwitchInstantHints() {
+  ThePlayer().Section("Options").Set(kIsOff, HasInstantHints());
+  SavePlayersSoon();
+}

@@ -1,0 +1,45 @@
+#include "Host/Managers/Player/ToShow.h"
+
+#include <algorithm>
+
+#include "Host/Core/Table.h"
+#include "Host/Managers/Player/ThePlayer.h"
+
+namespace {
+
+constexpr const char* kToShow = "ToShow";
+
+auto IsOfKind(std::string_view kind) {
+  return [kind](const Value& entry) { return entry.IsRecord() && entry["kind"] == Value(kind); };
+}
+
+}  // namespace
+
+void ShowLater(std::string_view kind, const Value& what) {
+  ThePlayer().Section(kToShow).Append(Table{{"kind", kind}, {"what", what}});
+  SavePlayersSoon();
+}
+
+Value NextToShow(std::string_view kind) {
+  const std::vector<Value>& entries = ThePlayer().Section(kToShow).List();
+  const auto next = std::ranges::find_if(entries, IsOfKind(kind));
+  return next == entries.end() ? Value() : (*next)["what"];
+}
+
+void MarkShown(std::string_view kind) {
+  std::vector<Value> entries = ThePlayer().Section(kToShow).List();
+  const auto shown = std::ranges::find_if(entries, IsOfKind(kind));
+  if (shown == entries.end()) return;
+  entries.erase(shown);
+  ThePlayer().record().Set(kToShow, {});
+  for (const Value& entry : entries) ThePlayer().Section(kToShow).Append(entry);
+  SavePlayersSoon();
+}
+
+std::vector<Value> AllToShow(std::string_view kind) {
+  std::vector<Value> all;
+  for (const Value& entry : ThePlayer().Section(kToShow).List()) {
+    if (IsOfKind(kind)(entry)) all.push_back(entry["what"]);
+  }
+  return all;
+}

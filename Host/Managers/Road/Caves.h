@@ -1,0 +1,26 @@
+// The treasure caves: levels played again for chests in place of stars, and a super chest for winning them all.
+#pragma once
+
+#include <vector>
+
+#include "Host/Managers/Lands/LevelSpot.h"
+#include "Host/Managers/Player/Trade.h"
+
+namespace Caves {
+
+// None in a land without a cave.
+std::vector<LevelSpot> LevelsOf(int land);
+
+bool IsOpen(int land);
+int LevelsToWin(int land);
+bool IsCompleted(int land);  // with all its chests
+
+// What the chest, 1 to 3, of a cave's level pays when it is first won.
+Goods InChest(LevelSpot spot, int chest);
+
+std::vector<Goods> InSuperChest(int land);
+bool IsPrizeClaimed(int land);
+bool IsPrizeWaiting(int land);
+bool ClaimPrize(int land);  // false unless it waits
+
+}  // namespace Caves

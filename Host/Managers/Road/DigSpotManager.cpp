@@ -1,0 +1,99 @@
+#include "Host/Managers/Road/DigSpotManager.h"
+
+#include <algorithm>
+
+#include "Host/Core/PublishMethods.h"
+#include "Host/Core/Random.h"
+#include "Host/Core/Table.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Managers/Road/Powerups.h"
+#include "Host/Managers/Road/SpecialGems.h"
+#include "Host/Managers/Shop/Videos.h"
+#include "Host/Screen/ScreenObject.h"
+
+namespace {
+
+constexpr int kFirstLand = 3;
+constexpr int kWinsForAFind = 3;
+constexpr int kGems = 15, kGold = 3, kOffered = 4;
+
+DigSpotManager digSpotManager;
+
+Record& OnCard() { return ThePlayer().Section("DigSpot"); }
+
+bool IsGem(const std::string& thing) { return std::ranges::count(kSpecialGems, thing) > 0; }
+
+template <class Things>
+std::string OneOf(const Things& things) {
+  return things[RandomInteger(0, static_cast<int>(things.size()) - 1)];
+}
+
+// The first is always gems, which its help bubble speaks of.
+std::string Draw(bool isFirst) {
+  const int lot = isFirst ? 1 : RandomInteger(1, 10);
+  if (lot <= 6) return OneOf(kSpecialGems);
+  return lot <= 9 ? "Gold" : OneOf(UnlockedPowerups());
+}
+
+}  // namespace
+
+DigSpotManager* DIG_SPOT_MGR = &digSpotManager;
+
+bool BuriedFind::IsOffer() const { return goods.thing != "Gold" && !IsGem(goods.thing); }
+
+void DigSpotManager::CountWin() {
+  const int level = ThePlayer().ReachedLevel();
+  if (LandOfLevel(level) < kFirstLand) return;
+  Record& card = OnCard();
+  const int64_t wins = (WholeNumber(card, "wins") + 1) % kWinsForAFind;
+  card.Set("wins", wins);
+  SavePlayersSoon();
+  if (wins != 0) return;
+  card.Set("level", level);
+  if (Buried()) return;
+  const int64_t number = WholeNumber(card, "number") + 1;
+  card.Set("number", number);
+  card.Set("thing", Draw(number == 1));
+}
+
+std::optional<BuriedFind> DigSpotManager::Buried() const {
+  const Record& card = OnCard();
+  const Value thing = card.Get("thing");
+  const int64_t level = WholeNumber(card, "level");
+  if (!thing.IsText() || level < FirstLevelOfLand(kFirstLand) || level > LastLevelOfLand(TotalLands())) return {};
+  const int amount = IsGem(thing.String()) ? kGems : thing == "Gold" ? kGold : kOffered;
+  return BuriedFind{static_cast<int>(level), static_cast<int>(WholeNumber(card, "number")), {thing.String(), amount}};
+}
+
+std::optional<BuriedFind> DigSpotManager::Dig() {
+  const std::optional<BuriedFind> find = Buried();
+  if (!find) return {};
+  const OneWrite write;
+  const auto& [thing, amount] = find->goods;
+  OnCard().Set("thing", {});
+  if (!find->IsOffer()) Trade({.gives = {find->goods}});
+  if (IsGem(thing)) ShowLater("Claim", Table{{"gems", Table{{thing, amount}}}});
+  doublable_ = thing == "Gold" ? find : std::nullopt;
+  return find;
+}
+
+void DigSpotManager::CollectGold() { doublable_.reset(); }
+
+void DigSpotManager::ShowRV() {
+  if (!doublable_) return;
+  WatchVideo([find = *doublable_](bool wasWatched) {
+    const Deal onceMore{.gives = {find.goods}, .once = Once{"DigSpotVideo", find.number}};
+    if (!wasWatched || Trade(onceMore) != Traded::Done) return;
+    if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog("GoldDialog_DigSpot");
+  });
+}
+
+static const PublishMethods<DigSpotManager> publishing(
+    "DIG_SPOT_MGR", DIG_SPOT_MGR,
+    {
+        {"CountWin", &DigSpotManager::CountWin},
+        {"CollectGold", &DigSpotManager::CollectGold},
+        {"ShowRV", &DigSpotManager::ShowRV},
+    });

@@ -1,0 +1,87 @@
+#include "Host/Managers/Road/Gates.h"
+
+#include <algorithm>
+
+#include "Host/Core/Format.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Paths.h"
+#include "Host/Managers/Road/SpecialGems.h"
+#include "Host/System/Settings.h"
+#include "Host/System/TimeOfDay.h"
+
+namespace {
+
+constexpr int kUsualReplays = 10;
+constexpr Seconds kTimeForFriends = 60 * 60;
+
+constexpr int UsualCost(int land) { return land <= 2 ? 0 : land == 3 ? 100 : land <= 28 ? 200 : 350; }
+
+// What he did while he stood at the gate.
+Record& Stored() { return ThePlayer().Section("Gate"); }
+
+int Setting(const std::string& key, int usual) {
+  return Config().Get(key) ? static_cast<int>(std::clamp<int64_t>(WholeNumber(Config(), key), 0, 1'000'000)) : usual;
+}
+
+bool OpenFor(const std::vector<Goods>& price) {
+  const int land = Gates::Waiting();
+  if (land == 0 || !std::ranges::all_of(price, Gates::IsSocketFilled)) return false;
+  const OneWrite write;
+  Gates::OpenUpTo(land);
+  return Trade({.takes = price}) == Traded::Done;
+}
+
+bool HaveFriendsAnswered() {
+  return Gates::HasAskedFriends() && PlayerTime() >= WholeNumber(Stored(), "askedAt") + kTimeForFriends;
+}
+
+}  // namespace
+
+std::vector<Goods> Gates::CostOf(int land) {
+  std::vector<Goods> costs;
+  for (size_t socket = 0; socket < kSpecialGems.size(); ++socket) {
+    const std::string key = Format("BaseCost_Gate%d_%d_", {land, socket + 1});
+    const Value kind = Config().Get(key + "Type");
+    const int amount = Setting(key + "Amount", UsualCost(land));
+    if (amount > 0) costs.push_back({kind.IsText() ? kind.String() : kSpecialGems[socket], amount});
+  }
+  return costs;
+}
+
+bool Gates::IsSocketFilled(const Goods& cost) { return ThePlayer().Owned(cost.thing) >= cost.amount; }
+
+int Gates::Waiting() {
+  const PathPlace place = TokenBelongsAt();
+  return place.isGate ? LandOfLevel(place.level) : 0;
+}
+
+int Gates::WinsToGo() {
+  const int replays = Setting(Format("Gate_%d_Replays", {ThePlayer().OpenLand() + 1}), kUsualReplays);
+  return replays - static_cast<int>(std::clamp<int64_t>(WholeNumber(Stored(), "wins"), 0, replays));
+}
+
+bool Gates::HasAskedFriends() { return static_cast<bool>(Stored().Get("askedAt")); }
+
+void Gates::AskFriends() {
+  if (HasAskedFriends() || Waiting() == 0) return;
+  Stored().Set("askedAt", PlayerTime());
+  SavePlayersSoon();
+}
+
+bool Gates::OpenWithGems() { return OpenFor(CostOf(Waiting())); }
+
+bool Gates::OpenIfFree() {
+  const bool isFree = CostOf(Waiting()).empty() || WinsToGo() == 0 || HaveFriendsAnswered();
+  return isFree ? OpenFor({}) : OpenFor({kPass.goods});
+}
+
+void Gates::CountWin() {
+  if (Waiting() != 0) Stored().Set("wins", WholeNumber(Stored(), "wins") + 1);
+}
+
+void Gates::OpenUpTo(int land) {
+  ThePlayer().record().Set("OpenLand", land);
+  ThePlayer().record().Set("Gate", {});
+  SavePlayersSoon();
+}

@@ -1,0 +1,33 @@
+// The gate into the next land. Once the land before it is won, it opens for special gems, with a pass, or for nothing
+// after enough further wins or with the help of friends.
+#pragma once
+
+#include <vector>
+
+#include "Host/Managers/Shop/Products.h"
+
+namespace Gates {
+
+inline const Product kPass = {.goods = {"GatePass", 1}, .gold = 30};
+
+// Of the gate into that land, in the order of its sockets. The first gate has none.
+std::vector<Goods> CostOf(int land);
+bool IsSocketFilled(const Goods& cost);
+
+// The land whose gate he stands at; 0 while he has levels to win before it.
+int Waiting();
+
+int WinsToGo();  // until it is free
+bool HasAskedFriends();
+void AskFriends();
+
+// Each tells whether the gate that he stands at has opened.
+bool OpenWithGems();
+bool OpenIfFree();  // or with the pass that he has bought
+
+void CountWin();  // before the win's result is kept
+
+// Without any cost, for developers.
+void OpenUpTo(int land);
+
+}  // namespace Gates

@@ -1,0 +1,65 @@
+#include "Host/Managers/Shop/Products.h"
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/Store.h"
+
+namespace {
+
+constexpr const char* kAnyPowerup = "";
+
+struct Row {
+  std::string_view thing;
+  int amount;
+  int gold;
+  double dollars = 0;
+};
+// clang-format off
+constexpr Row kProducts[] = {
+    {kAnyPowerup, 3, 15},      {kAnyPowerup, 7, 30},      {kAnyPowerup, 15, 60},
+    {"SuperMatch", 3, 25},     {"SuperMatch", 7, 50},     {"SuperMatch", 15, 100},
+    {"ContinueToken", 1, 10},
+    {"Lives", 5, 12},          {"Lives", 11, 24},         {"Lives", 18, 36},
+    {"Tickets", 5, 12},        {"Tickets", 11, 24},       {"Tickets", 18, 36},
+    {"InfiniteLives", 30, 12}, {"InfiniteLives", 60, 20}, {"InfiniteLives", 120, 36},
+    {"LifeRing", 1, 200},      {"HintRing", 1, 200},
+    {"Gold", 50, 0, 0.99},     {"Gold", 100, 0, 1.99},    {"Gold", 300, 0, 4.99},
+    {"Gold", 650, 0, 9.99},    {"Gold", 2500, 0, 29.99},  {"Gold", 12000, 0, 99.99},
+};
+// clang-format on
+
+}  // namespace
+
+std::vector<Product> ProductsOf(const std::string& thing) {
+  const std::string_view priced = std::ranges::count(kProducts, thing, &Row::thing) ? thing.c_str() : kAnyPowerup;
+  std::vector<Product> products;
+  for (const Row& row : kProducts) {
+    if (row.thing == priced) products.push_back({{thing, row.amount}, row.gold, row.dollars});
+  }
+  return products;
+}
+
+std::string PriceTextOf(const Product& product) {
+  return product.gold > 0 ? Int2Comma(product.gold) : PriceText(product.dollars);
+}
+
+Traded BuyWithGold(const Product& product, const std::optional<Once>& once) {
+  if (product.gold <= 0) throw Error(product.goods.thing + " has no price in gold");
+  return Trade({.takes = {{"Gold", product.gold}}, .gives = {product.goods}, .once = once});
+}
+
+void OfferGold(int missing) {
+  if (ScreenObject* const screen = CurrentScreenObject()) {
+    screen->StartDialog("GoldDialog_WithMessage", "GoldDialog", /*pausesGame=*/false, {missing});
+  }
+}
+
+bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done) {
+  return PayInStore([deal, done](Answer answer) {
+    if (answer == Answer::Yes && Trade(deal) != Traded::Done) answer = Answer::Fail;
+    if (done) done(answer);
+    if (answer == Answer::Yes) ShowDialog("ThanksForBuyingDialog", {deal.gives.at(0).thing, deal.gives.at(0).amount});
+  });
+}

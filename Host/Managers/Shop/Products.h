@@ -1,0 +1,29 @@
+// All that can be bought outside the packs, with its price.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "Host/Managers/Player/Trade.h"
+#include "Host/Services/StandIn.h"
+
+struct Product {
+  Goods goods;
+  int gold = 0;        // its price is either this,
+  double dollars = 0;  // or this
+};
+
+// The amounts in which a thing is sold, the smallest first. Tricks and boosts without prices of their own cost alike.
+std::vector<Product> ProductsOf(const std::string& thing);
+
+// "" while the store gives none.
+std::string PriceTextOf(const Product& product);
+
+Traded BuyWithGold(const Product& product, const std::optional<Once>& once = {});
+
+// Opens the gold dialog for a player who lacks so much.
+void OfferGold(int missing);
+
+// Through the store. The goods are booked before `done` hears of it, and the player is thanked after. False while the
+// store is busy.
+bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done = {});

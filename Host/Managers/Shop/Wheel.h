@@ -1,0 +1,20 @@
+// The prize wheel. A player who is signed in spins it once a day, and once more for a video.
+#pragma once
+
+#include <array>
+#include <optional>
+
+#include "Host/Managers/Player/Trade.h"
+#include "Host/System/TimeOfDay.h"
+
+// Clockwise from the wheel's top, an eighth of it each.
+const std::array<Goods, 8>& WheelPrizes();
+
+Seconds TimeToNextSpin();  // 0 while he has one, signed in or not
+bool CanSpinWheel();
+
+// Uses the spin up and gives what lies under the pin when the wheel has turned so far. Nothing without a spin.
+std::optional<Goods> TakeWheelPrize(double degrees);
+
+bool CanEarnSpinByVideo();
+void GiveSpinForVideo();
