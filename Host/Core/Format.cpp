@@ -9,6 +9,8 @@
 
 namespace {
 
+std::string thousandsMark = ",";
+
 // Between the percent sign and the letter: "02" of %02d, ".1" of %.1f, "1" of %1%. Nothing sensible is larger than 99.
 size_t OptionNumber(std::string_view digits, size_t otherwise) {
   std::from_chars(digits.data(), digits.data() + digits.size(), otherwise);
@@ -71,9 +73,11 @@ void logprintf(std::string_view format, const std::vector<Value>& values) { logp
 
 std::string Int2Comma(double number) {
   std::string digits = NumberText(std::trunc(std::abs(number)));
-  for (int place = static_cast<int>(digits.size()) - 3; place > 0; place -= 3) digits.insert(place, 1, ',');
+  for (int place = static_cast<int>(digits.size()) - 3; place > 0; place -= 3) digits.insert(place, thousandsMark);
   return number <= -1 ? "-" + digits : digits;
 }
+
+void MarkThousandsWith(const std::string& mark) { thousandsMark = mark; }
 
 static const Publish publishing{
     {"Int2Comma", Int2Comma},

@@ -14,5 +14,6 @@ std::string Format(std::string_view format, const std::vector<Value>& values);
 // Adds the filled text to the log as it is.
 void logprintf(std::string_view format, const std::vector<Value>& values);
 
-// With separators between the thousands: "1,250,000".
+// With marks between the thousands: "1,250,000", or as the language has it.
 std::string Int2Comma(double number);
+void MarkThousandsWith(const std::string& mark);

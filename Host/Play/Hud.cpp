@@ -46,6 +46,7 @@ GoalText::GoalText(const Value& definition, const board::Definition& level)
 
 std::string GoalText::Fill(const char* key, int count) const {
   std::string text = Filled(Translated(key), "count", std::to_string(count));
+  text = Filled(text, "thing", Translated(singular_));  // some languages say "each" for all
   text = Filled(text, "things", Translated(count == 1 ? singular_ : plural_));
   return Filled(Filled(text, "verb", Translated(verb_)), "score", Int2Comma(static_cast<double>(score_)));
 }

@@ -71,6 +71,11 @@ void LabelObject::SetFontSize(std::optional<double> size) {
   OnPropertySet();
 }
 
+double LabelObject::TextScale() const {
+  LayOut();
+  return shrink_;
+}
+
 std::string LabelObject::ShownText() const { return text.IsNone() ? "" : ToText(text); }
 
 // Which point of the text lies on the same point of a larger label.

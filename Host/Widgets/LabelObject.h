@@ -40,6 +40,7 @@ class LabelObject : public ActorObject {
 
   double FontSize() const;
   void SetFontSize(std::optional<double> size);
+  double TextScale() const;  // 1, or less for a text that had to be made smaller to keep its limits
 
  protected:
   virtual std::string ShownText() const;

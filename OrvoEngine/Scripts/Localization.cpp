@@ -4,6 +4,7 @@
 #include <set>
 
 #include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Device.h"
@@ -16,6 +17,11 @@ namespace {
 
 std::string language = "en";
 std::set<std::string> askedFor;  // keys without a line, since the language was chosen
+
+std::vector<Lacking>& OtherTexts() {
+  static std::vector<Lacking> others;
+  return others;
+}
 
 // The game's text wins where both tables have one.
 Value TextsOf(const std::string& code) {
@@ -45,6 +51,11 @@ std::string STRINGS(const std::string& key, const std::string& otherwise) { retu
 
 const std::string& Language() { return language; }
 
+bool AddToMissingTexts(Lacking lacking) {
+  OtherTexts().push_back(lacking);
+  return true;
+}
+
 FUNCTION(bool, IsGameInEnglish) { return language == "en"; }
 
 FUNCTION(void, EngineStrings, Value tables) { Globals().Set("Strings", tables); }
@@ -56,6 +67,7 @@ FUNCTION(void, AppStrings, Value tables) {
   Globals().Set("Language", language);
   Globals().Set("CurrentLanguageStrings", TextsOf(language));
   Globals().Set("EnglishLanguageStrings", TextsOf("en"));
+  MarkThousandsWith(STRINGS("Number.Thousands", ","));
 }
 
 // For translators: the keys that this language lacks, of those that another one has or that the game has asked for.
@@ -70,6 +82,9 @@ FUNCTION(Value, MissingTexts, std::string code) {
   const Value missing = new Record;
   for (const std::string& key : keys) {
     if (texts[key].IsNone() && !(code == "en" && IsPlainEnglish(key))) missing.AsRecord().Append(key);
+  }
+  for (const Lacking lacking : OtherTexts()) {
+    for (const std::string& text : lacking(code)) missing.AsRecord().Append(text);
   }
   return missing;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "Host/Core/Value.h"
 
@@ -13,6 +14,10 @@ std::string STRINGS(const std::string& key, const std::string& otherwise);
 // One of en, de, es, fr, it, ja, ru. It holds for the whole run.
 const std::string& Language();
 bool IsGameInEnglish();
+
+// Whoever keeps texts outside the tables tells MissingTexts of those that a language lacks.
+using Lacking = std::vector<std::string> (*)(const std::string& language);
+bool AddToMissingTexts(Lacking lacking);
 
 // Register the tables by language, the engine's first.
 void EngineStrings(Value tables);

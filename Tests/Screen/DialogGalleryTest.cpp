@@ -145,7 +145,7 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
       const EndGameStats stats{
           .kind = spot.Kind(),
           .spot = spot,
-          .levelName = "The Longest Way Round",
+          .levelName = "Underground Infiltration",
           .mainGoalText = "Collect 120 Treasure Chests",
           .starScores = {150'000, 900'000, 2'000'000},
           .score = 1'234'560,

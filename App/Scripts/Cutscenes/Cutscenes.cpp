@@ -12,6 +12,7 @@
 #include "Host/Script/ScriptObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/ModuleFiles.h"
+#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(Cutscenes)
@@ -45,6 +46,18 @@ Value DialogueOf(const std::vector<Scene>& all) {
   }
   return dialogue;
 }
+
+std::vector<std::string> LinesLackingIn(const std::string& language) {
+  std::vector<std::string> lacking;
+  for (const Scene& scene : *scenes) {
+    for (const SceneStep& step : scene.steps) {
+      if (step.action == SceneStep::Say && !HasSceneLine(scene.name, step.text, language)) lacking.push_back(step.text);
+    }
+  }
+  return lacking;
+}
+
+const bool tellsOfMissingLines = AddToMissingTexts(LinesLackingIn);
 
 }  // namespace
 

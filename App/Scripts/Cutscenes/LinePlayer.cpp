@@ -5,12 +5,13 @@
 #include <map>
 
 #include "App/Scripts/Cutscenes/Cast.h"
+#include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Script/ScriptObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
-#include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(Cutscenes)
@@ -76,7 +77,13 @@ Point BubbleOffset(const Actor& speaker, Point bubbleSize) {
   return Point{std::clamp(place.x, -leeway, leeway), std::max(place.y, bubbleSize.y - stage.y)} - TopOf(speaker);
 }
 
-void ShowBubble(const Actor& speaker, const std::string& english) {
+// An ending such as ".Level10" only makes the line a key of its own in `Dialogue`.
+std::string English(const std::string& line) { return line.substr(0, line.rfind(".Level")); }
+
+// A land's lines are translated in one file.
+std::string LandOf(const std::string& cue) { return cue.substr(0, cue.find('_')); }
+
+void ShowBubble(const Actor& speaker, const std::string& text) {
   const bool hangs = static_cast<bool>(speaker["bubbleFlipY"]);
   speaker["message"] = Table{
       {"resource", "Actor"},
@@ -93,9 +100,10 @@ void ShowBubble(const Actor& speaker, const std::string& english) {
           {"alignmentOffset", {0, hangs ? kTailRoom : -kTailRoom}},
           {"zorder", 2},
           {"layer", kBubbleLayer},
-          {"heightLimit", 80},
-          {"wrapLimit", 250},
-          {"text", STRINGS(english, english)},  // most lands speak only English
+          {"font", FontOfSize("CutsceneBubbleFont", 19)},  // at which the longest line fits, so that all look alike
+          {"heightLimit", 96},
+          {"wrapLimit", 276},
+          {"text", text},
       }},
   };
   const Actor bubble = speaker["message"];
@@ -157,13 +165,20 @@ FUNCTION(void, CharacterReadWithNext, Actor screen, std::string cue, Actor chara
   OfferNext(screen, true);
   const Value line = GlobalRecord("Dialogue").Get(cue);
   if (line.IsNone()) return LogLine("CharacterRead: WARNING no Dialogue[cue] " + cue);
-  const std::string english = line.String();
-  ShowBubble(character, english);
+  ShowBubble(character, SceneLine(cue, line.String()));
   StartTalking(character);
-  const double readingTime = kShortestLine + kTimePerLetter * static_cast<double>(english.size());
+  const double readingTime = kShortestLine + kTimePerLetter * static_cast<double>(line.View().size());
   if (!WaitForNext(screen, lineDelay.value_or(readingTime))) WaitForNext(screen, afterLineDelay.value_or(0));
   OfferNext(screen, false);
   FallSilent(character);
+}
+
+std::string SceneLine(const std::string& cue, const std::string& line) {
+  return Translation(LandOf(cue), English(line));
+}
+
+bool HasSceneLine(const std::string& cue, const std::string& line, const std::string& language) {
+  return HasTranslation(LandOf(cue), English(line), language);
 }
 
 std::string Cue(const std::string& scene, const std::string& castName, int number) {

@@ -10,6 +10,10 @@
 // The key of a line in `Dialogue`: Land1_Outtro_Fox3 is the fox's third line in that scene.
 std::string Cue(const std::string& scene, const std::string& castName, int number);
 
+// What the player reads of a line of `Dialogue`, and whether that language has it.
+std::string SceneLine(const std::string& cue, const std::string& line);
+bool HasSceneLine(const std::string& cue, const std::string& line, const std::string& language);
+
 // Creates the members, hidden, the later in front of the earlier.
 void SetupCutscene(const Actor& screen, const std::string& scene, const std::vector<std::string>& cast);
 void DestroyCutsceneActors();

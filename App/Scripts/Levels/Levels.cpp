@@ -326,15 +326,6 @@ const Target& TargetNamed(const std::string& singular) {
   return *found;
 }
 
-std::string Title(const std::string& name) {
-  std::string title;
-  for (const char c : name) {
-    if (!title.empty() && (std::isupper(c) || (std::isdigit(c) && std::islower(title.back())))) title += ' ';
-    title += c;
-  }
-  return title;
-}
-
 Value Features(const LevelHead& head) {
   constexpr const char* kBoards[] = {"largeBoard", "regularBoard", "normalBoard", ""};
   const std::string gems = head.gems ? "gemTypes" + std::to_string(head.gems) : "";
@@ -347,13 +338,23 @@ Value Features(const LevelHead& head) {
 
 }  // namespace
 
+std::string WrittenTitle(const std::string& name, const LevelHead& head) {
+  if (head.title) return head.title;
+  std::string title;
+  for (const char c : name) {
+    if (!title.empty() && (std::isupper(c) || (std::isdigit(c) && std::islower(title.back())))) title += ' ';
+    title += c;
+  }
+  return title;
+}
+
 Level::Level(const std::string& name, const LevelHead& head)
     : Setup(name, head.board == Board::Large), record_(new Record), endGame_(name, head.board == Board::Large) {
   if (!head.IsComplete()) throw Error("the level " + name + " needs spins, gems and rising stars");
   const auto listOf = [&](int otherLand, const char* kind) {
     return FindGlobal("World" + std::to_string(otherLand ? otherLand : head.land) + kind);
   };
-  Set("levelName", head.title ? head.title : Title(name));
+  Set("levelName", WrittenTitle(name, head));
   Set("resource", head.hiddenScreen ? head.hiddenScreen : "GameScreen_Land" + std::to_string(head.land));
   if (head.hiddenScreen) Set("hidden", true);
   if (head.intro) Set("introScript", head.intro);

@@ -332,6 +332,9 @@ void AddLevel(const std::string& name, const LevelHead& head, LevelBody body);
 // What is known of a level without making it. Null when there is none.
 const LevelHead* FindLevelHead(std::string_view name);
 
+// Without a title of its own, a level is called what its name says.
+std::string WrittenTitle(const std::string& name, const LevelHead& head);
+
 // The levels that modules define, in the order in which they were first defined.
 const std::vector<std::string>& WrittenLevels();
 

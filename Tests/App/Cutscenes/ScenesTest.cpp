@@ -1,16 +1,17 @@
 // The scenes of all lands, as they are written.
 
+#include "App/Scripts/Cutscenes/LinePlayer.h"
+#include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Assets.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/Device.h"
 #include "Host/System/ModuleFiles.h"
+#include "Host/Widgets/LabelObject.h"
 #include "Tests/App/Cutscenes/StageTest.h"
+#include "Tests/App/InLanguage.h"
 #include "Tests/Pictures.h"
 
 namespace {
-
-constexpr size_t kLongestLine = 90;
-constexpr std::string_view kKeyEnding = ".Level10";
 
 const char* FieldFor(SceneTime time) { return time == SceneTime::Intro ? "introScript" : "outtroScript"; }
 std::string LandOf(const std::string& scene) { return scene.substr(0, scene.find('_')); }
@@ -53,19 +54,6 @@ TEST_F(ScenesTest, TheScenesThatLevelsNameAreThere) { EXPECT_THAT(MissingScenes(
 TEST_F(ScenesTest, NoLandLacksItsScenes) {
   EXPECT_THAT(MissingScenes(false), testing::IsEmpty());
   for (int land = 1; land <= 106; ++land) EXPECT_TRUE(HasFile("Land" + std::to_string(land) + ".scenes")) << land;
-}
-
-TEST_F(ScenesTest, LinesAreShortAndThoseOfTheFirstLandTranslated) {
-  const Value tables = FindGlobal("LocStringTable");
-  for (const auto& [cue, line] : GlobalRecord("Dialogue").Entries()) {
-    const std::string english = (tables["en"][line] ? tables["en"][line] : line).String();
-    EXPECT_LE(english.size(), kLongestLine) << cue.String();
-    EXPECT_FALSE(english.ends_with(kKeyEnding)) << cue.String();
-    if (LandOf(cue.String()) != "Land1") continue;
-    for (const char* language : {"de", "es", "fr", "it", "ja", "ru"}) {
-      EXPECT_TRUE(tables[language][line]) << language << ": " << cue.String();
-    }
-  }
 }
 
 class ScenesOnDeviceTest : public StageTest, public testing::WithParamInterface<const char*> {
@@ -118,6 +106,34 @@ TEST_P(ScenesOnDeviceTest, EverySceneIsPlayedToItsEndInViewAndLeavesNothing) {
     const std::string picture = fullest[LandOf(scene.name)] == &scene ? GetParam() + ("_" + scene.name) : "";
     EXPECT_EQ(Watch(scene, picture), LinesOf(scene));
     EXPECT_THAT(root["dimmer"].children(), testing::IsEmpty());
+  }
+}
+
+class BubbleTest : public StageTest, public testing::WithParamInterface<const char*> {};
+
+TEST_P(BubbleTest, HoldsEveryLineAtOneSize) {
+  Play("Land1_Tip4");
+  Wait(2000);
+  const Actor label = Bubble()["messageBox"];
+  EXPECT_EQ(
+      Said(), "Every free spin raises your multiplier, and your points grow with it!");  // without its key's ending
+  const InLanguage spoken(GetParam());
+  for (const auto& [cue, line] : GlobalRecord("Dialogue").Entries()) {
+    const std::string said = SceneLine(cue.String(), line.String());
+    label.text = said;
+    EXPECT_GT(dynamic_cast<LabelObject&>(label.object()).TextScale(), 0.99) << said;
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(InEveryLanguage, BubbleTest, testing::Values("en", "de", "es", "fr", "it", "ja", "ru"));
+
+// A line that was changed in the scene leaves its old translations behind.
+TEST_F(ScenesTest, NobodyTranslatesWhatNobodySays) {
+  std::map<std::string, std::set<std::string>> said;
+  for (const auto& [cue, line] : GlobalRecord("Dialogue").Entries())
+    said[LandOf(cue.String())].insert(SceneLine(cue.String(), line.String()));
+  for (const auto& [land, lines] : said) {
+    for (const std::string& line : EnglishTexts(land)) EXPECT_TRUE(lines.contains(line)) << land << ": " << line;
   }
 }
 

@@ -9,13 +9,13 @@
 
 class StringTablesTest : public GameTest {
  protected:
-  // Those with a name may stand in any order.
+  // Those with a name may stand in any order. "All things" may be "each thing".
   static std::string Placeholders(const std::string& text) {
     static const std::regex kPlaceholder(R"(%[0-9]%|%[sd]|(\{\w+\}))");
     std::string found;
     std::multiset<std::string> named;
     for (std::sregex_iterator match(text.begin(), text.end(), kPlaceholder), end; match != end; ++match) {
-      if ((*match)[1].matched) named.insert(match->str());
+      if ((*match)[1].matched) named.insert(match->str() == "{thing}" ? "{things}" : match->str());
       else found += match->str();
     }
     for (const std::string& name : named) found += name;

@@ -2,6 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Screen/ScreenObject.h"
@@ -90,7 +91,7 @@ Value NumberBadge(const char* corner, Point offset) {
 void ShowLevelTitle(const Actor& dialog, LevelSpot spot, const std::string& levelName) {
   const Actor badge = dialog["MainPanel"]["LevelNumberPanel"];
   const bool isMountain = spot.Kind() == GameKind::Mountain;
-  dialog["MainPanel"]["LevelNamePanel"]["LevelName"].text = STRINGS(levelName, levelName);
+  dialog["MainPanel"]["LevelNamePanel"]["LevelName"].text = LevelTitle(levelName);
   badge["LevelNumber"].text = NumberOf(spot);
   badge.visible = isMountain || !NumberOf(spot).empty();
   if (isMountain) badge["SpecialGemFlag"].image = "Mountain_Flag.png";

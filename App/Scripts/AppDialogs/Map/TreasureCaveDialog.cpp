@@ -7,6 +7,7 @@
 #include "App/Scripts/AppDialogs/Map/TreasureCavePrizeDialog.h"
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -30,7 +31,7 @@ constexpr double kListHeight = 284, kListHeightWithoutPrize = 348;
 int LandOf(const Actor& dialog) { return dialog["landNumber"].Integer(); }
 
 std::string TitleOf(LevelSpot spot) {
-  return GlobalRecord("LevelDefs").Get(spot.Entry()["definitionName"])["levelName"].String();
+  return LevelTitle(GlobalRecord("LevelDefs").Get(spot.Entry()["definitionName"])["levelName"].String());
 }
 
 // The level that he is to play next comes into view, below the one that he won last.

@@ -15,6 +15,7 @@
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
@@ -48,7 +49,7 @@ void FillStatistics(Actor dialog) {
   int row = 0;
   for (const Value& field : As<std::vector<Value>>(dialog["fieldNames"])) {
     const std::string key = field[1].String(), number = std::to_string(++row);
-    Show(dialog["leftLabel" + number], GlobalRecord("CommodityStatistics").Get(key)["fullName"]);
+    Show(dialog["leftLabel" + number], STRINGS(GlobalRecord("CommodityStatistics").Get(key)["fullName"].String()));
     Show(dialog["rightLabel" + number], Int2Comma(StatisticOf(ThePlayer(), key)));
   }
 }

@@ -71,16 +71,22 @@ constexpr Spelling kTitles[] = {
     {"ElevatorsInJails1", "Stuck Between Floors"}, {"ElevatorsInJails2", "Press for Help"},
     {"ElevatorsInJails3", "Top Floor, Please"}, {"RingsAndStones1", "Set in Stone"},
     {"RingsAndStones2", "Stone Setting"}, {"Land63Arc3_Boss", "The Claim Jumper"},
-    {"Land64Arc5_4", "Rainbow Wrapping"}, {"SurprisePresents2", "Another Surprise"}, {"1355", "Shell Game"},
+    {"Land64Arc5_4", "Rainbow Wrapping"}, {"SurprisePresents2", "Another Surprise"},
+    {"Grinch", "The Gift Snatcher"}, {"VantorlyGifted", "Greatly Gifted"}, {"1355", "Shell Game"},
     {"1357", "Balloon Booth"}, {"1358", "Barrel Toss"}, {"1359", "Prize Counter"}, {"1360", "Grab Bag"},
     {"1361", "Pop Till You Drop"}, {"1363", "High Striker"}, {"1366", "Grand Prize"}, {"1400", "Lift Off"},
     {"1403", "Vines in the Wind"}, {"1407", "Up, Up and Away"}, {"1411", "Tumbleweeds"}, {"1417", "Eye of the Storm"},
+    {"WabbitSeason", "Hare Raising"}, {"NewYearsEve", "New Year's Eve"},
+    {"GrapesOfWrath", "Sour Grapes"}, {"SongOfIceOrFire", "Ice or Fire"},
+    {"TurbolaserField", "Bright Crossfire"}, {"StayOnTarget", "Steady Aim"},
+    {"ExhaustPort", "The Narrow Vent"}, {"ChainChomp", "Snack Chain"},
 };
 
 constexpr Spelling kWords[] = {
     {"Abodeof", "Abode of"}, {"Burstof", "Burst of"}, {"Callfor", "Call for"}, {"Offthe", "Off the"},
     {"Outof", "Out of"}, {"Stripesand", "Stripes and"}, {"Upthe", "Up the"}, {"Wallof", "Wall of"},
-    {"Windowof", "Window of"}, {"Dont", "Don't"}, {"Everyones", "Everyone's"}, {"Its", "It's"}, {"Whats", "What's"},
+    {"Windowof", "Window of"}, {"Dont", "Don't"}, {"Heres", "Here's"},
+    {"Everyones", "Everyone's"}, {"Its", "It's"}, {"Whats", "What's"},
     {"Wheres", "Where's"}, {"lab", "Lab"},
 };
 

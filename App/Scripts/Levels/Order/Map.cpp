@@ -2,15 +2,19 @@
 
 #include <algorithm>
 #include <memory>
+#include <set>
 
 #include "App/Scripts/Levels/Generated/GeneratedLevels.h"
+#include "App/Scripts/Levels/Generated/Titles.h"
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Levels/Order/LevelOrder.h"
+#include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(Map)
@@ -101,6 +105,19 @@ Value DeepCopiesOf(const Record& definitions) {
   });
   return copies;
 }
+
+std::vector<std::string> TitlesLackingIn(const std::string& language) {
+  std::set<std::string> lacking;
+  MakeLevelOrder(FindGlobal("TotalLands").Integer()).Visit([&](const Spot& spot) {
+    if (spot.IsCopy()) return;
+    const std::string& name = spot.definitionName;
+    const std::string title = FindBlueprint(name) ? TitleOf(spot) : WrittenTitle(name, HeadAt(spot));
+    if (!HasLevelTitle(title, language)) lacking.insert(title);
+  });
+  return {lacking.begin(), lacking.end()};
+}
+
+const bool tellsOfMissingTitles = AddToMissingTexts(TitlesLackingIn);
 
 }  // namespace
 

@@ -3,6 +3,7 @@
 
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Play/Flow/Flow.h"
+#include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/QuickQuestManager.h"
@@ -59,7 +60,7 @@ std::string CharacterOf(const Value& stats, bool isLevelGame) {
 }
 
 std::string TitleOf(const Value& stats, bool isLevelGame) {
-  const std::string name = ToText(stats["levelName"]);
+  const std::string name = LevelTitle(ToText(stats["levelName"]));
   if (!isLevelGame || stats["hiddenLevel"]) return name;
   return ToText(stats["levelNumber"]) + (Language() == "fr" ? " : " : ": ") + name;
 }
@@ -192,7 +193,7 @@ SCRIPT(ShowLabEventGoalDialog, Actor parent, Actor cover, Actor, std::string lev
   const Actor flash = AddFlash(parent, cover, "LabGoalFlash", y.Number());
   const EventManager& event = EventOfGame() ? *EventOfGame() : *LAB_EVENT_MGR;  // the tournament plays here too
   const char* const soFar = &event == LAB_EVENT_MGR ? "HighScoreFMT" : "TotalScoreFMT";
-  AddPanel(flash, levelName, "Dedizo");
+  AddPanel(flash, LevelTitle(levelName), "Dedizo");
   flash["metricText"] = TextLine(event.GetMetricDescriptionText(false), 22, -24, 25);
   flash["currentScoreText"] = TextLine(Format(STRINGS("CurrentScoreFMT"), {Int2Comma(eventScore)}), 22, 0, 25);
   flash["highScoreText"] = TextLine(Format(STRINGS(soFar), {Int2Comma(event.GetCurrentPlayerScore())}), 22, 24, 25);
