@@ -43,9 +43,11 @@ constexpr double kTimePerLetter = 100;
 
 constexpr int kBubbleLayer = 101;     // in front of the whole cast, whoever speaks
 constexpr double kTailRoom = 10;      // by which the text lies off the middle of the bubble's picture
+constexpr Point kTail = {28, 26};     // in the bubble's picture, without reaching out of it
+constexpr double kAside = 22;
 constexpr double kHangingLift = 80;   // by which a bubble with its tail up lies above the member's `offset`
 constexpr double kAboveTheEyes = 50;  // how far a bubble and its tail may reach down over a figure
-constexpr Point kFace = {65, 40};
+constexpr Point kFace = {0, 45};      // its middle, from the top of a figure
 
 struct RunningScene {
   Actor screen;
@@ -83,6 +85,31 @@ std::string English(const std::string& line) { return line.substr(0, line.rfind(
 // A land's lines are translated in one file.
 std::string LandOf(const std::string& cue) { return cue.substr(0, cue.find('_')); }
 
+// How far the bubble's tail keeps aside from the speaker's middle, so as not to cross the face of somebody taller.
+double TailShift(const Actor& speaker) {
+  for (const Actor& member : speaker.parent().children()) {
+    const Point apart = TopOf(member) - TopOf(speaker);
+    if (member.visible && apart.y < 0 && std::abs(apart.x) < 60) return apart.x > 0 ? -kAside : kAside;
+  }
+  return 0;
+}
+
+// Reaches from the bubble to the speaker, also when the bubble had to make way for somebody taller.
+Value Tail(const Actor& speaker, const Actor& bubble, bool hangs) {
+  const Point size = bubble.size, head = Point{size.x / 2, size.y} - Point(bubble.alignmentOffset);
+  const double top = hangs ? 0 : size.y - kTail.y, length = hangs ? kTail.y : std::max(kTail.y, head.y + 5 - top);
+  const double middle = std::clamp(head.x + TailShift(speaker), kTail.x * 1.5, size.x - kTail.x * 1.5);
+  return Table{
+      {"resource", "Actor"},
+      {"image", "BubbleTail.png"},
+      {"imageFlipY", hangs},
+      {"position", Point{middle - kTail.x / 2, top}},
+      {"size", Point{kTail.x, length}},
+      {"zorder", 1},
+      {"layer", kBubbleLayer},
+  };
+}
+
 void ShowBubble(const Actor& speaker, const std::string& text) {
   const bool hangs = static_cast<bool>(speaker["bubbleFlipY"]);
   speaker["message"] = Table{
@@ -108,16 +135,25 @@ void ShowBubble(const Actor& speaker, const std::string& text) {
   };
   const Actor bubble = speaker["message"];
   bubble.alignmentOffset = BubbleOffset(speaker, bubble.size);
+  bubble["tail"] = Tail(speaker, bubble, hangs);
   PlaySound("pop3.ogg");
 }
 
-// Whether another figure stands cheek to cheek with it, so that one of the two faces is hidden.
-bool IsCrowded(const Actor& speaker) {
-  return std::ranges::any_of(speaker.parent().children(), [&](const Actor& member) {
-    const Point apart = TopOf(member) - TopOf(speaker);
-    return member != speaker && member.visible && !IsProp(ToText(member.name)) && std::abs(apart.x) < kFace.x &&
-           std::abs(apart.y) < kFace.y;
+// Whoever speaks comes before those who hide his face, but not out of his cage.
+void StepForward(const Actor& speaker) {
+  const std::vector<Actor> cast = speaker.parent().children();
+  const auto self = std::ranges::find(cast, speaker);
+  const Point face = TopOf(speaker) + kFace;
+  const bool isHidden = std::any_of(self, cast.end(), [&](const Actor& other) {
+    const Point apart = face - TopOf(other);
+    return other != speaker && other.visible && !IsProp(ToText(other.name)) && std::abs(apart.x) < other.width / 3 &&
+           apart.y > 0 && apart.y < other.height;
   });
+  if (!isHidden) return;
+  speaker.zorder = 2;
+  for (auto prop = self; prop != cast.end(); ++prop) {
+    if (IsProp(ToText(prop->name))) prop->zorder = 3;
+  }
 }
 
 Actor TalkingMouth(const Actor& speaker) {
@@ -126,7 +162,7 @@ Actor TalkingMouth(const Actor& speaker) {
 }
 
 void StartTalking(const Actor& speaker) {
-  if (IsCrowded(speaker)) speaker.zorder = 2;
+  StepForward(speaker);
   if (speaker["babbleScript"]) speaker.AddScript(speaker["babbleScript"], "babble");
   const Actor mouth = TalkingMouth(speaker);
   if (!mouth) return;
