@@ -73,6 +73,10 @@ FUNCTION(void, ScaleOut, Actor actor, Value end, double duration, Value wait) {
   actor.visible = false;
 }
 
+Value PopTo(Point scale, double out, double back) {
+  return Table{{"expandTo", scale}, {"expandTime", out}, {"shrinkTime", back}};
+}
+
 FUNCTION(void, PopIn, Actor actor, Value adjustments) {
   const PopSteps steps(adjustments, 250, 100);
   actor.visible = true;

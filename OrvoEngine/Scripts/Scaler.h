@@ -13,7 +13,9 @@ void ScaleTo(Actor actor, Value end, double duration, Value wait = {});
 void ScaleIn(Actor actor, Value start, double duration, Value wait = {});  // shows it, from there to its scale
 void ScaleOut(Actor actor, Value end, double duration, Value wait = {});   // after the wait hidden, at its old scale
 
-// The adjustments may hold `expandTo`, `expandTime`, `shrinkTime` and, for the first two, `finalScale`.
+// The adjustments may hold `expandTo`, `expandTime`, `shrinkTime` and, for the first two, `finalScale`. PopTo makes
+// them: out to that scale and back, in so many milliseconds each.
+Value PopTo(Point scale, double out, double back);
 void Pop(Actor actor, Value adjustments = {});           // shows it; ends at its full size
 void CorrectedPop(Actor actor, Value adjustments = {});  // the same, but leaves its visibility
 void PopKeepScale(Actor actor, Value adjustments = {});  // ends at the scale that it had

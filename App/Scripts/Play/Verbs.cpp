@@ -2,22 +2,12 @@
 
 #include "Host/Play/Scripts.h"
 #include "Host/System/Settings.h"
-#include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
-#include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
-void PlaySounds(Words fileNames) {
-  for (const char* fileName : fileNames) PlaySound(fileName);
-}
-
 void ParticlesAt(const Actor& actor, Words effects, Point offset) {
   for (const char* effect : effects) FireParticle(actor, effect, Center, {}, offset);
-}
-
-Value PopTo(Point scale, double out, double back) {
-  return Table{{"expandTo", scale}, {"expandTime", out}, {"shrinkTime", back}};
 }
 
 void MoveAndWait(const Actor& actor, Point position, double milliseconds) {

@@ -8,16 +8,14 @@
 
 #include "App/Scripts/Play/AppGameAnimations.h"
 #include "Host/Actor/Actor.h"
+#include "OrvoEngine/Scripts/Scaler.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 
 inline double Slowed(double milliseconds) { return milliseconds * DemoAnimationSlowingFactor; }
 
 using Words = std::initializer_list<const char*>;
 
-void PlaySounds(Words fileNames);
 void ParticlesAt(const Actor& actor, Words effects, Point offset = {});  // they stay where it is now
-
-// The adjustments of a pop: out to that scale and back, in so many milliseconds each.
-Value PopTo(Point scale, double out, double back);
 
 // Slides to a place in the parent, and sleeps until it is there.
 void MoveAndWait(const Actor& actor, Point position, double milliseconds);
