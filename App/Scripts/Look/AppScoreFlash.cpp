@@ -3,6 +3,7 @@
 
 #include <cctype>
 
+#include "App/Scripts/Look/Treasure.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -138,14 +139,11 @@ Value ScoreLabelPlace() {
   return Globals().Get("SlideTargetPoint");
 }
 
-constexpr const char* possibleSpecialCounters[] = {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2",
-                                                   "SpecialGem3_1", "SpecialGem3_2", "SpecialGem3_3"};
-
 Actor FindGemCounter(const Value& specialGemType) {
   const Actor views = GameViews();
   const Actor panel = views ? views.FindChild("SpecialGemPanel") : Actor();
   if (!panel) return {};
-  for (const char* name : possibleSpecialCounters) {
+  for (const char* name : kSpecialGemCounters) {
     const Actor counter = panel.FindChild(name);
     if (counter && counter["specialGemType"].AsValue() == specialGemType) return counter;
   }

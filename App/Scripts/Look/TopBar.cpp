@@ -6,7 +6,6 @@
 #include <limits>
 
 #include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"

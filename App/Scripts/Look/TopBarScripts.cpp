@@ -75,12 +75,13 @@ void SlideOnIfHidden(const Actor& bar, const Value& offset, const char* wait) {
 // Undoes the latest show. True when no other one is open.
 bool Hide(const Actor& bar) {
   WaitUntilGone(bar);  // as its show may have done
-  if (!bar["visibilityQueue"]) {
+  const Value shows = bar["visibilityQueue"];  // held, since the bar may go while it slides
+  if (!shows) {
     LogLine("Warning: HideTopBarFromDialog was called when show was never called. If this happens via normal gameplay "
             "rather than debug actions, it is a bug.");
     return false;
   }
-  Record& earlier = bar["visibilityQueue"].AsValue().AsRecord();
+  Record& earlier = shows.AsRecord();
   if (earlier.Length() == 0) return true;
   const bool wasHidden = earlier.At(earlier.Length()) == false;
   earlier.Set(earlier.Length(), {});  // at once, so that the next hide finds the show before

@@ -1,6 +1,5 @@
 #include "App/Scripts/Look/Treasure.h"
 
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"

@@ -1,6 +1,7 @@
 // The menu's scene: the mascot with his boombox under the sky of the player's land, and the loops that bring it to
 // life.
 
+#include "App/Scripts/Look/Groove.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
@@ -153,24 +154,7 @@ Value menu::Scene() {
   };
 }
 
-
-SCRIPT(Groove, Actor actor) {
-  constexpr Point kFeet = {50, 118};
-  actor.scalingPoint = kFeet;
-  actor.rotationPoint = kFeet;
-  double turn = 3;  // half a turn the first time, from the middle
-  for (int beat = 1;; beat = beat % 4 + 1) {
-    if (beat == 1) RotateByAmount(actor, Degrees(-turn), 100, "wait");
-    if (beat == 3) RotateByAmount(actor, Degrees(6), 100, "wait");
-    turn = 6;
-    actor.extraScale = {1, 1};
-    ScaleTo(actor, List{1, 1.05}, 200);
-    ScriptDelay(200);
-    ScaleTo(actor, List{1, 1}, 200);
-    ScriptDelay(200);
-    ScriptDelay(0);
-  }
-}
+SCRIPT(Groove, Actor actor) { Groove(actor, {.swell = {1, 1.05}, .lean = 6, .timers = "default"}); }
 
 SCRIPT(Bop, Actor actor) {
   actor.scalingPoint = Point{50, 118};

@@ -1,7 +1,6 @@
 // The menu's list of what the player can do next, with the news among it. Each row leads to its place on the map.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -16,8 +15,6 @@
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Map/AppMapScreen.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -138,7 +135,7 @@ const DialogClass todoDialog("TodoDialog", {.open = Fill});
 }  // namespace
 
 TEMPLATE(TodoDialog) {
-  return TitledDialog("TodoDialog", "Todo.Title", Table{
+  return TitledDialog("Todo.Title", Table{
       {"feed", Placed("TodoFeedPanel", Center, {0, 18})},
       {"emptyLabel", PlacedText("AppDialogLabel_small", "Todo.Empty", Center, {0, 0}, Wrapped(230, 100))},
   });

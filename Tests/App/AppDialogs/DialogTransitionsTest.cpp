@@ -1,6 +1,6 @@
 // How the game's dialogs come and go.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/Look/TopBar.h"
 #include "Host/Core/Globals.h"
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/Screen.h"

@@ -1,7 +1,7 @@
 // Buying, the shop, the packs and the news, by the clicks of a player.
 
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
-#include "App/Scripts/AppDialogs/Shop/Lists.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Guide/NewsFeedManager.h"
@@ -40,7 +40,7 @@ class ShopTest : public ClickingTest {
 
   static std::vector<std::string> RowNames() {
     std::vector<std::string> names;
-    for (const Actor& row : ListedRows(Top()["ScrollableArea"])) names.push_back(ToText(row.name));
+    for (const Actor& row : ListedRows(Top())) names.push_back(ToText(row.name));
     return names;
   }
 

@@ -1,14 +1,10 @@
 // The player is asked twice before his account is forgotten. His progress on this device stays.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
-#include "Host/System/Module.h"
 
 MODULE(AppDialogs)
 
@@ -31,52 +27,42 @@ const DialogClass confirmPanel("AccountDeleteConfirmPanel", {.buttons = {
 }});
 const DialogClass doubleCheckPanel("AccountDeleteDoubleCheckPanel", {.buttons = {{"YesDeleteButton", Delete}}});
 
-Value Body(const char* key, double y, double height) {
-  return TextAt("AppDialogSmallLabel", key, y, Wrapped(270, height));
-}
-
-Value Choice(const char* key, double y, bool closes, const char* shortcut) {
-  return PlacedText("AppButtonLarge", key, MidBottom, {0, y},
-                    Table{{"buttonClosesDialog", closes}, {"shortcutKey", shortcut}});
-}
-
-Value Panel(const char* title, const Value& more) {
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"XButton", Table{{"resource", "CancelButton"}}},
-      {"Title", DialogHeading(title)},
-  }, more);
-}
-
-Value Question(const char* title, bool yesCloses, const Value& more) {
-  return With(Panel(title, Table{
-      {"YesDeleteButton", Choice("ADEL Confirm dialogue confirmation button", -82, yesCloses, "d")},
-      {"NoDeleteButton", Choice("ADEL Confirm dialogue go back button", -22, true, "n")},
-  }), more);
+Foot DeleteOrGoBack(bool deletionCloses) {
+  return {Table{
+      {"YesDeleteButton", FootButton("AppButtonLarge", "ADEL Confirm dialogue confirmation button", 0, Table{
+          {"alignmentOffset", {0, kFootY - 60}},
+          {"buttonClosesDialog", deletionCloses},
+          {"shortcutKey", "d"},
+      })},
+      {"NoDeleteButton", FootButton("AppButtonLarge", "ADEL Confirm dialogue go back button", 0,
+                                    Table{{"shortcutKey", "n"}})},
+  }, 140};
 }
 
 }  // namespace
 
 TEMPLATE(AccountDeleteConfirmPanel) {
-  return Question("ADEL Confirm dialogue title", true, Table{
-      {"class", "AccountDeleteConfirmPanel"},
-      {"InfoLabel", Body("ADEL Confirm dialogue body", 170, 190)},
-  });
+  return MessageDialog({.head = {"ADEL Confirm dialogue title", "Title", "XButton"},
+                        .text = {"InfoLabel", "ADEL Confirm dialogue body"},
+                        .foot = DeleteOrGoBack(true),
+                        .hasPanel = false});
 }
 
 TEMPLATE(AccountDeleteDoubleCheckPanel) {
-  return Question("ADEL Warning dialogue title", false, Table{
-      {"class", "AccountDeleteDoubleCheckPanel"},
-      {"InfoLabel1", Body("ADEL Warning dialogue question", 94, 52)},
-      {"InfoLabel2", Body("ADEL Warning dialogue bullet 1", 150, 46)},
-      {"InfoLabel3", Body("ADEL Warning dialogue bullet 2", 200, 46)},
-      {"InfoLabel4", Body("ADEL Warning dialogue bullet 3", 250, 46)},
-  });
+  const Value dialog = TitledDialog({"ADEL Warning dialogue title", "Title", "XButton"}, DeleteOrGoBack(false).buttons);
+  double y = 44;
+  int number = 0;
+  for (const char* text : {"question", "bullet 1", "bullet 2", "bullet 3"}) {
+    dialog.Set(Format("InfoLabel%d", {++number}),
+               TextAt("AppDialogSmallLabel", std::string("ADEL Warning dialogue ") + text, y += 51, Wrapped(270, 46)));
+  }
+  return dialog;
 }
 
 TEMPLATE(AccountDeleteTakeSomeTimePanel) {
-  return Panel("ADEL Confirmation request dialogue title", Table{
-      {"InfoLabel", Body("ADEL Confirmation request dialogue body", 200, 240)},
-      {"DoneButton", Choice("Done", -22, true, "d")},
-  });
+  return MessageDialog({.head = {"ADEL Confirmation request dialogue title", "Title", "XButton"},
+                        .text = {"InfoLabel", "ADEL Confirmation request dialogue body"},
+                        .foot = {Table{{"DoneButton", FootButton("AppButtonLarge", "Done", 0,
+                                                                 Table{{"shortcutKey", "d"}})}}},
+                        .hasPanel = false});
 }

@@ -1,26 +1,17 @@
 // What Android's back key asks on the menu.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Game.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 
 MODULE(AppDialogs)
 
-namespace {
-
-const DialogClass quitDialog("AreYouSureQuitDialog_Android", {.buttons = {{"YesButton", QuitGame}}});
-
-}  // namespace
+static const DialogClass quitDialog("AreYouSureQuitDialog_Android", {.buttons = {{"YesButton", QuitGame}}});
 
 TEMPLATE(AreYouSureQuitDialog_Android) {
-  return AsSmall(With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "AreYouSureQuitDialog_Android"},
-      {"Dedizo_Customer_Support", SupportMascot()},
-      {"text", PlacedText("AppDialogBoldLabel", "Are you sure\nyou want to quit?", Center, {0, 36}, Wrapped(270, 80))},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-  }, YesAndNoButtons()));
+  return MessageDialog({.head = "",
+                        .picture = {"Dedizo_Customer_Support", "Dedizo_Customer_Support.png"},
+                        .text = {"text", "Are you sure\nyou want to quit?", Bold(28)},
+                        .foot = YesNoFoot(),
+                        .isSmall = true,
+                        .hasPanel = false});
 }

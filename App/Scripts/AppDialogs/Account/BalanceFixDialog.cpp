@@ -41,10 +41,10 @@ constexpr Page kPages[] = {
 Value PageFor(const Page& page) {
   const Value children = Table{
       {"message", PlacedText("AppDialogDataLabel", page.message, Center, {0, 14}, Wrapped(270, 130))},
-      {"SupportButton", SupportButton(-26, /*closesDialog=*/!page.button)},
+      {"SupportButton", SupportButton(/*closesDialog=*/!page.button)},
   };
   if (page.button) {
-    children.Set(page.button, PlacedText("AppButtonLarge_green", page.buttonText, MidBottom, {0, -70},
+    children.Set(page.button, PlacedText("AppButtonLarge_green", page.buttonText, MidBottom, {0, -68},
                                          Table{{"enterKey", true}, {"buttonClosesDialog", page.closes}}));
   }
   return DialogPage(page.title, children);
@@ -55,7 +55,6 @@ Value PageFor(const Page& page) {
 TEMPLATE(AprilFoolsFixDialog) {
   const Value dialog = Table{
       {"resource", "LargeLongerDialog"},
-      {"class", "AprilFoolsFixDialog"},
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
       {"ShowPage", FindGlobal("ShowPage")},

@@ -1,11 +1,10 @@
-// Two questions that only developers are asked: the language of the next start, and what they think of a level.
+// Two questions that only developers are asked, in English: the language of the next start, and what they think of a
+// level.
 
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/System/Device.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -14,14 +13,11 @@ MODULE(AppDialogs)
 
 namespace {
 
-// Developers read English.
 Value Question(const char* title, const char* labelName, const std::string& text) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"titleText", Placed("AppTitleDialogLabel_UI2_bigger", MidTop, {0, 10}, Table{{"text", title}})},
+  return TitledDialog("", Table{
+      {"titleText", With(DialogHeading(""), Table{{"text", title}})},
       {labelName, Placed("AppDialogDataLabel", MidTop, {0, 70}, Wrapped(270, 60, Table{{"text", text}}))},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-  };
+  });
 }
 
 Value Answer(const char* base, const std::string& text, Point offset, const Value& more) {
@@ -57,7 +53,6 @@ TEMPLATE(RateLevelDialog) {
   constexpr std::pair<const char*, const char*> kRatings[] = {
       {"Love", "Love!"}, {"Like", "Like!"}, {"TooEasy", "Too Easy!"}, {"TooHard", "Too Hard!"}, {"NotFun", "Not Fun!"}};
   const Value dialog = Question("Tag Level", "TextLabel", "Tag this level...");
-  dialog.Set("class", "RateLevelDialog");
   double y = -120;
   for (const auto& [rating, text] : kRatings) {
     dialog.Set(rating, Answer("AppMenuButton", text, {0, y += 52},

@@ -4,12 +4,8 @@
 #include <algorithm>
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Screen/DialogClass.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Services/Downloads.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
@@ -63,11 +59,11 @@ Value Subtitle(const char* key, bool isVisible = true) {
 }  // namespace
 
 TEMPLATE(DownloadProgressDialog) {
-  return AsSmall(TitledDialog("DownloadProgressDialog", "Download Progress", Table{
+  return AsSmall(TitledDialog("Download Progress", Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"StatusLabel", PlacedText("AppDialogBoldLabel_small", "Downloading...", Center, {0, 26}, Wrapped(270, 110))},
-      {"SupportButton", SupportButton(-24, /*closesDialog=*/true, Table{{"visible", false}})},
+      {"SupportButton", SupportButton(/*closesDialog=*/true, Table{{"visible", false}})},
       {"ProgressBar", Placed("Actor", MidBottom, {0, -50}, Table{
           {"color", "Rillane_DarkBrown"},
           {"size", {kBarWidth + 4, 16}},
@@ -83,8 +79,8 @@ TEMPLATE(DownloadProgressDialog_Spontaneous) {
       {"resource", "DownloadProgressDialog"},
       {"alternateErrorText", STRINGS("SpontaneousDownload_AlternateErrorText")},
       {"subtitleText", Subtitle("We've got some fun new content for you.")},
-      {"SupportButton", Table{{"alignmentOffset", {-55, -24}}}},
-      {"OkayButton", With(OkayButton({72, -24}), Table{{"visible", false}})},
+      {"SupportButton", Table{{"alignmentOffset", {-55, kFootY}}}},
+      {"OkayButton", Hidden(OkayButton(72))},
   };
 }
 

@@ -1,13 +1,11 @@
 // The list in which the player ticks the friends that he invites. Until he has any, it tells him how to get them.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Services/Social.h"
-#include "Host/System/Module.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -22,11 +20,7 @@ int CountTicked(const Actor& dialog) { return static_cast<int>(ListOf(dialog).Ch
 
 void ListFriends(const Actor& dialog, const std::vector<std::string>& friends) {
   ListOf(dialog).RemoveRows();
-  for (const std::string& name : friends) {
-    const Actor row = CreateInstance("FriendSelectionView");
-    row["PlayerName"].text = name;
-    ListOf(dialog).AddRow(row.object(), 4);
-  }
+  for (const std::string& name : friends) AddRow(dialog, "FriendSelectionView")["PlayerName"].text = name;
 }
 
 // With each tick: the sign-in brings the friends, and the rows are ticked by the list itself.
@@ -62,6 +56,7 @@ TEMPLATE(FriendSelectionView) {
       {"resource", "Actor"},
       {"image", "Dialog_Banner.png"},
       {"size", kRowSize},
+      {"MarginBottom", 4},
       {"checkBox", Table{{"resource", "InviteFriendsCheckBox"}}},
       {"PlayerPicture", RowPhoto(46)},
       {"PlayerName", Placed("AppDialogBoldLabel_small", MidLeft, {102, -1}, Table{{"widthLimit", 156}})},
@@ -69,7 +64,7 @@ TEMPLATE(FriendSelectionView) {
 }
 
 TEMPLATE(InviteFriendsSelectionDialog) {
-  return TitledDialog("InviteFriendsSelectionDialog", "Select Friends Title", Table{
+  return TitledDialog("Select Friends Title", Table{
       {"Tick", Update},
       {"DontPlayAloneText", PlacedText("AppDialogDataLabel_smaller", "Don't Play Alone", MidTop, {0, 54},
                                        Table{{"widthLimit", 250}})},
@@ -84,16 +79,16 @@ TEMPLATE(InviteFriendsSelectionDialog) {
           {"SelectAllText", PlacedText("AppDialogBoldLabel_small", "Select All", MidLeft, {46, -1},
                                        Table{{"widthLimit", 210}})},
       })},
-      {"SystemShareButton", PlacedText("DialogButton", "Share", MidBottom, {-96, -26})},
-      {"InviteButton", PlacedText("DialogButton", "Invite Button", MidBottom, {62, -24}, Table{
+  }, {Table{
+      {"SystemShareButton", PlacedText("DialogButton", "Share", MidBottom, {-96, kFootY})},
+      {"InviteButton", FootButton("DialogButton", "Invite Button", 62, Table{
           {"image", "ButtonPlastic_Medium_Blue.png"},
           {"textWidthLimit", 104},
           {"enterKey", true},
-          {"buttonClosesDialog", true},
       })},
-      {"SignInButton", SignInButton(0, true, Table{
+      {"SignInButton", SignInButton(true, Table{
           {"connectText", STRINGS("Sign In Button")},
-          {"alignmentOffset", {62, -24}},
+          {"alignmentOffset", {62, kFootY}},
       })},
-  });
+  }});
 }

@@ -1,9 +1,7 @@
 // The game's look of the dialog that accompanies a sign-in. What it does is the engine's.
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/System/Module.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "OrvoEngine/Scripts/Font.h"
 
 MODULE(AppDialogs)
@@ -20,7 +18,7 @@ Value ChoiceButton(const char* part, double x) {
       {"textHeightLimit", 34},
       {"textCenterWrap", true},
       {"alignment", MidBottom},
-      {"alignmentOffset", {x, -25}},
+      {"alignmentOffset", {x, kFootY}},
   };
 }
 
@@ -43,8 +41,7 @@ Value LoginFailedPage() {
   return DialogPage("Uh oh...", Table{
       {"DialogInsert", DialogInsert(56, 196)},
       {"DescLabel", PlacedText("AppDialogSmallLabel", kText, Center, {0, -14}, Wrapped(256, 180))},
-      {"FailedLoginOkayButton", PlacedText("AppButtonLarge", "Okay", MidBottom, {0, -22},
-                                           Table{{"enterKey", true}, {"buttonClosesDialog", true}})},
+      {"FailedLoginOkayButton", FootButton("AppButtonLarge", "Okay", 0, Table{{"enterKey", true}})},
   });
 }
 
@@ -53,7 +50,6 @@ Value LoginFailedPage() {
 TEMPLATE(LoginProgressDialog) {
   return AsSmall(Table{
       {"resources", {"LargeLongerDialog", "CommonLoginProgressDialogParts"}},
-      {"class", "LoginProgressDialog"},
       {"introScriptName", "LoginProgressDialogIntro"},
       {"dialogExitScriptName", "LoginProgressDialogExit"},
       {"page_authenticating", DialogPage("LoginProgressDialog.Title", Table{

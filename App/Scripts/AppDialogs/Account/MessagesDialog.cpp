@@ -1,13 +1,11 @@
 // The inbox with the lives that friends have sent, and the same list with the friend who needs one. The engine's class
 // ticks the rows; the templates say which there are, and what accepting them does.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "Host/Managers/Account/Friends.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -75,15 +73,15 @@ TEMPLATE(Message) {
 }
 
 TEMPLATE(MessagesDialog) {
-  return TitledDialog("MessagesDialog", "Your Messages", Table{
+  return TitledDialog("Your Messages", Table{
       {"GetRows", ReceivedLives},
       {"accept", TakeLives},
       {"ScrollableArea", ScrollList(58, {kRowWidth, 296})},
       {"EmptyText", PlacedText("AppDialogDataLabel", "Inbox.Empty", Center, {},
                                Wrapped(250, 80, Table{{"visible", false}}))},
-      {"AcceptButton", PlacedText("AppButtonMediumSmall", "Accept", BottomRight, {-22, -26},
+      {"AcceptButton", PlacedText("AppButtonMediumSmall", "Accept", BottomRight, {-22, kFootY},
                                   Table{{"enterKey", true}, {"shortcutKey", "o"}, {"buttonClosesDialog", true}})},
-      {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {22, -26}, Table{
+      {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {22, kFootY}, Table{
           {"size", {146, 38}},
           {"textAlignmentOffset", {16, 0}},
           {"textWidthLimit", 90},
@@ -110,10 +108,10 @@ TEMPLATE(CouldNotAcceptGiftDialog) {
     dialog["text"].text = STRINGS("We couldn't get your gift for you because you're not connected to the Internet. "
                                   "Please connect and try again.");
   };
-  return AsSmall(TitledDialog("Dialog", "Whoops", Table{
-      {"OnPostSpawn", tellWhy},
-      {"picture", PlacedImage("Heart_noMore.png", MidTop, {0, 66}, Table{{"size", {80, 80}}})},
-      {"text", PlacedText("AppDialogDataLabel", "Inbox.Failed", Center, {0, 36}, Wrapped(260, 100))},
-      {"OkayButton", OkayButton()},
-  }));
+  return MessageDialog({.head = "Whoops",
+                        .picture = {"picture", "Heart_noMore.png"},
+                        .text = {"text", "Inbox.Failed"},
+                        .foot = OkayFoot(),
+                        .isSmall = true,
+                        .hasPanel = false}, Table{{"OnPostSpawn", tellWhy}});
 }

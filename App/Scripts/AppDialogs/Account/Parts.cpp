@@ -1,12 +1,6 @@
 #include "App/Scripts/AppDialogs/Account/Parts.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-
-Value SwayingMascot(double y, double size) {
-  return PlacedImage("Character_GemHold.png", MidTop, {0, y},
-                     Table{{"maxDimensions", {size, size}}, {"scripts", {"DialogButtonGroove"}}});
-}
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 
 Value SupportMascot() {
   return PlacedImage("Dedizo_Customer_Support.png", MidTop, {0, 58}, Table{{"maxDimensions", {120, 96}}});
@@ -29,9 +23,9 @@ Value ActivityIndicator(double y) {
   });
 }
 
-Value SupportButton(double y, bool closesDialog, const Value& more) {
-  return With(PlacedText("AppButtonMediumSmall", "Support", MidBottom, {0, y}, Table{
+Value SupportButton(bool closesDialog, const Value& more) {
+  return FootButton("AppButtonMediumSmall", "Support", 0, With(Table{
       {"OnButtonClick", OpensDialog("TechSupportDialog")},
       {"buttonClosesDialog", closesDialog},
-  }), more);
+  }, more));
 }

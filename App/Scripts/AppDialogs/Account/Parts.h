@@ -3,8 +3,7 @@
 
 #include "Host/Actor/Actor.h"
 
-// The mascot, so far below the dialog's top: swaying with his gem, or with the headset of support.
-Value SwayingMascot(double y, double size = 120);
+// The mascot with the headset of support, below the dialog's head.
 Value SupportMascot();
 
 // Of a dialog with the method ShowPage, which shows one of them.
@@ -13,5 +12,5 @@ Value DialogPage(const char* titleKey, const Value& children, bool isFirst = fal
 // It also turns while gameplay is paused.
 Value ActivityIndicator(double y);
 
-// A button that closes its dialog, or not, and opens that of support.
-Value SupportButton(double y, bool closesDialog, const Value& more = {});
+// At the dialog's foot; it closes its dialog, or not, and opens that of support.
+Value SupportButton(bool closesDialog, const Value& more = {});

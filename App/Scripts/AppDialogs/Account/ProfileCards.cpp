@@ -1,5 +1,4 @@
-// The cards of the player's profile: one for each star rank, which is turned over once he has reached it, and one for
-// each award stamp.
+#include "App/Scripts/AppDialogs/Account/ProfileCards.h"
 
 #include <algorithm>
 
@@ -93,21 +92,21 @@ TEMPLATE(StarRankCard) {
   return Table{
       {"resource", "Actor"},
       {"size", {286, 153}},
+      {"MarginBottom", 8},
       {"visible", false},
       {"backCover", BackCover()},
       {"frontCover", FrontCover()},
   };
 }
 
-// Cards count from 1.
-SCRIPT(Preshow_StarRankCard, Actor card, int index, double stars) {
-  const Value rank = GlobalRecord("StarRank").Get(index);
+void ShowStarCard(const Actor& card, int number, double stars) {
+  const Value rank = GlobalRecord("StarRank").Get(number);
   const Value reward = rank ? GlobalRecord("StarRewards").Get(rank["reward"]) : Value();
-  if (!reward) throw Error("there is no star card " + std::to_string(index) + " with a reward");
+  if (!reward) throw Error("there is no star card " + std::to_string(number) + " with a reward");
   const double requirement = rank["requirement"].Number();
   const Actor back = card["backCover"], front = card["frontCover"];
   ShowProgress(card, stars, requirement);
-  back["TitleLabel"].text = Format(STRINGS("Card %d"), {index});
+  back["TitleLabel"].text = Format(STRINGS("Card %d"), {number});
   front["RankTitle"].text = rank["name"];
   front.FindChild("rewardTitle").text = Format(STRINGS("RewardFMT"), {reward["name"]});
   front.FindChild("rewardIcon").image = reward["image"];
@@ -118,9 +117,12 @@ SCRIPT(Preshow_StarRankCard, Actor card, int index, double stars) {
   card.visible = true;
 }
 
+SCRIPT(Preshow_StarRankCard, Actor card, int index, double stars) { ShowStarCard(card, index, stars); }
+
 TEMPLATE(StampCardView) {
   return Table{
       {"resource", "Actor"},
+      {"MarginBottom", 8},
       {"image", "StarCardFront.png"},
       {"Title", CardTitle(250)},
       {"DescriptionLabel", Paragraph(TopLeft, {18, 44}, {162, 42})},
@@ -142,20 +144,33 @@ TEMPLATE(StampCardView) {
   };
 }
 
+void ShowAward(const Actor& card, const Value& award, bool isWon, double progress) {
+  const Actor stamp = card["AwardStamp"], bar = card["ProgressBar"];
+  card["Title"].text = award["fullName"];
+  card["DescriptionLabel"].text = trim(award["description"].String());
+  stamp.image = award["visualProperties"]["image"];
+  stamp.alpha = isWon ? 255 : 150;
+  card.alpha = isWon ? 255 : 180;
+  card["CheckMark"].visible = isWon;
+  bar.visible = !isWon;
+  if (isWon) return stamp.AddScript("SparkleRandomly");
+  bar["ProgressLabel"].text = STRINGS(ProgressCaption(award["progressType"]));
+  bar["AmountLabel"].text = Int2Comma(progress);
+  ShowProgress(card, progress, award["requiredLevels"][1].Number());
+}
+
 SCRIPT(Preshow_StampCardView, Actor view, bool hasAward, Value stampName, double progressValue) {
   const Value award = GlobalRecord("AwardList").Get(stampName);
   if (!award) throw Error("there is no award " + Literal(stampName));
-  view["Title"].text = award["fullName"];
-  view["DescriptionLabel"].text = trim(award["description"].String());
-  view["AwardStamp"].image = award["visualProperties"]["image"];
-  view["AwardStamp"].alpha = hasAward ? 255 : 150;
-  view.alpha = hasAward ? 255 : 180;
-  view["CheckMark"].visible = hasAward;
-  view["ProgressBar"].visible = !hasAward;
-  if (hasAward) return view["AwardStamp"].AddScript("SparkleRandomly");
-  view["ProgressBar"]["ProgressLabel"].text = STRINGS(ProgressCaption(award["progressType"]));
-  view["ProgressBar"]["AmountLabel"].text = Int2Comma(progressValue);
-  ShowProgress(view, progressValue, award["requiredLevels"][1].Number());
+  ShowAward(view, award, hasAward, progressValue);
+}
+
+// The place of "TO GO" beside the amount on a star card, which French says the other way round.
+ON_LOAD {
+  const bool isAbove = Language() == "fr";
+  Globals().Set("toGoAlignment", isAbove ? MidTop : MidBottom);
+  Globals().Set("toGoOffset", Point{0, isAbove ? -5.0 : -1.0});
+  Globals().Set("amountToGoOffset", Point{0, isAbove ? 6.0 : -1.0});
 }
 
 // The place of "TO GO" beside the amount on a star card, which French says the other way round.

@@ -1,78 +1,73 @@
 // The player's profile: his stars, and under three tabs his star cards, awards and caves. It may be opened with the
 // name of a tab.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Account/ProfileCards.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
 
 MODULE(AppDialogs)
 
 namespace {
 
-constexpr double kGap = 8;
 constexpr const char* kCaveAward = "TreasureCave";
 constexpr const char* kLandAward = "StarsLand";
 
 // It begins at the last card that he has.
-void ListStarCards(ScrollableAreaObject& list) {
+void ListStarCards(const Actor& dialog) {
   const double stars = StatisticOf(ThePlayer(), "stars");
-  double top = 0;
-  for (int index = 1; index <= static_cast<int>(GlobalRecord("StarRank").Length()); ++index) {
-    const Actor card = CreateInstance("StarRankCard");
-    FindScript("Preshow_StarRankCard").Call({card, index, stars});
-    list.AddRow(card.object(), kGap);
-    if (card["frontCover"].visible) top = card.position.y;
+  Actor last;
+  for (int number = 1; number <= static_cast<int>(GlobalRecord("StarRank").Length()); ++number) {
+    const Actor card = AddRow(dialog, "StarRankCard");
+    ShowStarCard(card, number, stars);
+    if (number == 1 || card["frontCover"].visible) last = card;
   }
-  list.SetScrollPosition({0, -top});
+  ScrollToRow(dialog, last);
 }
 
-void ListAward(ScrollableAreaObject& list, const std::string& name) {
+void ListAward(const Actor& dialog, const std::string& name) {
   const Value award = GlobalRecord("AwardList").Get(name);
   if (!award) return;
-  const Actor view = CreateInstance("StampCardView");
   const double progress = StatisticOf(ThePlayer(), award["requirements"][1].View());
-  FindScript("Preshow_StampCardView").Call({view, HasAward(ThePlayer(), name), name, progress});
-  list.AddRow(view.object(), kGap);
+  ShowAward(AddRow(dialog, "StampCardView"), award, HasAward(ThePlayer(), name), progress);
 }
 
 // Those of the lands that are open to him, the newest first; before the first, that one.
-void ListAwardsOfLands(ScrollableAreaObject& list, const std::string& kind) {
+void ListAwardsOfLands(const Actor& dialog, const std::string& kind) {
   int first = 1;
   while (!GlobalRecord("AwardList").Get(kind + std::to_string(first))) ++first;
   for (int land = std::max(first, ThePlayer().OpenLand()); land >= first; --land) {
-    ListAward(list, kind + std::to_string(land));
+    ListAward(dialog, kind + std::to_string(land));
   }
 }
 
-void ListAwards(ScrollableAreaObject& list) {
+void ListAwards(const Actor& dialog) {
   GlobalRecord("AwardList").VisitKeyed([&](const Value& name, const Value&) {
-    if (!name.View().starts_with(kLandAward) && !name.View().starts_with(kCaveAward)) ListAward(list, name.String());
+    if (!name.View().starts_with(kLandAward) && !name.View().starts_with(kCaveAward)) ListAward(dialog, name.String());
   });
-  ListAwardsOfLands(list, kLandAward);
+  ListAwardsOfLands(dialog, kLandAward);
 }
 
 struct Tab {
   const char *button, *text;
-  void (*fill)(ScrollableAreaObject&);
+  void (*fill)(const Actor& dialog);
 };
 constexpr Tab kTabs[] = {
     {"StarCardButton", "Stars", ListStarCards},
     {"AwardButton", "AWARDS", ListAwards},
-    {"TreasureCaveButton", "Caves", [](ScrollableAreaObject& list) { ListAwardsOfLands(list, kCaveAward); }},
+    {"TreasureCaveButton", "Caves", [](const Actor& dialog) { ListAwardsOfLands(dialog, kCaveAward); }},
 };
 
 void ShowTab(Actor dialog, Actor button) {
   SelectTab(button);
   ListOf(dialog).RemoveRows();
   for (const Tab& tab : kTabs) {
-    if (Value(button.name) == tab.button) tab.fill(ListOf(dialog));
+    if (Value(button.name) == tab.button) tab.fill(dialog);
   }
 }
 
@@ -87,11 +82,9 @@ const DialogClass profileDialog("RillanePlayerDialog", {
 });
 
 Value Tabs() {
-  const Value panel = Placed("Actor", MidBottom, {0, -22}, Table{{"size", {286, 36}}});
-  double x = -2 * 96;
-  for (const Tab& tab : kTabs) {
-    panel.Set(tab.button, PlacedText("ShopTabButton", tab.text, Center, {x += 96, 0},
-                                     Table{{"resizeOnSetImage", false}, {"size", {92, 36}}, {"textWidthLimit", 78}}));
+  const Value panel = Placed("Actor", MidBottom, {0, kFootY}, Table{{"size", {286, 36}}});
+  for (int i = 0; const Tab& tab : kTabs) {
+    panel.Set(tab.button, TabButton("ShopTabButton", tab.text, i++, std::ssize(kTabs), 92));
   }
   return panel;
 }
@@ -99,7 +92,7 @@ Value Tabs() {
 }  // namespace
 
 TEMPLATE(RillanePlayerDialog) {
-  return TitledDialog("RillanePlayerDialog", "Rillane Player", Table{
+  return TitledDialog("Rillane Player", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
       {"StarsIcon", PlacedImage("StarCardBack_Star_Full.png", TopLeft, {6, -2}, Table{

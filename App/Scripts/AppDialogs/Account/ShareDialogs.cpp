@@ -1,16 +1,11 @@
 // Telling others of the game: the ways to share it, what a player sees first who isn't signed in, and the invitation.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "Host/Managers/Account/Friends.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Social.h"
 #include "Host/Services/StandIn.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 
 MODULE(AppDialogs)
@@ -55,12 +50,7 @@ const DialogClass inviteFriendsDialog("InviteFriendsDialog", {.buttons = {{"Invi
 }  // namespace
 
 TEMPLATE(ShareDialog) {
-  const Value dialog = Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "ShareDialog"},
-      {"titleText", DialogHeading("Share Rillane!")},
-      {"OkayButton", OkayButton()},
-  };
+  const Value dialog = TitledDialog("Share Rillane!", Table{{"CancelButton", kNoChild}}, OkayFoot());
   double y = 30;
   for (const Way& way : kWays) {
     dialog.Set(way.button, PlacedText("EndGameDialogButton", way.text, MidTop, {0, y += 52}, Table{
@@ -74,25 +64,19 @@ TEMPLATE(ShareDialog) {
 }
 
 TEMPLATE(LimitedShareDialog) {
-  return TitledDialog("LimitedShareDialog", "Share Rillane!", Table{
-      {"DialogInsert", DialogInsert(56)},
-      {"character", SwayingMascot(64)},
-      {"text", PlacedText("AppDialogDataLabel", "LoginPromptText", MidTop, {0, 190}, Wrapped(230, 100))},
-      {"facebookConnectButton", SignInButton(-72, false, Table{{"GoldArea", GoldArea()}})},
-      {"limitedShareButton",
-       PlacedText("AppButtonSmall", "share", MidBottom, {0, -28}, Table{{"buttonClosesDialog", true}})},
-  });
+  return MessageDialog({.head = "Share Rillane!",
+                        .picture = {"character", "Character_GemHold.png", Swaying()},
+                        .text = {"text", "LoginPromptText"},
+                        .foot = SignInFoot("facebookConnectButton", Table{
+                            {"limitedShareButton", FootButton("AppButtonSmall", "share")},
+                        })});
 }
 
 TEMPLATE(InviteFriendsDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "InviteFriendsDialog"},
-      {"XButton", Table{{"resource", "CancelButton"}}},
-      {"TextLine1", DialogHeading("Don't Play Alone")},
+  return TitledDialog({"Don't Play Alone", "TextLine1", "XButton"}, Table{
       {"Picture", FramedPhoto("PlayerPic_Empty.png", 92, Center, {0, -60})},
       {"TextLine2", PlacedText("AppDialogBoldLabel", "Invite Your Friends!", Center, {0, 40}, Wrapped(260, 70))},
-      {"ConnectButton", SignInButton(-36, true)},
+      {"ConnectButton", SignInButton(true)},
       {"InviteFriendsButton", FriendsButton("AppMenuBigButton", "Invite Friends", Table{{"buttonClosesDialog", true}})},
-  };
+  });
 }

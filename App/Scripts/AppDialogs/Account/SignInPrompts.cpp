@@ -1,20 +1,14 @@
 // The dialogs that ask the player to sign in, and the one that thanks him. Those that ask leave once he has.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
 
 namespace {
-
-constexpr int kSellingPoints = 5;
 
 void CloseOnceSignedIn(Actor dialog) {
   if (IsSignedIn()) dialog.Call("Close");
@@ -28,29 +22,24 @@ void Decline(Actor, Actor button) {
 
 const DialogClass loginPrompt("LoginPromptDialog", {.buttons = {{"noThanksButton", Decline}}});
 
-Value Prompt(const char* titleKey, const char* textKey, const Value& more) {
-  return With(TitledDialog("LoginPromptDialog", titleKey, Table{
-      {"DialogInsert", DialogInsert(56)},
-      {"character", SwayingMascot(62, 110)},
-      {"text", PlacedText("AppDialogDataLabel", textKey, Center, {0, 26}, Wrapped(256, 120))},
-  }), more);
+Value Prompt(const char* title, const char* text, const Foot& foot) {
+  return MessageDialog({.head = title,
+                        .picture = {"character", "Character_GemHold.png", Swaying()},
+                        .text = {"text", text},
+                        .foot = foot}, Table{{"class", "LoginPromptDialog"}});
 }
 
-Value LastButton(const char* key, const Value& more = {}) {
-  return With(PlacedText("AppButtonMediumSmall", key, MidBottom, {0, -24}, Table{{"buttonClosesDialog", true}}), more);
+Value Question(const char* title, const char* text, bool forgetsAccount) {
+  return With(Prompt(title, text, SignInFoot("facebookConnectButton", Table{
+      {"noThanksButton", FootButton("AppButtonMediumSmall", "No thanks", 0,
+                                    Table{{"clearsLastAcceptedRaveUserID", forgetsAccount}})},
+  })), Table{{"Tick", CloseOnceSignedIn}});
 }
 
-Value Question(const char* titleKey, const char* textKey, bool forgetsAccount) {
-  return Prompt(titleKey, textKey, Table{
-      {"Tick", CloseOnceSignedIn},
-      {"facebookConnectButton", SignInButton(-68, false, Table{{"enterKey", true}, {"GoldArea", GoldArea()}})},
-      {"noThanksButton", LastButton("No thanks", Table{{"clearsLastAcceptedRaveUserID", forgetsAccount}})},
-  });
-}
-
+// A tick and a line for each.
 Value SellingPoints() {
   const Value box = DialogInsert(56);
-  for (int row = 1; row <= kSellingPoints; ++row) {
+  for (int row = 1; row <= 5; ++row) {
     box.Set(Format("Sell%d", {row}), Placed("Actor", MidTop, {0, row * 47.0 - 39}, Table{
         {"size", {260, 46}},
         {Format("Checkmark%d", {row}), PlacedImage("Check.png", MidLeft)},
@@ -69,21 +58,19 @@ TEMPLATE(LoginPromptDialog) { return Question("Welcome!", "LoginPromptText", /*f
 TEMPLATE(LoginRepromptDialog) { return Question("Welcome Back!", "SignIn.LoggedOut", /*forgetsAccount=*/true); }
 
 TEMPLATE(ThanksForConnectingDialog) {
-  return Prompt("Excellent!", "SignIn.Thanks", Table{
-      {"thanksButton", LastButton("Thanks!", Table{{"enterKey", true}})},
-  });
+  return Prompt("Excellent!", "SignIn.Thanks",
+                {Table{{"thanksButton", FootButton("AppButtonMediumSmall", "Thanks!", 0, Table{{"enterKey", true}})}},
+                 kFootOfTwoRows});
 }
 
 TEMPLATE(ConnectUpsellDialog) {
-  return TitledDialog("Dialog", "Connect Upsell Title", Table{
+  const Foot foot = SignInFoot("SignInButton", Table{
+      {"NotNowButton", FootButton("AppButtonMediumSmall", "Not Now Button")},
+  }, /*withFacebook=*/true);
+  With(foot.buttons["SignInButton"],
+       Table{{"connectText", STRINGS("Sign In Button")}, {"scripts", {"SparkleRandomly"}}});
+  return TitledDialog("Connect Upsell Title", Table{
       {"Tick", CloseOnceSignedIn},
       {"MessageArea", SellingPoints()},
-      {"SignInButton", SignInButton(-68, true, Table{
-          {"connectText", STRINGS("Sign In Button")},
-          {"enterKey", true},
-          {"scripts", {"SparkleRandomly"}},
-          {"GoldArea", GoldArea()},
-      })},
-      {"NotNowButton", LastButton("Not Now Button")},
-  });
+  }, foot);
 }

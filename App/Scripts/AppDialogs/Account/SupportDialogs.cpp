@@ -1,9 +1,7 @@
 // The way to support, and the diagnostics that a player can give it. Nothing leaves the device: they go into a file.
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -11,12 +9,10 @@
 #include "Host/Guide/Publisher.h"
 #include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Services/Social.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
-#include "Host/System/Module.h"
 #include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -103,11 +99,7 @@ Value PageThatSends(const char* title, const char* body, const char* button, boo
 }  // namespace
 
 TEMPLATE(TechSupportDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "TechSupportDialog"},
-      {"XButton", Table{{"resource", "CancelButton"}}},
-      {"Title", DialogHeading("NEED SOME HELP?")},
+  return TitledDialog({"NEED SOME HELP?", "Title", "XButton"}, Table{
       {"Dedizo_Customer_Support", SupportMascot()},
       {"SupportButton", Wide("Contact Support", 165, Table{{"shortcutKey", "S"}, {"scripts", {"SparkleRandomly"}}})},
       {"DescriptionOfUserName", Line("Rillane User ID:", 228)},
@@ -117,13 +109,12 @@ TEMPLATE(TechSupportDialog) {
           {"shortcutKey", "d"},
           {"OnButtonClick", OpensDialog("SendAppDiagnosticsDialog")},
       })},
-  };
+  });
 }
 
 TEMPLATE(SendAppDiagnosticsDialog) {
   return Table{
       {"resource", "LargeLongerDialog"},
-      {"class", "SendAppDiagnosticsDialog"},
       {"ShowPage", FindGlobal("ShowPage")},
       {"XButton", Table{{"resource", "CancelButton"}}},
       {"Dedizo_Customer_Support", SupportMascot()},

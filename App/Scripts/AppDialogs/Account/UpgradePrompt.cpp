@@ -1,10 +1,7 @@
 // Covers the whole screen when this build is too old to be played. Nothing closes it.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Services/StandIn.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -23,8 +20,8 @@ Value Panel() {
       {"DialogInsert", DialogInsert(60, 180)},
       {"text", PlacedText("AppDialogDataLabel", "DOWNLOAD NOW TO PLAY\nALL THE NEW CONTENT\nAND FEATURES!", Center,
                           {0, -18}, Wrapped(256, 160, Table{{"wrapLimit", 0}}))},
-      {"ButtonBevel", ButtonBevel()},
-      {"updateButton", BevelledButton("Get it!", Table{
+      {"ButtonBevel", ButtonFrame()},
+      {"updateButton", FramedButton("Get it!", Table{
           {"buttonClosesDialog", false},
           {"scripts", {"SparkleLoop"}},
           {"OnButtonClick", OwnClick([](Actor) { OpenWebPage(GetAppStoreURL()); })},

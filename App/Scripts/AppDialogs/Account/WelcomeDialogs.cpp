@@ -1,28 +1,22 @@
 // The mascot explains the star cards and the daily challenge, when the player first meets them.
 
-#include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/System/Module.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 
 MODULE(AppDialogs)
 
 namespace {
 
-Value Welcome(const char* titleKey, const char* textKey) {
-  return TitledDialog("Dialog", titleKey, Table{
-      {"DialogInsert", DialogInsert(56, 300)},
-      {"character", SwayingMascot(62, 100)},
-      {"text", PlacedText("AppDialogDataLabel", textKey, Center, {0, 46}, Wrapped(262, 180))},
-      {"okayButton", OkayButton()},
-  });
+Value Welcome(const char* title, const char* text, const Value& more = {}) {
+  return MessageDialog({.head = title,
+                        .picture = {"character", "Character_GemHold.png", Swaying()},
+                        .text = {"text", text},
+                        .foot = OkayFoot("okayButton")}, more);
 }
 
 }  // namespace
 
 TEMPLATE(WelcomeToStarCardRankDialog) {
-  return With(Welcome("Welcome.StarCards.Title", "Welcome.StarCards"), Table{
+  return Welcome("Welcome.StarCards.Title", "Welcome.StarCards", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
   });

@@ -1,17 +1,15 @@
 // The way to the daily challenge leads past its streak: a row for each of seven days, and what a day's medal paid.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
-#include "App/Scripts/AppDialogs/Map/RowLists.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/Look/GameKinds.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -29,14 +27,24 @@ Value Mark(const char* image, double side) {
                      Table{{"alignTo", MidRight}, {"size", {side, side}}, {"resizeOnSetImage", false}});
 }
 
+// Medal 1 is gold, 3 is bronze, 0 is none.
+void FillDay(const Actor& row, int day, int currentDay, int medal) {
+  row["DayNumber"].text = STRINGS("Day") + " " + std::to_string(day);
+  row["JumpImage"]["Amount"].text = std::to_string(DailyChallenge::GoldForStreak(day));
+  row["Medal"].visible = medal > 0;
+  row["Check"].visible = row["TimeToPlay"].visible = medal == 0 && day == currentDay;
+  row["Lock"].visible = medal == 0 && day != currentDay;
+  if (medal == 2 || medal == 3) row["Medal"].image = GoalImage(GameKind::Challenge, 4 - medal, true);
+}
+
 // The day before the current one stays in view.
 void ListDays(Actor dialog) {
   const int currentDay = DailyChallenge::DayOfStreak(Today());
   for (int day = 1; day <= DailyChallenge::kDaysOfStreak; ++day) {
     const int stars = day <= currentDay ? DailyChallenge::ResultOf(Today() - currentDay + day).stars : 0;
-    AddListRow(dialog, "StreakView", {"Gate", day, currentDay, stars > 0 ? 4 - stars : 0});
+    FillDay(AddRow(dialog, "StreakView"), day, currentDay, stars > 0 ? 4 - stars : 0);
   }
-  ScrollToRow(dialog, std::max(0, currentDay - 2));
+  ScrollToRow(dialog, ListedRows(dialog)[std::max(0, currentDay - 2)]);
 }
 
 const DialogClass streakDialog("StreakDialog", {
@@ -54,41 +62,28 @@ TEMPLATE(StreakView) {
       })},
       {"DayNumber", Placed("AppTitleDialogLabel_smaller", Center, {0, -13},
                            Table{{"fontSize", 22}, {"widthLimit", 125}})},
-      {"TimeToPlay", Placed("AppDialogSmallLabel", Center, {0, 12}, Table{
+      {"TimeToPlay", TimeLeft(Placed("AppDialogSmallLabel", Center, {0, 12}, Table{
           {"fontSize", 18},
           {"widthLimit", 125},
-          {"Tick", [](Actor self) { self.text = Countdown(TimeToTomorrow()); }},
-      })},
+      }), [] { return Countdown(TimeToTomorrow()); })},
       {"Medal", Mark("Medal_big_gold.png", 54)},
       {"Check", Mark("Check.png", 40)},
       {"Lock", Mark("FeatureLock.png", 36)},
   });
 }
 
-// Medal 1 is gold, 3 is bronze, 0 is none.
 SCRIPT(Preshow_StreakView, Actor row, Value gateName, int day, int currentDay, int medal) {
-  row["DayNumber"].text = STRINGS("Day") + " " + std::to_string(day);
-  row["JumpImage"]["Amount"].text = std::to_string(DailyChallenge::GoldForStreak(day));
-  row["Medal"].visible = medal > 0;
-  row["Check"].visible = row["TimeToPlay"].visible = medal == 0 && day == currentDay;
-  row["Lock"].visible = medal == 0 && day != currentDay;
-  if (medal == 2 || medal == 3) row["Medal"].image = GoalImage(GameKind::Challenge, 4 - medal, true);
+  FillDay(row, day, currentDay, medal);
 }
 
 TEMPLATE(StreakDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "StreakDialog"},
+  return TitledDialog("Daily Challenge", Table{
       {"introScriptName", "SlideFromRightDialog"},
       {"dialogExitScriptName", "SlideOffRightDialog"},
-      {"titleText", DialogHeading("Daily Challenge")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"TextLabel", PlacedText("AppDialogBoldLabel", "Come back every day for\nincreasingly better rewards!", MidTop,
                                {0, 54}, Wrapped(280, 44, Table{{"fontSize", 18}}))},
-      {"ScrollableArea", RowList(236, 102)},
-      {"okayButton", BevelledButton("Play", Table{{"enterKey", true}, {"shortcutKey", "o"}})},
-      {"ButtonBevel", ButtonBevel()},
-  };
+      {"ScrollableArea", ScrollList(102, {kBannerWidth, 236})},
+  }, FramedFoot("okayButton", "Play", Table{{"enterKey", true}, {"shortcutKey", "o"}}));
 }
 
 namespace {
@@ -103,18 +98,8 @@ const DialogClass rewardDialog("DailyChallengeStreakRewardDialog", {.open = Tell
 }  // namespace
 
 TEMPLATE(DailyChallengeStreakRewardDialog) {
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "DailyChallengeStreakRewardDialog"},
-      {"titleText", DialogHeading("Daily Challenge")},
+  return TitledDialog("Daily Challenge", With(Glows({0, -60}), Table{
       {"Gold", PlacedImage("Gold_3bars.png", Center, {0, -60}, Table{{"size", {110, 110}}, {"zorder", 2}})},
       {"explanationText", Placed("AppDialogBoldLabel", Center, {0, 65}, Wrapped(260, 90, Table{{"fontSize", 22}}))},
-      {"ButtonBevel", ButtonBevel()},
-      {"claimButton", BevelledButton("Claim", Table{
-          {"enterKey", true},
-          {"escapeKey", true},
-          {"shortcutKey", "c"},
-          {"clickSound", "coin_magic_05.ogg"},
-      })},
-  }, Glows({0, -60}));
+  }), ClaimFoot("claimButton", "Claim", Table{{"clickSound", "coin_magic_05.ogg"}}));
 }

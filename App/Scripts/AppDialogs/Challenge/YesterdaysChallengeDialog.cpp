@@ -1,22 +1,20 @@
 // Who won yesterday's challenge. The first time it is revealed line by line, like a slot machine that comes to rest.
 
 #include "App/Scripts/AppDialogs/Challenge/ChallengeDialog.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
-#include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Services/Social.h"
-#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 
 MODULE(AppDialogs)
 
@@ -74,12 +72,7 @@ TEMPLATE(YesterdaysChallengeDialog) {
   const Value panel = Table{
       {"titleText", DialogHeading("Challenge Results")},
       {NameOf("_winner"), Line("AppDialogBoldLabel", "No Results Yet...", 176, 26)},
-      {NameOf("_winner_picture"), Placed("RemotePlayerPicture", MidTop, {0, 196}, Table{
-          {"image", "PlayerPic_Empty.png"},
-          {"size", {40, 40}},
-          {"visible", false},
-          {"PlayerFrame", PlacedImage("PlayerFrame.png", Center, {}, Table{{"size", {40, 40}}})},
-      })},
+      {NameOf("_winner_picture"), Hidden(FramedPhoto("PlayerPic_Empty.png", 40, MidTop, {0, 196}))},
       {NameOf("_winner_score"), Line("AppDialogBoldLabel", "", 254, 24)},
       {NameOf("_congrats"), Line("AppDialogBoldLabel", "RIGHT ON!", 284, 24)},
       {"shareScoreButton", PlacedText("DialogSmallerButton", "Share", MidBottom, {0, -12})},

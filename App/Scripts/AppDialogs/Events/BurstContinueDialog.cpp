@@ -36,7 +36,6 @@ const DialogClass continueDialog("BurstTournamentContinueDialog", {
 TEMPLATE(BurstTournamentContinueDialog) {
   const char* const color = kBurstSkin.textColor;
   return WithMascot(kBurstSkin, WithTitle(kBurstSkin, EventDialog(kBurstSkin, Table{
-      {"class", "BurstTournamentContinueDialog"},
       {"ScoreHeader", EventText("BurstTournamentProgressPrefix", 90, 25, color)},
       {"ScoreLabel", EventText("", 128, 32, "#008c00")},
       {"ScoreWarning", EventText("BurstTournamentLoseWarning", 196, 21, color, Wrapped(240, 84))},

@@ -1,9 +1,9 @@
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/GameKinds.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/System/Device.h"
 #include "Host/System/Sound.h"
@@ -138,17 +138,15 @@ Value CountdownBox(const EventSkin& skin, double y, double size) {
   return EventPicture("", y, Table{
       {"size", {88, 30}},
       {"zorder", 4},
-      {"timeRemainingLabel", EventText("", 15, size, skin.ribbonTextColor, Table{
-          {"widthLimit", 180},
-          {"Tick", [&skin](Actor self) { self.text = skin.manager->GetTimeRemainingText(false); }},
-      })},
+      {"timeRemainingLabel", TimeLeft(EventText("", 15, size, skin.ribbonTextColor, Table{{"widthLimit", 180}}),
+                                      [&skin] { return skin.manager->GetTimeRemainingText(false); })},
   });
 }
 
 Value EventCloseButton() { return Table{{"resource", "CancelButton"}, {"image", "Dialog_LabLevel_CloseButton.png"}}; }
 
 Value EventActionButton(const char* key, const Value& more) {
-  return With(PlacedText("EndGameDialogBigButton", key, MidBottom, {0, -24}, Table{
+  return With(PlacedText("EndGameDialogBigButton", key, MidBottom, {0, kFootY}, Table{
       {"image", "Button_LabLevelPlay.png"},
       {"font", FontOfSize("AppButtonFont", 32)},
       {"textWidthLimit", 120},

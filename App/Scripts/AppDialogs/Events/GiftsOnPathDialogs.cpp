@@ -2,9 +2,9 @@
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/GiftsOnPathManager.h"
 #include "Host/Map/AppMapScreen.h"
@@ -13,6 +13,7 @@
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 
 MODULE(AppDialogs)
 
@@ -70,11 +71,9 @@ Value Crate(double y, double scale) {
   return Placed("GoPEventCrateAndBallons", Center, Point{0, y}, Table{{"alignTo", MidTop}, {"extraScale", scale}});
 }
 
-Value CrateDialog(const char* name, const char* titleKey, const char* buttonKey, const Value& panel,
-                  const Value& more) {
+Value CrateDialog(const char* titleKey, const char* buttonKey, const Value& panel, const Value& more) {
   return With(Table{
       {"resource", "LargeLongerDialog"},
-      {"class", name},
       {"BackgroundOverlay", PlacedImage("Dialog_CrateBackground.png", MidTop, {0, 48}, panel)},
       {"GoPIcon", Table{{"resource", "GoPEventDialogIcon"}}},
       {"TitleText", EventHeading(titleKey, kBrown)},
@@ -87,12 +86,11 @@ Value CrateDialog(const char* name, const char* titleKey, const char* buttonKey,
 TEMPLATE(GoPEventDialogIcon) {
   return PlacedImage("Path_Crate.png", TopLeft, {8, -4}, Table{
       {"size", {56, 52}},
-      {"TimeRemainingLabel", EventText("", 32, 14, "White", Table{
+      {"TimeRemainingLabel", TimeLeft(EventText("", 32, 14, "White", Table{
           {"widthLimit", 48},
           {"showBackground", true},
           {"color", kBrown},
-          {"Tick", [](Actor self) { self.text = GOP_EVENT_MGR->GetTimeRemainingText(); }},
-      })},
+      }), [] { return GOP_EVENT_MGR->GetTimeRemainingText(); })},
   });
 }
 
@@ -123,7 +121,7 @@ TEMPLATE(GoPEventWelcomeDialog) {
       {"CrateAndBallons", Crate(196, 0.75)},
       {"FooterText", EventText("GoPDlgWelcomeFooter", 264, 20, kBrown, Wrapped(190, 50))},
   };
-  return CrateDialog("GoPEventWelcomeDialog", "GoPDlgWelcomeTitle", "GoPDlgPlayButton", panel,
+  return CrateDialog("GoPDlgWelcomeTitle", "GoPDlgPlayButton", panel,
                      Table{{"CloseButton", EventCloseButton()}, {"Character", EventMascot("SugarGlider.png")}});
 }
 
@@ -133,7 +131,7 @@ TEMPLATE(GoPEventLockedDialog) {
       {"PrizeArea", EventPicture("", 206, Table{{"size", {250, 35}}})},
       {"InstructionText", EventText("", 270, 22, kBrown, Wrapped(270, 50))},
   };
-  return CrateDialog("GoPEventLockedDialog", "GoPDlgLockedTitle", "GoPDlgPlayButton", panel,
+  return CrateDialog("GoPDlgLockedTitle", "GoPDlgPlayButton", panel,
                      Table{{"CloseButton", EventCloseButton()}});
 }
 
@@ -145,7 +143,7 @@ TEMPLATE(GoPEventClaimDialog) {
           {"PrizeArea", EventPicture("", -56, Table{{"size", {260, 110}}})},
       }))},
   });
-  return CrateDialog("GoPEventClaimDialog", "GoPDlgClaimTitle", "GoPDlgOpenButton", Table{{"CrateContainer", crates}},
+  return CrateDialog("GoPDlgClaimTitle", "GoPDlgOpenButton", Table{{"CrateContainer", crates}},
                      Table{{"Character", EventMascot("SugarGlider.png")}});
 }
 

@@ -65,7 +65,6 @@ Value Objectives(const EventSkin& skin) {
 
 Value IntroDialog(const EventSkin& skin, const char* playKey, const char* logInKey) {
   return WithTitle(skin, EventDialog(skin, Table{
-      {"class", skin.Named("IntroDialog")},
       {"ErasedBackground", Objectives(skin)},
       {"CancelButton", EventCloseButton()},
       {"PrizesButton", With(EventBlueButton("PRIZES", "Button_Prize.png", {-73, 176}), Table{

@@ -1,7 +1,7 @@
 // A ranked event's full standings, one tier at a time. Who opens the dialog may pass the round; else it is the present.
 
 #include "App/Scripts/AppDialogs/Events/Standings.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
@@ -26,9 +26,8 @@ void ListRanks(const Actor& dialog, const EventSkin& skin, int first, int last) 
   double playersY = 0;
   for (const Standing& standing : skin.manager->Standings(dialog["round"].Integer())) {
     if (standing.rank < first || standing.rank > last) continue;
-    const Actor row = CreateInstance(skin.Named("LeaderboardRow"));
+    const Actor row = AddRow(dialog, skin.Named("LeaderboardRow"));
     FillStandingsRow(row, standing);
-    list.AddRow(row.object(), 0);
     if (!standing.isPlayer) continue;
     const Value behindRow = Table{{"size", Point(row.size)}, {"zorder", -1}};
     row["HighlightBackground"] = PlacedImage(skin.highlight, Center, {}, behindRow);
@@ -120,7 +119,6 @@ Value TierButton(const EventSkin& skin, int tier) {
 // The lists all end at the same height.
 Value LeaderboardDialog(const EventSkin& skin, double listY, const Value& frame) {
   return With(EventDialog(skin, frame), Table{
-      {"class", skin.Named("LeaderboardDialog")},
       {"tier", 1},
       {"CancelButton", EventCloseButton()},
       {"TitleText", EventHeading("LEADERS", skin.titleColor)},

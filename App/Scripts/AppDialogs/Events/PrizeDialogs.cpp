@@ -1,12 +1,12 @@
 // A ranked event's prizes by rank, under the player's own standing and what that would win.
 
 #include "App/Scripts/AppDialogs/Events/Standings.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
-#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -16,12 +16,11 @@ namespace {
 constexpr double kListY = 220, kListHeight = 175;
 
 void AddPrizeRow(const Actor& dialog, const EventSkin& skin, const EventPrize& prize) {
-  const Actor row = CreateInstance(skin.Named("PrizeRow"));
+  const Actor row = AddRow(dialog, skin.Named("PrizeRow"));
   row["PrizeActor"].image = AwardOf(skin, prize.tier);
   ShowPrize(row, prize.thing, prize.amount);
   row["RanksLabel"].text = Format(STRINGS("EventRanksFormat"), {prize.firstRank, prize.lastRank});
   if (IsLab(skin)) row["TierLabel"].text = STRINGS(MetalOf(prize.tier));
-  ListOf(dialog).AddRow(row.object(), 6);
 }
 
 void Fill(const Actor& dialog, const EventSkin& skin) {
@@ -51,7 +50,6 @@ Value PrizeDialog(const EventSkin& skin, const Value& ranked, const Value& more)
                                     : EventPicture(AwardOf(skin, 3), 0, Table{{"alpha", 110}, {"extraScale", 1.4}});
   ranked.Set("LeaderboardRow", Placed(skin.Named("LeaderboardRow").c_str(), MidBottom, Point{0, -8}));
   return With(EventDialog(skin, more), Table{
-      {"class", skin.Named("PrizeDialog")},
       {"CancelButton", EventCloseButton()},
       {"TitleText", EventHeading("PRIZES", skin.titleColor)},
       {"UnrankedBackground", Hidden(EventPicture("", 130, Table{
@@ -68,6 +66,7 @@ Value PlainRow(const EventSkin& skin) {
   return Table{
       {"resource", "Actor"},
       {"image", "BurstTournamentClaim_SmallLine.png"},
+      {"MarginBottom", 6},
       {"PrizeActor", PlacedImage(AwardOf(skin, 1), MidLeft, {6, 0})},
       {"RanksLabel", RowText(skin, {64, 0}, 104)},
       {"PrizeIcon", With(PrizeIcon(46, MidRight, {-20, 0}),
@@ -90,6 +89,7 @@ TEMPLATE(LabEventPrizeRow) {
   return Table{
       {"resource", "Actor"},
       {"image", "LabLevelClaim_SmallLine.png"},
+      {"MarginBottom", 6},
       {"PrizeActor", PrizeBadge(50, MidLeft, {6, 0})},
       {"TierLabel", RowText(kLabSkin, {82, -12}, 144)},
       {"RanksLabel", RowText(kLabSkin, {82, 12}, 144)},
@@ -102,10 +102,9 @@ TEMPLATE(LabEventPrizeDialog) {
   const Value ranked = EventPicture("Dialog_LabLevel_ErasedBig02.png", 146,
                                     Table{{"PrizeActor", PrizeBadge(80, MidTop, {0, 7})}});
   return PrizeDialog(kLabSkin, ranked, With(ScrollLines(kListY, kListHeight), Table{
-      {"TimeRemainingLabel", EventText("", 68, 20, "White", Table{
-          {"widthLimit", 200},
-          {"Tick", [](Actor self) { self.text = STRINGS("Awarded in ") + LAB_EVENT_MGR->GetTimeRemainingText(false); }},
-      })},
+      {"TimeRemainingLabel", TimeLeft(EventText("", 68, 20, "White", Table{{"widthLimit", 200}}), [] {
+         return STRINGS("Awarded in ") + LAB_EVENT_MGR->GetTimeRemainingText(false);
+       })},
   }));
 }
 TEMPLATE(BurstTournamentPrizeDialog) { return PlainDialog(kBurstSkin); }

@@ -73,7 +73,6 @@ Value TrophyDialog(const EventSkin& skin, const Trophies& look) {
     winner.Set(RewardItem(i), Hidden(EventPicture("", 0, Table{{"zorder", 2}, {"PrizeQuantityCircle", circle}})));
   }
   return EventDialog(skin, Table{
-      {"class", skin.Named("ResultsDialog")},
       {"WinnerTitleLabel", Hidden(EventHeading(look.winnerKey, skin.titleColor))},
       {"LoserTitleLabel", Hidden(EventHeading(look.loserKey, skin.titleColor))},
       {"WinnerBackground", Hidden(winner)},
@@ -161,7 +160,6 @@ void PresentLabLoss(const Actor& dialog) {
 
 TEMPLATE(LabEventResultsDialog) {
   return WithTitle(kLabSkin, EventDialog(kLabSkin, Table{
-      {"class", "LabEventResultsDialog"},
       {"CancelButton", Hidden(EventCloseButton())},
       {"DescriptionLabel", EventText(LAB_EVENT_MGR->kind.metricDescription, 73, 18, "White")},
       {"WinnerBackground", LabPanel("Dialog_LabLevel_Erased.png", "WINNER!!!", 36)},

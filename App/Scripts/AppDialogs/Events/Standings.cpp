@@ -2,7 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Events/Standings.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Services/StandIn.h"

@@ -194,14 +194,29 @@ Value ButtonFrame() {
   return PlacedImage("ButtonPlastic_Long_WoodOutline.png", MidBottom, {0, -14}, Table{{"zorder", 1}});
 }
 
+Foot PagesFoot(const char* back) {
+  const auto turn = [](const char* key, double x, const char* shortcut) {
+    return PlacedText("DialogButton", key, MidBottom, {x, kFootY}, Table{{"shortcutKey", shortcut}});
+  };
+  return {Table{{"NextButton", turn("Next", 100, "N")}, {back, turn("Prev", -100, "P")}}};
+}
+
 Foot OkayFoot(const char* name) { return {Table{{name, OkayButton()}}}; }
 
 Foot YesNoFoot() {
-  const auto answer = [](const char* key, double x) {
-    return FootButton("EndGameDialogBigButton", key, x,
-                      Table{{"size", {132, 52}}, {"font", FontOfSize("AppButtonFont", 32)}, {"textWidthLimit", 100}});
+  const auto answer = [](const char* text, double x, const char* key, const char* shortcut) {
+    return FootButton("EndGameDialogBigButton", text, x, Table{
+        {"size", {132, 52}},
+        {"font", FontOfSize("AppButtonFont", 32)},
+        {"textWidthLimit", 100},
+        {key, true},
+        {"shortcutKey", shortcut},
+    });
   };
-  return {Table{{"YesButton", answer("Yes", -72)}, {"NoButton", answer("No", 72)}}, kLargeFoot};
+  return {Table{
+      {"YesButton", answer("Yes", -72, "enterKey", "Y")},
+      {"NoButton", answer("No", 72, "escapeKey", "N")},
+  }, kLargeFoot};
 }
 
 Foot FramedFoot(const char* name, const std::string& key, const Value& more) {

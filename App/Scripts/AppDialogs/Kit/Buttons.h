@@ -5,8 +5,7 @@
 
 #include "Host/Actor/Actor.h"
 
-constexpr double kFootY = -23;       // from a dialog's lower edge to that of its lowest buttons
-constexpr double kUpperFootY = -68;  // to that of the row above them
+constexpr double kFootY = -23;  // from a dialog's lower edge to that of its buttons
 
 Value FootButton(const char* base, const std::string& key, double x = 0, const Value& more = {});
 
@@ -24,6 +23,7 @@ struct Foot {
 };
 constexpr double kLargeFoot = 92, kFootOfTwoRows = 119;
 
+Foot PagesFoot(const char* back = "PrevButton");  // that and `NextButton` turn a dialog's pages
 Foot OkayFoot(const char* name = "OkayButton");
 Foot YesNoFoot();  // `YesButton` and `NoButton`
 Foot FramedFoot(const char* name, const std::string& key, const Value& more = {});

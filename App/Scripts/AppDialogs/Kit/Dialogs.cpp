@@ -3,8 +3,6 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 
 #include "App/Scripts/Look/EnglishArt.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
@@ -78,12 +76,13 @@ TEMPLATE(DialogCharacter) {
   };
 }
 
-Value TitledDialog(const Head& head, const Value& more) {
-  return With(Table{
+Value TitledDialog(const Head& head, const Value& more, const Foot& foot) {
+  const Value dialog = Table{
       {"resource", "LargeLongerDialog"},
       {head.label, DialogHeading(head.title)},
       {head.cross, Table{{"resource", "CancelButton"}}},
-  }, more);
+  };
+  return With(With(dialog, more), foot.buttons);
 }
 
 Value AsSmall(const Value& dialog) {
@@ -91,33 +90,33 @@ Value AsSmall(const Value& dialog) {
 }
 
 Value MessageDialog(const MessageParts& says, const Value& more) {
-  constexpr double kPanelTop = 56, kCaption = 46, kPicture = 100, kGap = 8, kWidth = 256;
+  constexpr double kPanelTop = 56, kGap = 8, kCaption = 46, kPicture = 100, kWidth = 256;
   const double bottom = (says.isSmall ? kSmall : kLarge).y - says.foot.height;
+  const double pictureTop = kPanelTop + kGap + (says.caption.name ? kCaption : 0);
+  const double textTop = pictureTop + (says.picture.name ? kPicture : 0);
   const Value dialog = TitledDialog(says.head, {});
+  const auto add = [&](const MessageParts::Part& part, const Value& child) {
+    if (part.name) dialog.Set(part.name, With(child, part.more));
+  };
   if (says.hasPanel) dialog.Set("DialogInsert", DialogInsert(kPanelTop, bottom - kPanelTop));
-  double top = kPanelTop + kGap;
-  if (says.caption.name) {
-    dialog.Set(says.caption.name, With(PlacedText("AppTitleDialogLabel_smaller", says.caption.shows, MidTop, {0, top},
-                                                  Table{{"widthLimit", kWidth}}), says.caption.more));
-    top += kCaption;
-  }
-  if (says.picture.name) {
-    const Value size = says.picture.shows.empty() ? Value(Table{{"size", {kPicture, kPicture}}, {"resizeOnSetImage", false}})
-                                                  : Value(Table{{"maxDimensions", {kPicture, kPicture}}});
-    dialog.Set(says.picture.name, With(PlacedImage(says.picture.shows, MidTop, {0, top}, size), says.picture.more));
-    top += kPicture;
-  }
-  if (says.text.name) {
-    dialog.Set(says.text.name, TextAt("AppDialogDataLabel", says.text.shows, (top + bottom) / 2,
-                                      Wrapped(kWidth, bottom - top - 2 * kGap, says.text.more)));
-  }
-  With(With(dialog, says.foot.buttons), more);
-  return says.isSmall ? AsSmall(dialog) : dialog;
+  add(says.caption, TextAt("AppTitleDialogLabel_smaller", says.caption.shows, kPanelTop + kGap + kCaption / 2,
+                           Table{{"widthLimit", kWidth}}));
+  // One that is known keeps its shape, and is never larger than it was drawn.
+  add(says.picture, PlacedImage(says.picture.shows, Center, {0, pictureTop + kPicture / 2}, With(
+      says.picture.shows.empty() ? Table{{"size", {kPicture, kPicture}}, {"resizeOnSetImage", false}}
+                                 : Table{{"maxDimensions", {kWidth, kPicture}}}, Table{{"alignTo", MidTop}})));
+  add(says.text, TextAt("AppDialogDataLabel", says.text.shows, (textTop + bottom) / 2,
+                        Wrapped(kWidth, bottom - textTop - kGap)));
+  return With(With(says.isSmall ? AsSmall(dialog) : dialog, says.foot.buttons), more);
 }
+
+Value Swaying() { return Table{{"scripts", {"DialogButtonGroove"}}}; }
+Value Bold(double size) { return Table{{"font", FontOfSize("DialogBoldFont", size)}}; }
 
 Value DialogHeading(const std::string& key) {
   return PlacedText("AppTitleDialogLabel", key, Center, {0, 27},
-                    Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogTitleFont", 28)}, {"widthLimit", 210}});
+                    Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogTitleFont", 28)}, {"widthLimit", 210},
+                          {"zorder", 1}});
 }
 
 Value TitleArt(const char* image, const char* key) {

@@ -1,19 +1,21 @@
-// The frames of the game's dialogs, and what most of them are put together from:
+// The frames of the game's dialogs, what most of them are put together from, and all that every dialog is written with:
 //
 //   TEMPLATE(RingStoreDialog) { return TitledDialog("Ring Store", Table{{"GoldRing", ...}}); }
 //
 //   TEMPLATE(TipsDialog) {
 //     return MessageDialog({.head = "Game Tips",
-//                           .picture = {"Teacher", "Character_Explorer.png"},
+//                           .picture = {"Teacher", "Character_Explorer.png", Swaying()},
 //                           .text = {"MainLabel", "Want me to teach you?"},
-//                           .foot = YesAndNo()});
+//                           .foot = YesNoFoot()});
 //   }
 #pragma once
 
 #include <string>
 
 #include "App/Scripts/AppDialogs/Kit/Buttons.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/Look/Placed.h"
+#include "Host/Screen/DialogClass.h"
+#include "Host/System/Module.h"
 
 // A dialog's title, and the names of the children that show it and that close the dialog.
 struct Head {
@@ -22,8 +24,8 @@ struct Head {
   const char *title, *label, *cross;
 };
 
-// The large dialog with that head, and these children and properties.
-Value TitledDialog(const Head& head, const Value& more);
+// The large dialog with that head and foot, and these children and properties.
+Value TitledDialog(const Head& head, const Value& more, const Foot& foot = {});
 
 // The same template in the lower frame, for a dialog that has little to say.
 Value AsSmall(const Value& dialog);
@@ -47,6 +49,9 @@ struct MessageParts {
   bool hasPanel = true;
 };
 Value MessageDialog(const MessageParts& says, const Value& more = {});
+
+Value Swaying();          // for a picture that moves with the music
+Value Bold(double size);  // for a text in painted letters
 
 // The title in a dialog's head, for one that needs several.
 Value DialogHeading(const std::string& key);

@@ -18,14 +18,16 @@ Actor AddRow(const Actor& dialog, const Value& properties) {
   const Actor row = CreateInstance(properties);
   const auto margin = [](const Actor& of, const char* side) { return of[side] ? of[side].Number() : 0; };
   double top = margin(row, "MarginTop");
-  if (const auto& rows = list.Content().Children(); !rows.empty()) {
-    const Actor last = rows.back();
+  if (const std::vector<Actor> rows = ListedRows(dialog); !rows.empty()) {
+    const Actor& last = rows.back();
     top += last.position.y + last.height + margin(last, "MarginBottom");
   }
   list.Content().AddChild(&row.object());
   row.position = {(list.Width() - row.width) / 2, top};
   return row;
 }
+
+std::vector<Actor> ListedRows(const Actor& dialog) { return Actor(ListOf(dialog).Content()).children(); }
 
 void ScrollToRow(const Actor& dialog, const Actor& row) { ListOf(dialog).SetScrollPosition({0, -row.position.y}); }
 

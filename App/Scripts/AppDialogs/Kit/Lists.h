@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "Host/Actor/Actor.h"
 
@@ -13,6 +14,7 @@ ScrollableAreaObject& ListOf(const Actor& dialog);
 
 // Adds a row in the middle of the list, below the last one and apart from it by their `MarginBottom` and `MarginTop`.
 Actor AddRow(const Actor& dialog, const Value& row);
+std::vector<Actor> ListedRows(const Actor& dialog);
 
 void ScrollToRow(const Actor& dialog, const Actor& row);  // to the top
 

@@ -1,9 +1,8 @@
 // The plain dialog with one text, on which the stand-ins and notices speak.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
+#include "App/Scripts/AppDialogs/Kit/Question.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Utility.h"
@@ -21,24 +20,13 @@ void Fill(Actor sheet, std::string text, Value answer, Value agreeLabel) {
   if (agreeLabel) sheet["GoOnButton"].text = agreeLabel;
 }
 
-void Answer(const Actor& sheet, bool goesOn) {
-  const Value answer = sheet["answer"];
-  sheet["answer"] = nullptr;
-  if (answer) answer.Call({goesOn});
-}
-
-const DialogClass sheet("StandInDialog", {
-    .open = Fill,
-    .buttons = {{"GoOnButton", [](Actor self) { Answer(self, true); }}},
-    .close = [](Actor self) { Answer(self, false); },
-});
+const DialogClass sheet("StandInDialog", Question("GoOnButton", Fill));
 
 }  // namespace
 
 TEMPLATE(StandInDialog) {
   return Table{
       {"resource", "Dialog"},
-      {"class", "StandInDialog"},
       {"title", ""},
       {"image", "Bubble.png"},
       {"alignment", Center},
@@ -47,9 +35,9 @@ TEMPLATE(StandInDialog) {
       {"dialogExitScriptName", "PopOutNote"},
       {"enableVisibleUnderlay", true},
       {"text", Placed("AppDialogLabel_small", Center, {0, -22}, Wrapped(236, 100))},
-      {"OkayButton", ClosingButton("Okay", {0, -22}, Table{{"enterKey", true}, {"escapeKey", true}})},
-      {"GoOnButton", ClosingButton("Go on", {55, -22}, Table{{"enterKey", true}})},
-      {"CancelButton", ClosingButton("Cancel", {-55, -22}, Table{{"escapeKey", true}})},
+      {"OkayButton", OkayButton()},
+      {"GoOnButton", FootButton("DialogButton", "Go on", -55, Table{{"enterKey", true}})},
+      {"CancelButton", FootButton("DialogButton", "Cancel", 55, Table{{"escapeKey", true}})},
   };
 }
 

@@ -1,6 +1,5 @@
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
 
-#include "App/Scripts/AppDialogs/Kit/Buttons.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
@@ -36,6 +35,11 @@ Value GoldArea() {
          else self.visible = false;
        }},
   });
+}
+
+Foot SignInFoot(const char* name, const Value& below, bool withFacebook) {
+  const Value place = Table{{"alignmentOffset", {0, kFootY - 45}}, {"enterKey", true}, {"GoldArea", GoldArea()}};
+  return {With(Table{{name, SignInButton(withFacebook, place)}}, below), kFootOfTwoRows};
 }
 
 Value FriendsButton(const char* base, const std::string& key, const Value& more) {

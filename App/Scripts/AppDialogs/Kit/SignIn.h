@@ -3,13 +3,16 @@
 
 #include <string>
 
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
 
 // At the dialog's foot. It leaves once the player is signed in, and never signs him out.
 Value SignInButton(bool withFacebook, const Value& more = {});
 
 // The plate beside it that tells what the first sign-in pays.
 Value GoldArea();
+
+// Both, above the button with which he goes on without.
+Foot SignInFoot(const char* name, const Value& below, bool withFacebook = false);
 
 // It shows while the player has friends: in the place of a `SignInButton` that would bring them.
 Value FriendsButton(const char* base, const std::string& key, const Value& more = {});

@@ -1,10 +1,10 @@
 // The dialog after a level, a cave's level or an event's: its children, its buttons, and its picture before anything
 // moves. It is opened with the game's `EndGameStats`, in which it leaves what the player chose.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Level/EndGameRows.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
+#include "App/Scripts/Look/EnglishArt.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Format.h"

@@ -2,12 +2,11 @@
 
 #include "App/Scripts/AppDialogs/Level/EndGameRows.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Look/EnglishArt.h"
 #include "Host/Core/Format.h"
 #include "Host/Services/Social.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"

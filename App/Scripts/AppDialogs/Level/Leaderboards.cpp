@@ -1,7 +1,7 @@
 // The panel at the foot of the dialogs before and after a game: a strip of the best players, or for one who isn't
 // connected an invitation to connect. That of the daily challenge also has tabs for his team and the best teams.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
@@ -266,7 +266,7 @@ TEMPLATE(FacebookConnectArea) {
       {"TopTen", Heading()},
       {"facebookConnectInfo", PlacedText("AppDialogLabel", "Connect now and compare your scores!", MidTop, {0, 42},
                                          Table{{"font", FontOfSize("DialogBoldFont", 17)}, {"widthLimit", 280}})},
-      {"facebookConnectButton", SignInButton(0, true, Table{
+      {"facebookConnectButton", SignInButton(true, Table{
           {"alignmentOffset", {-66, -13}},
           {"size", {146, 38}},
           {"GoldArea", GoldArea()},

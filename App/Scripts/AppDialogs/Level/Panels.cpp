@@ -1,6 +1,6 @@
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Format.h"
@@ -49,7 +49,7 @@ Value TwoPanelDialog(const Value& mainPanel, const char* leaderboard, const Valu
 }
 
 Value PlayButton() {
-  return BevelledButton("Play", Table{
+  return FramedButton("Play", Table{
       {"size", {172, 51}},
       {"alignmentOffset", {0, -5}},
       {"font", FontOfSize("MapButtonFont", 34)},
@@ -59,7 +59,7 @@ Value PlayButton() {
   });
 }
 
-Value PlayButtonBevel() { return With(ButtonBevel(), Table{{"size", {183, 62}}, {"alignmentOffset", {0, 0}}}); }
+Value PlayButtonBevel() { return With(ButtonFrame(), Table{{"size", {183, 62}}, {"alignmentOffset", {0, 0}}}); }
 
 Value LevelNumberPanel(const Value& more) {
   return With(Placed("Actor", TopLeft, {10, -3}, Table{

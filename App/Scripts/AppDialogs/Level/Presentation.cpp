@@ -1,10 +1,8 @@
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/Look/Treasure.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Rotator.h"
@@ -13,7 +11,6 @@
 
 namespace {
 
-constexpr int kFlightLayer = 2020;
 constexpr double kFlightTime = 150;
 
 struct StarSounds {
@@ -30,7 +27,8 @@ void FlyIntoCounter(const Actor& dialog, const Actor& flier, HeldCounter& held, 
   PlaySound("swish05.ogg");
   flier.layer = kFlightLayer;
   ScaleTo(flier, Point{0.25, 0.25}, kFlightTime);
-  MoveAndWait(flier, PlaceFor(flier, held.Counter().GetGlobalCenterPoint()) - Point(flier.size) * 0.5, kFlightTime);
+  const Point target = flier.parent().GlobalToLocalCoord(held.Counter().GetGlobalCenterPoint());
+  SlideAndWait(flier, target - Point(flier.size) * 0.5, kFlightTime);
   flier.alpha = 0;  // its trail stays
   LandOnCounter(flier, held.Counter(), held.Add(amount), held.Bar(), dialog, landing);
 }

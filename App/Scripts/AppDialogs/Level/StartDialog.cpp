@@ -4,7 +4,7 @@
 #include "App/Scripts/AppDialogs/Level/Boosts.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
-#include "App/Scripts/AppDialogs/Lives/FreePowerup.h"
+#include "App/Scripts/AppDialogs/Powerups/FreePowerup.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Board/Levels.h"
 #include "Host/Core/Error.h"

@@ -1,25 +1,21 @@
 // Asks the player's friends for lives. Until he has friends, it asks him to connect.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Core/Format.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "Host/Managers/Account/Friends.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
 
 namespace {
 
-constexpr int kFriendsShown = 3;
+constexpr const char* kPhotos[] = {"FriendPic1", "FriendPic2", "FriendPic3"};
 
 void ShowWhoWasAsked(const Actor& dialog) {
-  for (int i = 1; i <= kFriendsShown; ++i) dialog[Format("FriendPic%d", {i})]["checkMark"].visible = true;
+  for (const char* photo : kPhotos) dialog[photo]["checkMark"].visible = true;
   dialog["TextLabel"].text = STRINGS("Friends.WereAsked");
   dialog["AskFriendsButton"].Destroy();
-  dialog["OkayButton"] = OkayButton({0, -36});
+  dialog["OkayButton"] = OkayButton();
 }
 
 void Ask(Actor dialog, Actor button) {
@@ -33,25 +29,20 @@ void Ask(Actor dialog, Actor button) {
 
 const DialogClass askFriendsDialog("AskFriendsDialog", {.buttons = {{"AskFriendsButton", Ask}}});
 
-Value Photo(double x) {
-  return FramedPhoto("FriendPic_Empty.png", 68, MidTop, {x, 92}, Table{
-      {"checkMark", PlacedImage("Check.png", Center, {-4, 4}, Table{{"alignTo", TopRight}, {"visible", false}})},
-  });
-}
-
 }  // namespace
 
 TEMPLATE(AskFriendsDialog) {
-  return Table{
+  const Value dialog = TitledDialog("Ask Friends", Table{
       {"resource", "LivesDialog"},
-      {"class", "AskFriendsDialog"},
-      {"titleText", DialogHeading("Ask Friends")},
       {"DialogInsert", DialogInsert(62)},
-      {"FriendPic1", Photo(-90)},
-      {"FriendPic2", Photo(0)},
-      {"FriendPic3", Photo(90)},
       {"TextLabel", PlacedText("AppDialogDataLabel", "Get More Lives Text", Center, {0, 24}, Wrapped(256, 120))},
       {"AskFriendsButton", FriendsButton("BigDialogButton", "Ask Friends")},
-      {"facebookConnectButton", SignInButton(-36, true, Table{{"enterKey", true}, {"shortcutKey", "a"}})},
-  };
+      {"facebookConnectButton", SignInButton(true, Table{{"enterKey", true}, {"shortcutKey", "a"}})},
+  });
+  for (double x = -180; const char* photo : kPhotos) {
+    const Value checkMark = PlacedImage("Check.png", Center, {-4, 4}, Table{{"alignTo", TopRight}});
+    dialog.Set(photo, FramedPhoto("FriendPic_Empty.png", 68, MidTop, {x += 90, 92},
+                                  Table{{"checkMark", Hidden(checkMark)}}));
+  }
+  return dialog;
 }

@@ -1,14 +1,10 @@
 // The dialogs that tell when the next life comes, and lead to the packs: when none is left, and from the top bar.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Guide/AccountPrompts.h"
 #include "Host/Managers/Player/LivesManager.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -52,10 +48,21 @@ void CountDownToNext(Actor dialog) {
   dialog["TimeToNextLife"].text = LIVES_MGR->DescribeTimeToNextLife();
 }
 
-void ChooseForm(Actor dialog, Value wanted) {
-  if (wanted == "Tickets" || TICKETS_MGR->IsTicketModeEnabled() || ThePlayer().IsPlayingVadILevel()) {
-    FindScript("Preshow_NoMoreLivesDialog_Tickets").Call({dialog});
+void DressForTickets(const Actor& dialog) {
+  dialog["isForTickets"] = true;
+  dialog["titleText"].text = STRINGS("No More Tickets");
+  dialog["HeartIcon"].image = "Ticket_purchase.png";
+  dialog["TextLabel"].text = STRINGS("Time To Next Ticket:");
+  dialog["MoreLivesNowButton"].text = STRINGS("Get More Tickets");
+  dialog["MoreLivesNowButton"]["Heart"].image = "Ticket_Small.png";
+  for (const char* name : {"GetNotificationSwitch", "GetNotificationLabel", "SaleTag"}) {
+    dialog.FindChild(name).visible = false;
   }
+}
+
+void ChooseForm(Actor dialog, Value wanted) {
+  const bool isOnMountain = TICKETS_MGR->IsTicketModeEnabled() || ThePlayer().IsPlayingVadILevel();
+  if (wanted == "Tickets" || isOnMountain) DressForTickets(dialog);
 }
 
 const std::vector<DialogClass::Button> kButtons = {{"MoreLivesNowButton", ShowPacks}, {"CancelButton", Decline}};
@@ -68,7 +75,7 @@ Value Heart(const char* image, const char* motion) {
 }
 
 Value MoreLivesNowButton() {
-  return PlacedText("AppMenuBigButton_arrow_heart", "More Lives Now", MidBottom, {0, -26}, Table{
+  return PlacedText("AppMenuBigButton_arrow_heart", "More Lives Now", MidBottom, {0, kFootY}, Table{
       {"size", {250, 58}},
       {"textWidthLimit", 186},
       {"shortcutKey", "m"},
@@ -81,11 +88,9 @@ Value MoreLivesNowButton() {
   });
 }
 
-Value Countdown(const char* className, const char* titleKey, const char* captionKey, const Value& more) {
-  return With(Table{
+Value Countdown(const char* titleKey, const char* captionKey, const Value& more) {
+  return With(TitledDialog(titleKey, Table{
       {"resource", "LivesDialog"},
-      {"class", className},
-      {"titleText", DialogHeading(titleKey)},
       {"DialogInsert", DialogInsert(58, 272)},
       {"TextLabel", PlacedText("AppDialogBoldLabel", captionKey, MidTop, {0, 200}, Table{{"widthLimit", 260}})},
       {"TimeToNextLife", Placed("AppDialogSmallLabel", Center, {0, 48}, Table{
@@ -94,14 +99,14 @@ Value Countdown(const char* className, const char* titleKey, const char* caption
           {"zorder", 1},
       })},
       {"MoreLivesNowButton", MoreLivesNowButton()},
-  }, more);
+  }), more);
 }
 
 }  // namespace
 
 // It leaves as soon as there is one again. On the mountain, or when it is opened with "Tickets", it is about those.
 TEMPLATE(NoMoreLivesDialog) {
-  return Countdown("NoMoreLivesDialog", "No More Lives", "Time To Next Life:", Table{
+  return Countdown("No More Lives", "Time To Next Life:", Table{
       {"Tick", CountDownToAny},
       {"HeartIcon", Heart("Heart_noMore.png", "SqueezeSquareLoop")},
       {"GetNotificationLabel", PlacedText("NotificationLabel", "Notifications", MidRight, {-10, 93},
@@ -110,20 +115,10 @@ TEMPLATE(NoMoreLivesDialog) {
   });
 }
 
-SCRIPT(Preshow_NoMoreLivesDialog_Tickets, Actor dialog) {
-  dialog["isForTickets"] = true;
-  dialog["titleText"].text = STRINGS("No More Tickets");
-  dialog["HeartIcon"].image = "Ticket_purchase.png";
-  dialog["TextLabel"].text = STRINGS("Time To Next Ticket:");
-  dialog["MoreLivesNowButton"].text = STRINGS("Get More Tickets");
-  dialog["MoreLivesNowButton"]["Heart"].image = "Ticket_Small.png";
-  for (const char* name : {"GetNotificationSwitch", "GetNotificationLabel", "SaleTag"}) {
-    dialog.FindChild(name).visible = false;
-  }
-}
+SCRIPT(Preshow_NoMoreLivesDialog_Tickets, Actor dialog) { DressForTickets(dialog); }
 
 TEMPLATE(GetMoreLivesDialog) {
-  return Countdown("GetMoreLivesDialog", "Get More Lives", "Time To Next Life", Table{
+  return Countdown("Get More Lives", "Time To Next Life", Table{
       {"Tick", CountDownToNext},
       {"Heart", Heart("Heart_add.png", "HeartBeatLoop_dialog")},
       {"FullLabel", PlacedText("AppDialogDataLabel", "Lives.Full", Center, {0, 40}, Wrapped(250, 110))},

@@ -1,10 +1,7 @@
 // The switch for being told when the lives are full, and its dialog. It only keeps the choice: nothing is sent.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Actor/Events.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
 
@@ -74,11 +71,10 @@ TEMPLATE(NotificationSwitch) {
 TEMPLATE(NotificationLabel) { return Table{{"resource", "AppDialogSmallLabel"}, {"OnPostSpawn", ShowIfAllowed}}; }
 
 TEMPLATE(NotificationsDialog) {
-  return AsSmall(Table{
+  return AsSmall(TitledDialog("Notifications", Table{
       {"resource", "LivesDialog"},
-      {"titleText", DialogHeading("Notifications")},
       {"GetNotificationSwitch", Placed("NotificationSwitch", Center, {0, -40})},
       {"GetNotificationLabel",
        PlacedText("NotificationLabel", "Get Lives Notification", Center, {0, 40}, Wrapped(260, 110))},
-  });
+  }));
 }

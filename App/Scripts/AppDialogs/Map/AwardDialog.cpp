@@ -1,23 +1,19 @@
 // An award's stamp comes down with a thud. Who opens the dialog passes the award's key in `AwardList`.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
-#include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
-#include "Host/Actor/Actor.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 
 MODULE(AppDialogs)
 
@@ -44,26 +40,16 @@ Value Stamp(bool isVisible) {
 }  // namespace
 
 TEMPLATE(AwardDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "AwardDialog"},
+  return TitledDialog("Right On!", Table{
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", Center, {0, -20})},
       {"hgeParticles", Table{{"position", {-111, 15}}, {"zorder", 10}, {"tag", ""}}},
-      {"titleText", DialogHeading("Right On!")},
       {"awardName", Placed("AppDialogBoldLabel", MidTop, {0, 76}, Table{{"widthLimit", 265}})},
       {"awardImage", Stamp(true)},
       {"awardImage2", Stamp(false)},  // it stands still, so the sparks start from it
       {"myText", Placed("AppDialogBoldLabel", Center, {0, 34},
                         Wrapped(250, 70, Table{{"fontSize", 22}, {"zorder", 1}}))},
       {"Status", Placed("AppDialogSmallLabel", Center, {0, 86}, Wrapped(250, 26))},
-      {"ButtonBevel", ButtonBevel()},
-      {"OkayButton", BevelledButton("Claim", Table{
-          {"enterKey", true},
-          {"escapeKey", true},
-          {"shortcutKey", "o"},
-          {"scripts", {"SparkleLoop"}},
-      })},
-  };
+  }, ClaimFoot("OkayButton", "Claim", Table{{"shortcutKey", "o"}, {"scripts", {"SparkleLoop"}}}));
 }
 
 SCRIPT(Preshow_AwardDialog, Actor dialog) { dialog["awardImage"].visible = false; }

@@ -5,19 +5,17 @@
 //   allSpecialGems                    the totals of all kinds
 //   workers, workerPlacement          the pieces, and the look of each on the map
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Treasure.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
-#include "App/Scripts/Play/Verbs.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Interpolate.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
@@ -91,7 +89,7 @@ void FlyGem(const Actor& dialog, int row) {
   const Actor button = bar[amount["barButton"]];
   AddTrail_dialog(box, "GoldSparkleTrail1");
   PlaySounds({"coin_magic_03.ogg", "swish05.ogg"});
-  box.layer = 2020;  // above the bar
+  box.layer = kFlightLayer;
   amount.Call("SetScore", {0, false});
   ScaleTo(amount, Point{0, 0}, kFlightTime);
   ScaleTo(box, Point{0.25, 0.25}, kFlightTime);
@@ -117,25 +115,12 @@ const DialogClass claimDialog("ClaimDialog", {
 }  // namespace
 
 TEMPLATE(ClaimDialog) {
-  const Value dialog = Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "ClaimDialog"},
-      {"image", "DialogGeneric_Small.png"},
-      {"size", {325, 335}},
+  const Value dialog = AsSmall(TitledDialog("Found!", Table{
       {"alignmentOffset", Layout({.iphoneX = {0, 190}, .android = {0, 0}, .pc = {0, 0}, .otherwise = {0, 110}})},
       {"introScriptName", "DropDialog_SpecialGems"},
       {"dialogExitScriptName", "RaiseDialog_SpecialGems"},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", Center, {0, -13}, Table{{"size", {250, 190}}})},
-      {"ButtonBevel", ButtonBevel()},
-      {"titleText", DialogHeading("Found!")},
-      {"claimButton", BevelledButton("Claim", Table{
-          {"buttonClosesDialog", false},
-          {"clickSound", "coin_magic_05.ogg"},
-          {"enterKey", true},
-          {"escapeKey", true},
-          {"shortcutKey", "c"},
-      })},
-  };
+  }, ClaimFoot("claimButton", "Claim", Table{{"buttonClosesDialog", false}, {"clickSound", "coin_magic_05.ogg"}})));
   for (int place = 1; place <= kPlaces; ++place) {
     dialog.Set(Numbered("GemTypeContainer", place), Placed("Actor", MidLeft, Point{}, Table{
         {"size", {50, 50}},

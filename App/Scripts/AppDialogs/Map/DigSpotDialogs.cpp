@@ -1,16 +1,13 @@
 // What a dig spot held: gold, which is booked already and can be doubled, or a power-up that is offered cheaply. Each
 // dialog gets the thing's name and its amount.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Glow.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Road/DigSpotManager.h"
 #include "Host/Managers/Shop/Videos.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -60,10 +57,8 @@ const DialogClass offerDialog("BuyPowerupDialog_DigSpot", {
     .buttons = {{"PriceButton", [](Actor dialog) { return Buy(dialog, OfferOf(dialog)); }}},
 });
 
-Value Scroll(const char* name, const char* title, double insertHeight, const Value& more) {
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", name},
+Value Scroll(const char* title, double insertHeight, const Value& more) {
+  return With(TitledDialog(title, Table{
       {"image", "DialogScroll.png"},
       {"size", {325, 425}},
       {"introScriptName", "DropDialog_TopBar"},
@@ -72,7 +67,7 @@ Value Scroll(const char* name, const char* title, double insertHeight, const Val
       {"titleText", With(DialogHeading(title), Table{{"alignmentOffset", {0, 48}}, {"zorder", 5}})},
       {"CancelButton", Placed("CancelButton", TopRight, {-16, 10},
                               Table{{"image", "ButtonCloseWax.png"}, {"extraScale", 1.2}})},
-  }, more);
+  }), more);
 }
 
 Value Shining(const Value& scripts) {
@@ -93,7 +88,7 @@ Value CollectButton(const char* base, const char* image, double x) {
 }  // namespace
 
 TEMPLATE(GoldDialog_DigSpot) {
-  return Scroll("GoldDialog_DigSpot", "You found gold!", 234, Table{
+  return Scroll("You found gold!", 234, Table{
       {"GoldImage", PlacedImage("Gold_5bars_big.png", MidTop, {0, 80},
                                 Shining(List{"DialogButtonGroove", "SparkleLoop"}))},
       {"AmountLabel", Placed("AppDialogBoldLabel", Center, {0, 4}, Table{
@@ -113,7 +108,7 @@ TEMPLATE(GoldDialog_DigSpot) {
 }
 
 TEMPLATE(BuyPowerupDialog_DigSpot) {
-  return Scroll("BuyPowerupDialog_DigSpot", "Get Powerup", 208, With(Table{
+  return Scroll("Get Powerup", 208, With(Table{
       {"PowerupImage", GoodsPicture(96, MidTop, {-44, 94}, Shining(List{"DialogButtonGroove"}))},
       {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel_small", MidTop, {52, 90}, Table{
           {"zorder", 2},
@@ -126,8 +121,8 @@ TEMPLATE(BuyPowerupDialog_DigSpot) {
           {"zorder", 2},
       })},
       {"TextLabel", Placed("TextLabel", Center, {0, 242}, Wrapped(236, 66, Table{{"alignTo", MidTop}}))},
-      {"WoodBevel", With(ButtonBevel(), Table{{"alignmentOffset", {0, -66}}})},
+      {"WoodBevel", With(ButtonFrame(), Table{{"alignmentOffset", {0, -66}}})},
       {"PriceButton", BevelledPriceButton(Table{{"alignmentOffset", {0, -72}}})},
-      {"NoThanksButton", ClosingButton("No thanks", {0, -26}, Table{{"font", FontOfSize("DialogBoldFont", 18)}})},
+      {"NoThanksButton", FootButton("DialogButton", "No thanks", 0, Bold(18))},
   }, PurchaseLabels(MidTop, {0, 242}, {236, 66})));
 }

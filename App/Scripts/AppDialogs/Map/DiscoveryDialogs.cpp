@@ -1,16 +1,13 @@
 // The dialogs of a discovery: while it lacks pieces, to build or upgrade it, and when it has nothing left. Each gets
 // the number of its land.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/Look/Glow.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Map/DiscoveryView.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -91,15 +88,8 @@ Value Picture(const Value& more = {}) {
   return With(Placed("Actor", Center, {0, 126}, Table{{"alignTo", MidTop}, {"zorder", 2}}), more);
 }
 
-Value Frame(const char* name, const char* title, const Value& more) {
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", name},
-      {"titleText", DialogHeading(title)},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 58}, Table{{"size", {276, 278}}})},
-      {"ButtonBevel", ButtonBevel()},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-  }, more);
+Value Frame(const char* title, const Value& more, const Foot& foot) {
+  return With(TitledDialog(title, Table{{"DialogInsert", DialogInsert(58, 278)}}, foot), more);
 }
 
 // So far below the dialog's upper edge.
@@ -133,7 +123,7 @@ Value Gems(Point offset, const Value& more) {
 }  // namespace
 
 TEMPLATE(BuyBuildingDialog) {
-  return Frame("BuyBuildingDialog", "Upgrade Discovery", With(Table{
+  return Frame("Upgrade Discovery", With(Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"PowerupImage", Picture()},
@@ -155,7 +145,7 @@ TEMPLATE(BuyBuildingDialog) {
               {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true},
           })},
       })},
-  }, PurchaseLabels(MidTop, {0, 294}, {250, 60})));
+  }, PurchaseLabels(MidTop, {0, 294}, {250, 60})), {Table{{"ButtonBevel", ButtonFrame()}}});
 }
 
 // What changes in it for a discovery that is not built yet.
@@ -182,19 +172,17 @@ TEMPLATE(BuyBuildingDialog_Unlock) {
 
 TEMPLATE(NotEnoughExplorersDialog) {
   const Value behindPicture = Table{{"alignmentOffset", {0, -86}}, {"extraScale", 0.7}, {"zorder", 1}};
-  return Frame("NotEnoughExplorersDialog", "Discovery", Table{
+  return Frame("Discovery", Table{
       {"Glow", BrightGlow(0.025, behindPicture)},
       {"Glow2", FaintGlow(0.015, behindPicture)},
       {"discoveryActor", Picture()},
       {"textLabel", Explanation("Find more pieces by beating levels to unlock this discovery.")},
-      {"PlayButton", BevelledButton("Play", Table{{"enterKey", true}})},
-  });
+  }, FramedFoot("PlayButton", "Play", Table{{"enterKey", true}}));
 }
 
 TEMPLATE(OutOfResourcesDialog) {
-  return Frame("OutOfResourcesDialog", "Discovery Empty!", Table{
+  return Frame("Discovery Empty!", Table{
       {"PowerupImage", Picture(Table{{"alpha", 153}})},
       {"textLabel", Explanation("DiscoveryExhaustedText")},
-      {"FindNextDiscovery", BevelledButton("Find More!", Table{{"enterKey", true}})},
-  });
+  }, FramedFoot("FindNextDiscovery", "Find More!", Table{{"enterKey", true}}));
 }

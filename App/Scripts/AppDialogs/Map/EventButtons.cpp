@@ -1,5 +1,6 @@
 // The map's buttons for offers and timed events. They keep nothing: each tick they ask their manager.
 
+#include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Managers/Events/EventManager.h"
@@ -27,8 +28,8 @@ Value HideButton(OfferManager*& manager, const char* question, bool pausesGame, 
 }
 
 Value OfferTime(OfferManager*& manager, const Value& look) {
-  return With(Placed("AppDialogLabel", Center, Point{}, look),
-              Table{{"Tick", [&manager](Actor self) { self.text = manager->GetTimeRemainingText(); }}});
+  return TimeLeft(Placed("AppDialogLabel", Center, Point{}, look),
+                  [&manager] { return manager->GetTimeRemainingText(); });
 }
 
 // A pack's button shows itself, and opens the pack's dialog the first time.

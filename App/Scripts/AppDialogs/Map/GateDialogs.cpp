@@ -1,19 +1,16 @@
 // The gate into the next land: what it asks for, and the two ways round its price.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Gates.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -118,16 +115,14 @@ Value GateButton(const char* key, double y, const char* shortcut, bool takesEnte
 TEMPLATE(UnlockMoreLevelsDialog) {
   constexpr double kHeight = 425;
   const double top = As<double>(Layout({.iphoneX = 160, .androidNotch = 160, .otherwise = 98}));
-  return Table{
+  return TitledDialog("Open Next Land", Table{
       {"resource", "LivesDialog"},
-      {"class", kGateDialog},
       {"alignment", MidTop},
       {"alignmentOffset", {0, top}},
       {"extraScale", std::min(1.0, (ScreenSize().y - top) / kHeight)},
       {"scalingPoint", MidTop},
       {"introScriptName", "DropDialog_TopBar_SpecialGems"},
       {"dialogExitScriptName", "RaiseDialog_TopBar_SpecialGems"},
-      {"titleText", DialogHeading("Open Next Land")},
       {"TextLabel", Text("Use the amount of Special Gems required to unlock this gate!", 80, 44, 18)},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 107}, Table{{"size", {250, 162}}})},
       {"WhiteBox1", CostRow(1)},
@@ -138,7 +133,7 @@ TEMPLATE(UnlockMoreLevelsDialog) {
       {"PaySpecialsButton", GateButton("Use Specials", -50, "p", true)},
       {"UnlockNowButton", GateButton("Bypass", -30, "u", false)},
       {"TextLabel_bottom", Text("Collect Special Gems by playing levels and using discoveries.", 345, 80, 20)},
-  };
+  });
 }
 
 namespace {
@@ -162,32 +157,29 @@ void AskFriends(Actor dialog) {
 
 const DialogClass askFriendsDialog("AskFriendsDialog_levels", {.buttons = {{"AskFriendsButton", AskFriends}}});
 
-Value WayRound(const char* name, const char* title, const char* text, const Value& content) {
-  const Value back = ClosingButton("Back", {0, Dialog_Button_Y}, Table{{"escapeKey", true}, {"shortcutKey", "B"}});
-  return With(Table{
-      {"resource", "LivesDialog"},
-      {"class", name},
-      {"titleText", DialogHeading(title)},
-      {"TextLabel", Text(text, 240, 80, 22)},
-      {"CancelButton", With(back, Table{{"image", "ButtonPlastic_Small_Orange.png"}})},
-  }, content);
+Value WayRound(const char* title, const char* text, const MessageParts::Part& picture, const char* button,
+               const Value& way) {
+  const Value back = FootButton("DialogButton", "Back", 0, Table{
+      {"image", "ButtonPlastic_Small_Orange.png"}, {"escapeKey", true}, {"shortcutKey", "B"}});
+  return MessageDialog({.head = title,
+                        .picture = picture,
+                        .text = {"TextLabel", text},
+                        .foot = {Table{{button, way}, {"CancelButton", back}}, 129},
+                        .hasPanel = false}, Table{{"resource", "LivesDialog"}});
 }
 
 }  // namespace
 
 TEMPLATE(UnlockNowDialog) {
-  return WayRound("UnlockNowDialog", "Unlock Now", "Purchase Levels", With(Table{
-      {"Passes", PlacedImage("Passes.png", MidTop, {0, 72}, Table{{"scripts", {"DialogButtonGroove"}}})},
-      {"PriceButton", Placed("PriceButton", MidBottom, {0, -72})},
-  }, PurchaseLabels(Center, {0, 28}, {250, 60})));
+  return With(WayRound("Unlock Now", "Purchase Levels", {"Passes", "Passes.png", Swaying()},
+                       "PriceButton", Placed("PriceButton", MidBottom, {0, -72})),
+              PurchaseLabels(Center, {0, 28}, {250, 60}));
 }
 
 TEMPLATE(AskFriendsDialog_levels) {
-  const auto friendAt = [](double x) { return PlacedImage("Friend_big.png", MidTop, {x, 90}); };
-  return WayRound("AskFriendsDialog_levels", "Ask Friends", "Ask Friends For Land", Table{
-      {"Friend1", friendAt(95)},
-      {"Friend2", friendAt(0)},
-      {"Friend3", friendAt(-95)},
-      {"AskFriendsButton", With(GateButton("Ask Friends", -72, "a", true), Table{{"buttonClosesDialog", true}})},
-  });
+  const char* const image = "Friend_big.png";
+  const Value others = Table{{"Friend1", PlacedImage(image, Center, {95, 0})},
+                             {"Friend3", PlacedImage(image, Center, {-95, 0})}};
+  return WayRound("Ask Friends", "Ask Friends For Land", {"Friend2", image, others}, "AskFriendsButton",
+                  With(GateButton("Ask Friends", -72, "a", true), Table{{"buttonClosesDialog", true}}));
 }

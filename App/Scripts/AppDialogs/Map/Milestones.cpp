@@ -1,8 +1,7 @@
 // Confetti and a cheering crowd, for the player who has come a long way.
 
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -61,11 +60,7 @@ void Celebrate(Actor dialog) {
 
 ON_LOAD {
   for (const Milestone& milestone : kMilestones) {
-    const Value dialog = Table{
-        {"resource", "LargeLongerDialog"},
-        {"image", "Dialog_" + milestone.name + ".png"},
-        {"CancelButton", Table{{"resource", "CancelButton"}}},
-    };
+    const Value dialog = TitledDialog("", Table{{"image", "Dialog_" + milestone.name + ".png"}});
     for (const Title& title : milestone.titles) dialog.Set(title.name, Label(title));
     DefineRow(milestone.name + "Dialog", dialog);
     DefineScript("Present_" + milestone.name + "Dialog", MakeFunction(Celebrate));

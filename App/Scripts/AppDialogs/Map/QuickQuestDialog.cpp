@@ -1,20 +1,18 @@
 // The quick quest: a cup for each of its levels, the time that is left, and the prizes. A cup that was just won turns
 // to gold before the player's eyes.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/AppDialogs/Shop/NewsRows.h"
-#include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/QuickQuestManager.h"
 #include "Host/Map/AppMapScreen.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 
 MODULE(AppDialogs)
 
@@ -89,12 +87,11 @@ void setUp(Actor dialog) {
   dialog["descriptionLabel"].text = isComplete ? STRINGS("QuickQuestWinFMT2") : QuickQuestDescription();
   dialog["timeRemainingLabel"].visible = !isComplete;
   dialog["NextButton"].text = STRINGS(isComplete ? "Next" : "Play!");
-  RunAs(cups, "AnimIconActor", [dialog, isComplete] { (isComplete ? CelebrateQuest : CelebrateNewCup)(dialog); });
+  cups.RunScript(MakeFunction([dialog, isComplete] { (isComplete ? CelebrateQuest : CelebrateNewCup)(dialog); }));
 }
 
 void FollowTheClock(Actor dialog) {
   if (QQ_MGR->ResetIfAppropriate()) setUp(dialog);
-  dialog["timeRemainingLabel"].text = STRINGS("Ends in ") + QQ_MGR->GetTimeRemainingAsString();
 }
 
 const DialogClass quickQuestDialog("QuickQuestDialog", {
@@ -105,20 +102,15 @@ const DialogClass quickQuestDialog("QuickQuestDialog", {
 }  // namespace
 
 TEMPLATE(QuickQuestDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "QuickQuestDialog"},
+  const Value time = Placed("AppDialogLabel", MidTop, {0, 54}, Table{{"fontSize", 19}, {"widthLimit", 270}});
+  return TitledDialog("Quick Quest!", Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"Tick", FollowTheClock},
-      {"titleText", DialogHeading("Quick Quest!")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"timeRemainingLabel", Placed("AppDialogLabel", MidTop, {0, 54}, Table{{"fontSize", 19}, {"widthLimit", 270}})},
+      {"timeRemainingLabel", TimeLeft(time, [] { return STRINGS("Ends in ") + QQ_MGR->GetTimeRemainingAsString(); })},
       {"iconsNode", Placed("LayoutBox", MidTop, {0, 82}, Table{{"isVertical", false}, {"margin", 6}})},
       {"descriptionLabel", Placed("AppDialogSmallLabel", Center, {0, 2}, Wrapped(270, 58))},
       {"rewardsNode", Placed("QuickQuestRewardsNode", Center, {0, 84}, Table{{"extraScale", 0.75}})},
       {"character", PlacedImage("Lemur.png", BottomRight, {-4, -76}, Table{{"size", {78, 90}}})},
-      {"ButtonBevel", ButtonBevel()},
-      {"NextButton", BevelledButton("Play!", Table{{"enterKey", true}, {"scripts", {"SparkleLoop"}}})},
-  };
+  }, FramedFoot("NextButton", "Play!", Table{{"enterKey", true}, {"scripts", {"SparkleLoop"}}}));
 }

@@ -1,9 +1,10 @@
 // A land's treasure cave: a row for each of its levels, and below them the way to its super chest. The dialog gets the
 // land's number.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
-#include "App/Scripts/AppDialogs/Map/RowLists.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "App/Scripts/AppDialogs/Map/CaveFrame.h"
 #include "App/Scripts/AppDialogs/Map/TreasureCavePrizeDialog.h"
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
@@ -34,17 +35,38 @@ std::string TitleOf(LevelSpot spot) {
   return LevelTitle(GlobalRecord("LevelDefs").Get(spot.Entry()["definitionName"])["levelName"].String());
 }
 
+void FillLevel(const Actor& row, LevelSpot spot, int index, const std::string& title, bool isOpen, int chests) {
+  const Actor button = row["PlayButton"];
+  row.name = "TreasureCaveLevel" + std::to_string(index);
+  row["LevelNumber"].text = Format("C%d-%d", {spot.sideLand, index});
+  row["LevelName"].text = STRINGS(title, title);
+  button["sideLevelIndex"] = spot.number;
+  for (int number = 1; number <= 3; ++number) {
+    const Actor chest = row["ChestHolder"]["Chest" + std::to_string(number)];
+    if (!isOpen) chest.image = "treasureCave_chest_gray.png";
+    else if (number <= chests) chest.image = "treasureCave_chest_completed.png";
+  }
+  if (isOpen) {
+    button.visible = chests < 3;
+    row["DoneLabel"].visible = chests == 3;
+    return;
+  }
+  row.image = "treasureCave_listItem_gray.png";
+  button.ApplyProperties(Table{{"active", false}, {"image", "ButtonPlastic_Small_Green_Gray.png"}, {"text", ""}});
+  button["lockIcon"].visible = true;
+}
+
 // The level that he is to play next comes into view, below the one that he won last.
-void FillList(const Actor& dialog, int land) {
+void ListLevels(const Actor& dialog, int land) {
   int index = 0;
-  double top = 0;
+  Actor top;
   for (const LevelSpot spot : Caves::LevelsOf(land)) {
     const int chests = ThePlayer().ResultOf(spot).stars;
-    const Actor row =
-        AddListRow(dialog, "TreasureCaveLevelView", {land, ++index, spot.number, TitleOf(spot), IsOpen(spot), chests});
-    if (chests > 0) top = row.position.y;
+    const Actor row = AddRow(dialog, "TreasureCaveLevelView");
+    FillLevel(row, spot, ++index, TitleOf(spot), IsOpen(spot), chests);
+    if (index == 1 || chests > 0) top = row;
   }
-  if (Caves::LevelsToWin(land) > 0) dialog["ScrollableArea"]["scrollPosition"] = Point{0, -top};
+  if (Caves::LevelsToWin(land) > 0) ScrollToRow(dialog, top);
 }
 
 void Fill(Actor dialog, int land) {
@@ -55,7 +77,7 @@ void Fill(Actor dialog, int land) {
   goal.FindChild("ProgressLabel").text = toWin == 1 ? STRINGS("Cave.OneToWin") : Format(STRINGS("Cave.ToWin"), {toWin});
   if (Caves::IsPrizeWaiting(land)) dialog.AddScript("Present_TreasureCaveClaimButton");
   if (Caves::IsPrizeClaimed(land)) dialog["ScrollableArea"].height = kListHeightWithoutPrize;
-  FillList(dialog, land);
+  ListLevels(dialog, land);
 }
 
 const DialogClass caveDialog("TreasureCaveDialog", {
@@ -90,7 +112,7 @@ Value ViewPrizesButton() {
 }
 
 Value ClaimButton() {
-  return BevelledButton("Open!", Table{
+  return FramedButton("Open!", Table{
       {"alignment", Center},
       {"alignmentOffset", {0, 0}},
       {"font", FontOfSize("DialogBoldFont", 35)},
@@ -121,12 +143,11 @@ Value RowText(const Value& alignment, Point offset, int fontSize, double widthLi
 
 TEMPLATE(TreasureCaveDialog) {
   return CaveDialog("Treasure Cave", Table{
-      {"class", "TreasureCaveDialog"},
-      {"ScrollableArea", RowList(kListHeight)},
+      {"ScrollableArea", ScrollList(54, {kBannerWidth, kListHeight})},
       {"ViewPrizesButtonHolder", Holder(Table{{"ViewPrizesButton", ViewPrizesButton()}})},
       {"ClaimButtonHolder", Holder(Table{
           {"visible", false},
-          {"ButtonBevel", With(ButtonBevel(), Table{{"alignment", Center}, {"alignmentOffset", {0, 0}}})},
+          {"ButtonBevel", With(ButtonFrame(), Table{{"alignment", Center}, {"alignmentOffset", {0, 0}}})},
           {"ClaimButton", ClaimButton()},
       })},
   });
@@ -150,6 +171,7 @@ TEMPLATE(TreasureCaveLevelView) {
   return Table{
       {"resource", "Actor"},
       {"image", "treasureCave_listItem.png"},
+      {"MarginBottom", 10},
       {"LevelNumber", RowText(TopLeft, {14, 6}, 18, 62)},
       {"LevelName", RowText(TopRight, {-14, 4}, 21, 190)},
       {"ChestHolder", Placed("Actor", TopLeft, {14, 29}, Table{
@@ -158,7 +180,7 @@ TEMPLATE(TreasureCaveLevelView) {
           {"Chest2", chest(58)},
           {"Chest3", chest(116)},
       })},
-      {"PlayButton", ListRowButton("Start!", Table{
+      {"PlayButton", RowButton("Start!", Table{
           {"alignmentOffset", {-10, 14}},
           {"lockIcon", PlacedImage("treasureCave_itemLockIcon.png", Center, {},
                                    Table{{"size", {30, 30}}, {"visible", false}})},
@@ -170,22 +192,5 @@ TEMPLATE(TreasureCaveLevelView) {
 
 SCRIPT(Preshow_TreasureCaveLevelView, Actor row, int land, int index, int sideLevelIndex, std::string title,
        bool isOpen, int chests) {
-  const Actor button = row["PlayButton"];
-  row.name = "TreasureCaveLevel" + std::to_string(index);
-  row["LevelNumber"].text = Format("C%d-%d", {land, index});
-  row["LevelName"].text = STRINGS(title, title);
-  button["sideLevelIndex"] = sideLevelIndex;
-  for (int number = 1; number <= 3; ++number) {
-    const Actor chest = row["ChestHolder"]["Chest" + std::to_string(number)];
-    if (!isOpen) chest.image = "treasureCave_chest_gray.png";
-    else if (number <= chests) chest.image = "treasureCave_chest_completed.png";
-  }
-  if (isOpen) {
-    button.visible = chests < 3;
-    row["DoneLabel"].visible = chests == 3;
-    return;
-  }
-  row.image = "treasureCave_listItem_gray.png";
-  button.ApplyProperties(Table{{"active", false}, {"image", "ButtonPlastic_Small_Green_Gray.png"}, {"text", ""}});
-  button["lockIcon"].visible = true;
+  FillLevel(row, {sideLevelIndex, land}, index, title, isOpen, chests);
 }

@@ -3,13 +3,12 @@
 
 #include "App/Scripts/AppDialogs/Map/TreasureCavePrizeDialog.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
-#include "App/Scripts/AppDialogs/Map/RowLists.h"
+#include "App/Scripts/AppDialogs/Map/CaveFrame.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
@@ -19,6 +18,7 @@
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 
 MODULE(AppDialogs)
 
@@ -80,7 +80,6 @@ void OpenChest(const Actor& dialog) {
 
 TEMPLATE(TreasureCavePrizeDialog) {
   return CaveDialog("Treasure Cave Prizes", Table{
-      {"class", "TreasureCavePrizeDialog"},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {280, 272}}})},
       {"Glow", BrightGlow(0.025, Table{{"alignmentOffset", {0, -50}}, {"alpha", 150}, {"zorder", 0}})},
       {"ChestShadow", PlacedImage("treasureCave_chest_Shadow.png", Center, {0, 20}, Table{{"size", {170, 30}}})},
@@ -93,8 +92,8 @@ TEMPLATE(TreasureCavePrizeDialog) {
       {"ItemArea", Area(Center, {0, 74}, Table{{"Prize1", Slot()}, {"Prize2", Slot()}, {"Prize3", Slot()}})},
       {"ClaimButtonArea", Area(MidBottom, {0, -4}, Table{
           {"visible", false},
-          {"ButtonBevel", ButtonBevel()},
-          {"ClaimButton", BevelledButton("Claim", Table{
+          {"ButtonBevel", ButtonFrame()},
+          {"ClaimButton", FramedButton("Claim", Table{
               {"buttonClosesDialog", false},
               {"enterKey", true},
               {"scripts", {"SparkleRandomly"}},

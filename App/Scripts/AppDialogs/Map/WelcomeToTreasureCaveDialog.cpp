@@ -1,9 +1,7 @@
 // Tells what treasure caves are, when the first has opened.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/Look/Glow.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 
 MODULE(AppDialogs)
@@ -13,12 +11,9 @@ TEMPLATE(WelcomeToTreasureCaveDialog) {
     return PlacedText("AppDialogDataLabel", key, Center, {0, y},
                       Table{{"font", FontOfSize("DialogTitleFont", fontSize)}, {"widthLimit", 250}, {"zorder", 1}});
   };
-  return Table{
-      {"resource", "LargeLongerDialog"},
+  return TitledDialog("Treasure Cave!", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
-      {"titleText", DialogHeading("Treasure Cave!")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 60}, Table{{"size", {280, 290}}})},
       {"Glow", BrightGlow(0.025, Table{{"alignmentOffset", {0, -92}}, {"extraScale", 0.7},
                                        {"alpha", 120}, {"zorder", 0}})},
@@ -29,6 +24,5 @@ TEMPLATE(WelcomeToTreasureCaveDialog) {
       {"text2", line("Find More Prizes!", 10, 22)},
       {"text3", PlacedText("AppDialogDataLabel", "Cave.Welcome", Center, {0, 78},
                            Wrapped(250, 100, Table{{"font", FontOfSize("DialogFont", 19)}, {"zorder", 1}}))},
-      {"okayButton", With(OkayButton({0, -28}), Table{{"extraScale", 1.25}})},
-  };
+  }, OkayFoot("okayButton"));
 }

@@ -1,11 +1,8 @@
 // The credits, page by page, and the licences of the libraries and fonts that the game uses.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Core/Format.h"
 #include "Host/Services/StandIn.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -59,28 +56,18 @@ Value Pages() {
 }  // namespace
 
 TEMPLATE(CreditsDialog) {
-  const double y = LargeLonger_Dialog_Button_Y;
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"titleText", DialogHeading("CREDITS")},
+  return TitledDialog({"CREDITS", "titleText", "OkayButton"}, Table{
       {"pageContent", Placed("Actor", MidTop, {0, 70}, Table{{"size", {280, 280}}})},
       {"pages", Pages()},
-      {"OkayButton", Table{{"resource", "CancelButton"}}},
-      {"NextButton",
-       PlacedText("DialogButton", "Next", MidBottom, {Dialog_Button_Right, y}, Table{{"shortcutKey", "N"}})},
-      {"PrevButton",
-       PlacedText("DialogButton", "Prev", MidBottom, {Dialog_Button_Left, y}, Table{{"shortcutKey", "P"}})},
-  };
+  }, PagesFoot());
 }
 
 TEMPLATE(LibraryLicensesDialog) {
   std::string text;
   for (const auto& [names, licence] : kLicences) text += Format("%s\n— %s\n", {names, licence});
   text.pop_back();
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"titleText", DialogHeading("Acknowledgements")},
+  return TitledDialog("Acknowledgements", Table{
       {"mainText", Placed("CreditTextLabel", Center, Point{}, Wrapped(270, 290, Table{{"text", text}}))},
-      {"OkayButton", OkayButton()},
-  };
+      {"CancelButton", kNoChild},
+  }, OkayFoot());
 }

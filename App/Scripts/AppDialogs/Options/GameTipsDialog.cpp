@@ -1,15 +1,11 @@
 // The pages that tell how to play, and the question whether the player wants to see them. Who opens the pages passes
 // the name of a set of `GameTipScripts`, and may pass the first page.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
@@ -84,10 +80,8 @@ Value Caption(double x, double width) {
 TEMPLATE(ExtraImage) { return PlacedImage("", Center, {}, Table{{"zorder", 2}}); }
 
 TEMPLATE(RillaneGameTipsDialog) {
-  const double y = Dialog_Button_Y;
-  return Table{
+  return With(Table{
       {"resource", "LargeLongerDialog"},
-      {"class", "RillaneGameTipsDialog"},
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"DialogCharacter", Placed("DialogCharacter", Center, {0, 40}, Table{{"alignTo", MidTop}, {"extraScale", 0.6}})},
@@ -99,12 +93,8 @@ TEMPLATE(RillaneGameTipsDialog) {
       {"DescLabel", Caption(0, 280)},
       {"DescLabelLeft", Caption(-72, 136)},
       {"DescLabelRight", Caption(72, 136)},
-      {"SkipButton", ClosingButton("Done", {0, y}, Table{{"escapeKey", true}, {"shortcutKey", "O"}})},
-      {"PreviousButton",
-       PlacedText("DialogButton", "Prev", MidBottom, {Dialog_Button_Left, y}, Table{{"shortcutKey", "P"}})},
-      {"NextButton",
-       PlacedText("DialogButton", "Next", MidBottom, {Dialog_Button_Right, y}, Table{{"shortcutKey", "N"}})},
-  };
+      {"SkipButton", FootButton("DialogButton", "Done", 0, Table{{"escapeKey", true}, {"shortcutKey", "O"}})},
+  }, PagesFoot("PreviousButton").buttons);
 }
 
 SCRIPT(Preshow_PresentRillaneGameTips, Actor dialog) {
@@ -118,16 +108,10 @@ SCRIPT(Preshow_PreviousGameTip, Actor dialog) { ShowTip(dialog, dialog["index"].
 SCRIPT(Preshow_NextGameTip, Actor dialog) { ShowTip(dialog, dialog["index"].Integer() + 1); }
 
 TEMPLATE(TipsDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "TipsDialog"},
-      {"titleText", DialogHeading("Game Tips")},
-      {"DialogCharacter", Placed("DialogCharacter", Center, {0, -70}, Table{{"visible", true}})},
-      {"MainLabel", PlacedText("AppDialogLabel", "Want me to teach you\nhow to play Rillane?", Center, {0, 60},
-          Wrapped(280, 110))},
-      {"YesButton", ClosingButton("Yes", {Dialog_Button_Right, Dialog_Button_Y},
-          Table{{"enterKey", true}, {"shortcutKey", "Y"}})},
-      {"NoButton", ClosingButton("No", {Dialog_Button_Left, Dialog_Button_Y},
-          Table{{"escapeKey", true}, {"shortcutKey", "N"}})},
-  };
+  return MessageDialog({.head = "Game Tips",
+                        .picture = {"DialogCharacter", "Character_Explorer.png",
+                                    Table{{"resource", "DialogCharacter"}, {"visible", true}}},
+                        .text = {"MainLabel", "Want me to teach you\nhow to play Rillane?", Bold(28)},
+                        .foot = YesNoFoot(),
+                        .hasPanel = false}, Table{{"CancelButton", kNoChild}});
 }

@@ -1,21 +1,17 @@
 // The options: volumes, hints, the account, and the ways to help, support and credits. And the question before a reset.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/Guide/Publisher.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/PlayerManager.h"
-#include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Device.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -129,13 +125,9 @@ TEMPLATE(OptionsDialog) {
   const std::string version = Format(STRINGS("VersionFormat"), {GetVersionAsString()});
   const Value deletion = Link(STRINGS("ADEL Settings delete link or button"), "DeleteAccountLabel", 16, MidBottom,
                               {0, -18}, {130, 20}, "AccountDeleteConfirmPanel");
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "OptionsDialog"},
+  return TitledDialog("OPTIONS", Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
-      {"titleText", DialogHeading("OPTIONS")},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"MasterVolumeTitle", Caption("Master Volume", 64)},
       {"MasterVolumeScrollbar", Volume("sfx_volume", 62, "Rillane_Doop_1.ogg", true)},
       {"MusicVolumeTitle", Caption("Music Volume", 98)},
@@ -169,7 +161,7 @@ TEMPLATE(OptionsDialog) {
       {"VersionLabelButton", Link(version, "VersionLabel", 10, BottomRight, {-20, -18}, {70, 20}, "TechSupportDialog")},
       {"networkStatusButton", Placed("NetworkStatusButton", TopLeft, Layout({.iphone4 = {8, -13}, .otherwise = {8, 0}}),
                                      Table{{"alignTo", BottomLeft}})},
-  };
+  });
 }
 
 namespace {
@@ -185,17 +177,8 @@ const DialogClass resetDialog("ConfirmPlayerDeletionDialog", {.buttons = {{"YesB
 }  // namespace
 
 TEMPLATE(ConfirmPlayerDeletionDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "ConfirmPlayerDeletionDialog"},
-      {"DialogInsert", PlacedImage("Dialog_Filler_A.png", Center, {0, -20})},
-      {"titleText", DialogHeading("Reset Progress")},
-      {"h1Label", PlacedText("AppTitleDialogLabel", "IMPORTANT!", MidTop, {0, 84},
-          Table{{"widthLimit", 180}, {"zorder", 3}})},
-      {"TextLabel", PlacedText("AppDialogBoldLabel", "Player Reset, Description", Center, {0, 222},
-                               Wrapped(230, 150, Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogFont", 22)}}))},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"ButtonBevel", ButtonBevel()},
-      {"YesButton", BevelledButton("Reset")},
-  };
+  return MessageDialog({.head = "Reset Progress",
+                        .caption = {"h1Label", "IMPORTANT!", Table{{"font", "DialogTitleFont"}, {"widthLimit", 180}}},
+                        .text = {"TextLabel", "Player Reset, Description"},
+                        .foot = FramedFoot("YesButton", "Reset")});
 }

@@ -1,17 +1,13 @@
 // The player's statistics, and the dialog in which he gives himself a name.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
-#include "Host/Actor/Actor.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"
-#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -95,10 +91,8 @@ const DialogClass editPlayerDialog("EditPlayerDialog", {
 }  // namespace
 
 TEMPLATE(PlayerDialog) {
-  const double y = LargeLong_Dialog_Button_Y - 10;
   const Value dialog = Table{
       {"resource", "LargeLongerDialog"},
-      {"class", "PlayerDialog"},
       {"titlePanel", TitleArt("titlePlayerStats.png", "Player Stats")},
       {"fieldNames", FieldNames()},
       {"playerName", Placed("PlayerStatDialogLabel", MidTop, {0, 62}, Table{
@@ -107,10 +101,9 @@ TEMPLATE(PlayerDialog) {
           {"visible", true},
           {"Tick", [](Actor self) { self.text = PLAYER_MGR->GetCurrentPlayerName(); }},
       })},
-      {"OkayButton", OkayButton({Dialog_Button_Right, y})},
-      {"EditButton",
-       PlacedText("DialogButton", "Edit", MidBottom, {Dialog_Button_Left, y}, Table{{"shortcutKey", "C"}})},
-      {"ResetPlayerButton", Placed("DialogButton", MidBottom, {0, y}, Table{
+      {"OkayButton", OkayButton(100)},
+      {"EditButton", PlacedText("DialogButton", "Edit", MidBottom, {-100, kFootY}, Table{{"shortcutKey", "C"}})},
+      {"ResetPlayerButton", Placed("DialogButton", MidBottom, {0, kFootY}, Table{
           {"text", "demo reset"},
           {"visible", !IsAppDistributionPublicRelease()},
           {"OnButtonClick", OwnClick(ForgetWhatWasShown)},
@@ -129,7 +122,6 @@ TEMPLATE(PlayerDialog) {
 TEMPLATE(EditPlayerDialog) {
   return Table{
       {"resource", "LargeLongerDialog"},
-      {"class", "EditPlayerDialog"},
       {"titlePanel", TitleArt("titleWelcome.png", "Welcome!")},
       {"signInLabel", PlacedText("PlayerStatDialogLabel", "Please Sign In:", MidTop, {0, 130},
                                  Table{{"widthLimit", 270}, {"visible", true}})},
@@ -143,7 +135,7 @@ TEMPLATE(EditPlayerDialog) {
           {"labelProperties", Table{{"resource", "InputLabel"}}},
           {"background", PlacedImage("textBox.png", Center, {}, Table{{"size", {200, 46}}, {"zorder", -1}})},
       })},
-      {"OkayButton", With(OkayButton({Dialog_Button_Right, LargeLonger_Dialog_Button_Y}), Table{{"escapeKey", false}})},
+      {"OkayButton", With(OkayButton(100), Table{{"escapeKey", false}})},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
   };
 }

@@ -2,17 +2,13 @@
 
 #include "App/Scripts/AppDialogs/Shop/DailyDeal.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Events/DailyDeal.h"
 #include "Host/Managers/Shop/OfferManager.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -80,17 +76,14 @@ Value DealPanel(double y, double height) {
 }
 
 Value DealDialog(const char* titleKey, const Value& panel) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
+  return TitledDialog({titleKey, "topTitleText"}, Table{
       {"class", "DailyDealDialog"},
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
-      {"topTitleText", DialogHeading(titleKey)},
       {"StorePanel", panel},
-      {"PriceButton", Placed("PriceButton", MidBottom, {0, -20},
+      {"PriceButton", Placed("PriceButton", MidBottom, {0, kFootY},
                              Table{{"GoldIcon", Table{{"extraScale", 1.3}, {"alignmentOffset", {-46, -2}}}}})},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-  };
+  });
 }
 
 }  // namespace

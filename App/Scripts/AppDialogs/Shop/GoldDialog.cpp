@@ -2,15 +2,12 @@
 
 #include "App/Scripts/AppDialogs/Shop/GoldDialog.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/AppDialogs/Shop/Lists.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "Host/Core/Format.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/Screen/DialogObject.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -57,36 +54,41 @@ TEMPLATE(GoldPackageView) {
       {"Shop_BestValue_Outline", Badge("Best Value!")},
       {"SaleTag", Badge("Sale!")},
       {"QuantityLabel", Placed("AppTitleDialogLabel_smaller", Center, {-19, 2}, Table{{"widthLimit", 90}})},
-  }, RowButton("PriceButton", MidRight, {kRowRightColumn, 0},
+  }, FramedRowButton("PriceButton", MidRight, {kRowRightColumn, 0},
                Table{{"clickUpSound", "coin_magic_03.ogg"}, {"SaleTag", saleTag}}));
 }
 
 TEMPLATE(GoldPackageView_Shop) { return Table{{"resource", "GoldPackageView"}, {"MarginTop", 7}}; }
 
-SCRIPT(Preshow_GoldPackageView, Actor view, std::string price, int goldAmount, std::string packageName, bool isSale) {
-  view.name = packageName;
-  view["goldImage"].image = ImageOf(packageName);
-  view["QuantityLabel"].text = Int2Comma(goldAmount);
-  ShowPrice(view["PriceButton"], price);
-  const bool isGreatDeal = goldAmount > 2000 && goldAmount < 5000;
-  const Actor badge = view["Shop_BestValue_Outline"];
+namespace {
+
+void FillPackage(const Actor& row, const std::string& name, int gold, bool isSale) {
+  row.name = name;
+  row["goldImage"].image = ImageOf(name);
+  row["QuantityLabel"].text = Int2Comma(gold);
+  const bool isGreatDeal = gold > 2000 && gold < 5000;
+  const Actor badge = row["Shop_BestValue_Outline"];
   badge["bestValueLabel"].text = STRINGS(isGreatDeal ? "Great Deal!" : "Best Value!");
-  badge.visible = !isSale && (isGreatDeal || goldAmount > 10000);
-  view["SaleTag"].visible = isSale;
+  badge.visible = !isSale && (isGreatDeal || gold > 10000);
+  row["SaleTag"].visible = isSale;
 }
 
-void AddGoldRows(const Actor& list, const char* rowTemplate, bool staysOpen) {
-  const std::vector<Product> packages = ProductsOf("Gold");
-  for (size_t i = 0; i < packages.size(); ++i) {
-    const Product package = packages[i];
-    const Actor row = AddListRow(list, rowTemplate);
-    RunScriptWithParams(row, "Preshow_GoldPackageView", PriceTextOf(package), package.goods.amount, PackageName(i),
-                        /*isSale=*/false);
+}  // namespace
+
+SCRIPT(Preshow_GoldPackageView, Actor view, std::string price, int goldAmount, std::string packageName, bool isSale) {
+  FillPackage(view, packageName, goldAmount, isSale);
+  ShowPrice(view["PriceButton"], price);
+}
+
+void AddGoldRows(const Actor& dialog, const char* rowTemplate, bool staysOpen) {
+  for (size_t i = 0; const Product& package : ProductsOf("Gold")) {
+    const Actor row = AddRow(dialog, rowTemplate);
+    const auto showPrice = [package](Actor button) { ShowPrice(button, package); };
+    FillPackage(row, PackageName(i++), package.goods.amount, /*isSale=*/false);
+    showPrice(row["PriceButton"]);
     row["PriceButton"].ApplyProperties(Table{
-        {"Tick", [package](Actor button) { ShowPrice(button, package); }},
-        {"OnButtonClick", [package, staysOpen](Actor button) {
-           return Buy(DialogOf(button.object()), package, {.staysOpen = staysOpen});
-         }},
+        {"Tick", showPrice},
+        {"OnButtonClick", [=](Actor) { return Buy(dialog, package, {.staysOpen = staysOpen}); }},
     });
   }
 }
@@ -95,7 +97,7 @@ namespace {
 
 void Fill(Actor dialog, std::optional<int> missing) {
   if (missing) dialog["MessageLabel"].text = Format(STRINGS("Shop.TooLittleGold"), {Int2Comma(*missing)});
-  AddGoldRows(dialog["ScrollableArea"], "GoldPackageView", /*staysOpen=*/false);
+  AddGoldRows(dialog, "GoldPackageView", /*staysOpen=*/false);
 }
 
 const DialogClass goldDialog("GoldDialog", {.open = Fill});
@@ -103,7 +105,7 @@ const DialogClass goldDialog("GoldDialog", {.open = Fill});
 }  // namespace
 
 TEMPLATE(GoldDialog) {
-  return TitledDialog("GoldDialog", "Gold Mine", Table{
+  return TitledDialog("Gold Mine", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
       {"ScrollableArea", ScrollList(50, {313, 356})},

@@ -1,9 +1,7 @@
 // The question before a pack's button leaves the map. The pack itself stays on offer.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Managers/Shop/OfferManager.h"
-#include "Host/System/Module.h"
 
 MODULE(AppDialogs)
 
@@ -13,18 +11,19 @@ constexpr const char* kQuestion =
     "Are you sure you want to hide this deal? (You can still access it from the Today dialog)";
 
 Value HideQuestion(OfferManager*& pack) {
-  const Value dialog = TitledDialog("Dialog", "Woah!", With(Table{
-      {"introScriptName", "SlideDownIntroDialog_TopBar"},
-      {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
-      {"DialogInsert", DialogInsert(66)},
-      {"picture", PlacedImage("Dedizo_Customer_Support.png", MidTop, {0, 76}, Table{{"size", {97, 100}}})},
-      {"descriptionLabel", TextAt("AppDialogBoldLabel", kQuestion, 244, Wrapped(260, 120, Table{{"fontSize", 22}}))},
-  }, YesAndNoButtons()));
-  dialog["YesButton"].Set("OnButtonClick", MakeFunction([&pack] {
+  const Value hide = MakeFunction([&pack] {
     pack->Hide();
     return true;
-  }));
-  return dialog;
+  });
+  const Foot foot = YesNoFoot();
+  foot.buttons["YesButton"].Set("OnButtonClick", hide);
+  return MessageDialog({.head = "Woah!",
+                        .picture = {"picture", "Dedizo_Customer_Support.png"},
+                        .text = {"descriptionLabel", kQuestion, Bold(22)},
+                        .foot = foot}, Table{
+      {"introScriptName", "SlideDownIntroDialog_TopBar"},
+      {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
+  });
 }
 
 }  // namespace

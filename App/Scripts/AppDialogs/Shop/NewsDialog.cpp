@@ -1,13 +1,14 @@
 // "Rillane Today": a tab for each section of the news that has something to tell, and that section's rows.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Shop/Lists.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Guide/NewsFeedManager.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -15,8 +16,8 @@ MODULE(AppDialogs)
 
 namespace {
 
-void AddItem(const Actor& list, const FeedItem& item) {
-  const Actor row = AddListRow(list, TemplateOfDialog(item.uid));
+void AddItem(const Actor& dialog, const FeedItem& item) {
+  const Actor row = AddRow(dialog, TemplateOfDialog(item.uid));
   if (NF_MGR->IsUnread(item.uid)) row["UnreadIcon"] = Resource("NewsItem_UnreadIcon");
   if (item.canBeHidden) row["DismissButton"] = Table{{"resource", "NewsItem_DismissButton"}, {"uid", item.uid}};
   NF_MGR->MarkRead(item.uid);
@@ -35,18 +36,18 @@ void AddTabs(const Actor& panel, const std::vector<FeedItem>& items) {
 // The first one when that section has no rows left.
 void ShowSection(const Actor& dialog, std::string section) {
   const std::vector<FeedItem> items = NF_MGR->Items();
-  const Actor tabs = dialog["FilterPanel"], list = dialog["ScrollableArea"];
+  const Actor tabs = dialog["FilterPanel"];
   tabs.DestroyAllChildren();
-  ClearList(list);
+  ListOf(dialog).RemoveRows();
   dialog["EmptyLabel"].visible = items.empty();
   if (items.empty()) return;
   AddTabs(tabs, items);
   if (!tabs[section]) section = items.front().section;
   dialog["section"] = section;
   SelectTab(tabs[section]);
-  AddListRow(list, "NewsHeaderView")["HeaderName"].text = STRINGS(section);
+  AddRow(dialog, "NewsHeaderView")["HeaderName"].text = STRINGS(section);
   for (const FeedItem& item : items) {
-    if (item.section == section) AddItem(list, item);
+    if (item.section == section) AddItem(dialog, item);
     else if (NF_MGR->IsUnread(item.uid)) tabs[item.section]["UnreadIcon"] = Resource("NewsItem_ButtonUnreadIcon");
   }
 }
@@ -64,7 +65,7 @@ const DialogClass news("NewsDialog", {.open = [](Actor dialog) { ShowSection(dia
 }  // namespace
 
 TEMPLATE(NewsDialog) {
-  return With(TabbedDialog("NewsDialog", "Rillane Today"),
+  return With(TabbedDialog("Rillane Today"),
               Table{{"EmptyLabel", PlacedText("AppDialogDataLabel", "News.Nothing", Center, {}, Wrapped(250, 100))}});
 }
 

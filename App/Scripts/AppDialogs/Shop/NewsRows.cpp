@@ -4,7 +4,7 @@
 
 #include "App/Scripts/AppDialogs/Shop/DailyDeal.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/AppDialogs/Shop/Lists.h"
+#include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Guide/NewsFeedManager.h"
@@ -199,7 +199,7 @@ TEMPLATE(NewsItem) {
       {"titleLabel", RowTitle()},
       {"descriptionLabel", RowDescription(78)},
   });
-  return With(row, RowButton("actionButton", BottomRight, {kRowRightColumn, -29}));
+  return With(row, FramedRowButton("actionButton", BottomRight, {kRowRightColumn, -29}));
 }
 
 TEMPLATE(NewsItem_BlueGreen) {

@@ -1,13 +1,10 @@
 // The dialogs of the packs. Each asks for a connection until the store has given the price; then it shows the offer,
 // and never reads it again.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Shop/OfferManager.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -83,15 +80,13 @@ Value PackDialog(OfferManager*& pack, ShowOffer showOffer, const Value& parts, c
     return true;
   };
   With(parts["GetButton"], Table{{"visible", false}, {"buttonClosesDialog", true}, {"OnButtonClick", buy}});
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
+  return With(TitledDialog("", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
       {"Tick", awaitPrice},
       {"descriptionLabel", OfflineText(270, 110)},
-      {"NoThanksButton", With(OkayButton({0, -30}), Table{{"image", "ButtonPlastic_Short_Orange.png"}})},
-  }, parts);
+      {"NoThanksButton", With(OkayButton(), Table{{"image", "ButtonPlastic_Short_Orange.png"}})},
+  }), parts);
 }
 
 // The welcome pack and the power pack give more gold than their price usually buys.

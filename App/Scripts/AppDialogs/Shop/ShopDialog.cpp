@@ -1,18 +1,18 @@
 // The shop: the packs that are on, gold, lives and power-ups, under four tabs. It stays open while the player buys.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/GoldDialog.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/AppDialogs/Shop/Lists.h"
+#include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Shop/OfferManager.h"
 #include "Host/Screen/DialogClass.h"
-#include "Host/Screen/DialogObject.h"
 #include "Host/System/Module.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -29,7 +29,7 @@ Value ShopRow(const char* picture, const Value& button) {
       {picture, GoodsPicture(50, Center, {kRowRightColumn, 32},
                              Table{{"alignTo", TopRight}, {"scripts", {"SparkleLoop"}}})},
   });
-  return With(row, RowButton("PriceButton", BottomRight, {kRowRightColumn, -29},
+  return With(row, FramedRowButton("PriceButton", BottomRight, {kRowRightColumn, -29},
                              With(button, Table{{"clickUpSound", "coin_magic_03.ogg"}})));
 }
 
@@ -58,12 +58,20 @@ SCRIPT(Preshow_ShopOfferView, Actor view, std::string productName) {
   if (image) view["OfferImage"].image = image;
 }
 
+namespace {
+
+void FillItem(const Actor& row, const Goods& goods, const std::string& name, const std::string& description) {
+  row.name = goods.thing;
+  row["ShopItemImage"].image = ImageOf(goods.thing);
+  row["ShopItemName"].text = name + " " + AmountText(goods);
+  row["ShopItemDescription"].text = description;
+}
+
+}  // namespace
+
 SCRIPT(Preshow_ShopItemProductView, Actor view, std::string price, int amount, std::string productName,
        std::string descriptionText, std::string productFullName, bool isSale) {
-  view.name = productName;
-  view["ShopItemImage"].image = ImageOf(productName);
-  view["ShopItemName"].text = productFullName + " " + AmountText({productName, amount});
-  view["ShopItemDescription"].text = descriptionText;
+  FillItem(view, {productName, amount}, productFullName, descriptionText);
   ShowPrice(view["PriceButton"], price);
   view["PriceButton"]["SaleTag"].visible = isSale;
 }
@@ -72,60 +80,58 @@ namespace {
 
 void Refill(const Actor& dialog);
 
-void AddHeader(const Actor& list, const char* key) {
-  AddListRow(list, "ShopHeaderView")["HeaderName"].text = STRINGS(key);
+void AddHeader(const Actor& dialog, const char* key) {
+  AddRow(dialog, "ShopHeaderView")["HeaderName"].text = STRINGS(key);
 }
 
 // Its button leads to the pack's own dialog. The row goes when the pack is bought or over.
-void AddPack(const Actor& list, const OfferManager& pack) {
-  const Actor row = AddListRow(list, "ShopOfferView");
+void AddPack(const Actor& dialog, const OfferManager& pack) {
+  const Actor row = AddRow(dialog, "ShopOfferView");
   row.name = pack.Name();
-  RunScriptWithParams(row, "Preshow_ShopOfferView", pack.Name());
+  row["OfferImage"].image = pack.GetButtonImage();
   row["ShopItemName"].text = pack.GetTitleText();
   row["ShopItemDescription"].text = Format(STRINGS("Shop.Pack"), {pack.GetAmountNewText(), pack.GetAmountOldText()});
   row["PriceButton"]["action"] = pack.Name();
-  row.ApplyProperties(Table{{"Tick", [&pack](Actor self) {
-                               if (!pack.IsOn()) Refill(DialogOf(self.object()));
-                             }}});
+  row.ApplyProperties(Table{{"Tick", [dialog, &pack] { if (!pack.IsOn()) Refill(dialog); }}});
 }
 
-void AddItem(const Actor& list, const Product& product) {
-  const Actor row = AddListRow(list, "ShopItemProductView");
-  const auto& [thing, amount] = product.goods;
+void AddItem(const Actor& dialog, const Product& product) {
+  const Actor row = AddRow(dialog, "ShopItemProductView");
+  const std::string& thing = product.goods.thing;
   row.tag = "ShopDialogItem";
-  RunScriptWithParams(row, "Preshow_ShopItemProductView", PriceTextOf(product), amount, thing, DescriptionOf(thing),
-                      NameOf(thing), /*isSale=*/false);
-  row["PriceButton"].ApplyProperties(Table{{"OnButtonClick", [product](Actor button) {
-    return Buy(DialogOf(button.object()), product, {.staysOpen = true, .shownOn = button.parent()["ShopItemImage"]});
+  FillItem(row, product.goods, NameOf(thing), DescriptionOf(thing));
+  ShowPrice(row["PriceButton"], product);
+  row["PriceButton"].ApplyProperties(Table{{"OnButtonClick", [dialog, row, product](Actor) {
+    return Buy(dialog, product, {.staysOpen = true, .shownOn = row["ShopItemImage"]});
   }}});
 }
 
-void AddGold(const Actor& list) {
-  if (std::ranges::any_of(Packs(), &OfferManager::IsOn)) AddHeader(list, "Offers");
+void AddGold(const Actor& dialog) {
+  if (std::ranges::any_of(Packs(), &OfferManager::IsOn)) AddHeader(dialog, "Offers");
   for (const OfferManager* pack : Packs()) {
-    if (pack->IsOn()) AddPack(list, *pack);
+    if (pack->IsOn()) AddPack(dialog, *pack);
   }
-  AddHeader(list, "Gold");
-  AddGoldRows(list, "GoldPackageView_Shop", /*staysOpen=*/true);
+  AddHeader(dialog, "Gold");
+  AddGoldRows(dialog, "GoldPackageView_Shop", /*staysOpen=*/true);
 }
 
-void AddLives(const Actor& list) {
-  AddHeader(list, "Lives");
+void AddLives(const Actor& dialog) {
+  AddHeader(dialog, "Lives");
   for (const char* thing : {"Lives", "InfiniteLives"}) {
-    for (const Product& product : ProductsOf(thing)) AddItem(list, product);
+    for (const Product& product : ProductsOf(thing)) AddItem(dialog, product);
   }
 }
 
-void AddPowerups(const Actor& list) {
-  AddHeader(list, "Powerups");
-  for (const std::string& powerup : UnlockedPowerups()) AddItem(list, ProductsOf(powerup).front());
-  AddItem(list, ProductsOf("ContinueToken").front());
+void AddPowerups(const Actor& dialog) {
+  AddHeader(dialog, "Powerups");
+  for (const std::string& powerup : UnlockedPowerups()) AddItem(dialog, ProductsOf(powerup).front());
+  AddItem(dialog, ProductsOf("ContinueToken").front());
 }
 
 struct Shelf {
   const char* tab;
   std::string_view filterTag;  // the empty one shows all others
-  void (*add)(const Actor& list);
+  void (*add)(const Actor& dialog);
 };
 constexpr Shelf kShelves[] = {
     {"ALL", ""},
@@ -136,9 +142,9 @@ constexpr Shelf kShelves[] = {
 
 void Refill(const Actor& dialog) {
   const std::string filter = dialog["filterTag"].String();
-  ClearList(dialog["ScrollableArea"]);
+  ListOf(dialog).RemoveRows();
   for (const Shelf& shelf : kShelves) {
-    if (shelf.add && (filter.empty() || filter == shelf.filterTag)) shelf.add(dialog["ScrollableArea"]);
+    if (shelf.add && (filter.empty() || filter == shelf.filterTag)) shelf.add(dialog);
   }
 }
 
@@ -157,7 +163,7 @@ const DialogClass shop("ShopDialog", {
 }  // namespace
 
 TEMPLATE(ShopDialog) {
-  const Value dialog = TabbedDialog("ShopDialog", "Rillane Shop");
+  const Value dialog = TabbedDialog("Rillane Shop");
   for (int i = 0; const Shelf& shelf : kShelves) {
     const Value tab = TabButton("ShopTabButton", shelf.tab, i, std::ssize(kShelves));
     dialog["FilterPanel"].Set(Format("FilterButton%d", {++i}), With(tab, Table{{"filterTag", shelf.filterTag}}));
@@ -166,7 +172,7 @@ TEMPLATE(ShopDialog) {
 }
 
 SCRIPT(Present_ShopDialog, Actor dialog) {
-  for (const Actor& row : ListedRows(dialog["ScrollableArea"])) {
+  for (const Actor& row : ListedRows(dialog)) {
     if (row && Value(row.tag) == "ShopDialogItem") SparkleRow(row, "ShopItemImage");
   }
 }

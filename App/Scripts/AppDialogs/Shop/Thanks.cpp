@@ -1,15 +1,11 @@
 // The thanks for a purchase with money, and the question whether the game is fun. Both show a gift.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Guide/Prompts.h"
 #include "Host/Guide/Publisher.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -46,12 +42,11 @@ const DialogClass thanks("ThanksForBuyingDialog", {
 }  // namespace
 
 TEMPLATE(ThanksForBuyingDialog) {
-  return TitledDialog("ThanksForBuyingDialog", "Big Thanks!", Table{
+  return TitledDialog("Big Thanks!", Table{
       {"character", PlacedImage("Character_GemHold.png", MidTop, {0, 62}, Table{{"scripts", {"DialogButtonGroove"}}})},
       {"text", Line("Thank you for supporting Rillane!", 218, Wrapped(270, 48))},
       {"GiftOverlay", GiftOverlay(244, 58, "Shop.NoMoneyTaken")},
-      {"okayButton", OkayButton()},
-  });
+  }, OkayFoot("okayButton"));
 }
 
 SCRIPT(Present_ThanksForBuyingDialog, Actor dialog) {
@@ -96,16 +91,13 @@ Value FiveStars() {
 Value Plea(const char* key) { return Line(key, 316, Wrapped(280, 56, Table{{"font", FontOfSize("DialogFont", 18)}})); }
 
 Value LongButton(const char* key) {
-  return PlacedText("BigDialogButton", key, MidBottom, {0, -18},
-                    Table{{"image", "ButtonPlastic_Longer_Green.png"}, {"buttonClosesDialog", true}});
+  return FootButton("BigDialogButton", key, 0, Table{{"image", "ButtonPlastic_Longer_Green.png"}});
 }
 
 }  // namespace
 
 TEMPLATE(RatingsPromptDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "RatingsPromptDialog"},
+  return TitledDialog({"", "titleText", "XButton"}, Table{
       {"DialogInsert", DialogInsert(62, 220)},
       {"HavingFunPanel", Panel(true, Table{
           {"PlayerFeedbackText", DialogHeading("Player Feedback")},
@@ -126,6 +118,5 @@ TEMPLATE(RatingsPromptDialog) {
           {"GetHelpButton", LongButton("RatingsPromptDialog_GetHelpButton")},
       })},
       {"GiftOverlay", With(GiftOverlay(86, 116, "for letting us know."), Table{{"visible", false}})},
-      {"XButton", Table{{"resource", "CancelButton"}}},
-  };
+  });
 }

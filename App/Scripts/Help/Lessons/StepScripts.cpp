@@ -2,6 +2,7 @@
 // trick over, and put everything back at the end.
 
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Look/Treasure.h"
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "Host/Core/Error.h"
 #include "Host/System/Module.h"
@@ -207,7 +208,7 @@ Actor SlotOf(const Actor& views, const std::string& trick) {
 // A stack of big pictures flies to the trick's button.
 void HandOver(const Actor& views, const std::string& trick, int count) {
   const std::string image = "Trick_" + trick + "_big.png";
-  views["PowerupImage"] = PlacedImage(image, Center, {}, Table{{"layer", 2020}, {"powerupName", trick}});
+  views["PowerupImage"] = PlacedImage(image, Center, {}, Table{{"layer", kFlightLayer}, {"powerupName", trick}});
   for (int behind = 1; behind < count; ++behind) {
     views["PowerupImage"]["copy" + std::to_string(behind)] =
         PlacedImage(image, Center, Point{5, 5} * behind, Table{{"zorder", -behind}});

@@ -5,14 +5,12 @@
 #include <string>
 
 #include "App/Scripts/Look/GameKinds.h"
+#include "App/Scripts/Look/Treasure.h"
 #include "App/Scripts/Play/Verbs.h"
 
 inline constexpr const char* kReelLoop = "slot_machine_spin_loop_02.ogg";
 inline constexpr const char* kEnergyLoop = "Magical_EnergyLoop01.ogg";
 inline constexpr const char* kJackpotLoop = "slot_machine_jackpot_win_loop.ogg";
-
-inline constexpr const char* kSpecialGemCounters[] = {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2",
-                                                      "SpecialGem3_1", "SpecialGem3_2", "SpecialGem3_3"};
 
 // Whether this level has had its jackpot cue, and whether its spins were turned into a multiplier.
 inline bool didJackpot_Jackpot = false;

@@ -52,7 +52,6 @@ TEMPLATE(BottomDialog) {
 TEMPLATE(UsePowerupDialog) {
   return Table{
       {"resource", "BottomDialog"},
-      {"class", "UsePowerupDialog"},
       {"titleText", Placed("AppDialogBoldLabel_small", MidTop, {0, 7}, Table{{"widthLimit", 210}})},
       {"PowerupImage", GoodsPicture(70, TopLeft, {22, 54}, Table{{"scripts", {"DialogButtonGroove"}}})},
       {"TextLabel", Placed("AppDialogDataLabel_smaller", Center, {44, -16}, Wrapped(190, 56))},

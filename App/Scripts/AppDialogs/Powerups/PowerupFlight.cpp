@@ -1,6 +1,7 @@
 // The free power-up flies from its dialog to where it belongs: to a boost of the dialog that starts a level, if that is
 // open, else to a trick beside the board.
 
+#include "App/Scripts/Look/Treasure.h"
 #include "Host/Actor/Actor.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
@@ -12,7 +13,6 @@ MODULE(AppDialogs)
 
 namespace {
 
-constexpr int kFlightLayer = 2020;
 constexpr double kFlightTime = 500;
 
 // Shrinks the image onto the slot, which is hidden meanwhile.

@@ -1,7 +1,7 @@
 // At the end of a cave's level, what a chest holds jumps out of it and flies to its counter.
 
+#include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Treasure.h"
-#include "App/Scripts/Play/Board/Board.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Interpolate.h"
@@ -20,7 +20,7 @@ SCRIPT(MiniChestScoreFlash, Actor reward, Actor chest, Actor dialog, std::string
        double newTotal, Actor bar, Actor counter, int number) {
   const bool isGold = color == "Yellow";
   TossTreasure(chest, isGold ? "Gold" : "Special" + color, dialog["hgeParticles"]);
-  reward.layer = 2020;  // above the bar
+  reward.layer = kFlightLayer;
   const Point home = reward.position;
   reward.position = home + Point{20, -20};
   reward.SlideTo(home, 100);
@@ -31,7 +31,7 @@ SCRIPT(MiniChestScoreFlash, Actor reward, Actor chest, Actor dialog, std::string
 
   StartBitmapScoreFlash(Table{{"alignmentTarget", reward}, {"resource", "MiniChestScoreFlashResource"},
                               {"text", text}, {"color", color}});
-  AddTrail(reward, "GoldSparkleTrail1");
+  AddTrail_dialog(reward, "GoldSparkleTrail1");
   ScaleTo(reward, Point{0.25, 0.25}, 250);
   InterpolateGlobalPoint(reward, Center, counter.GetGlobalPoint(Center), 250);
   reward.alpha = 0;

@@ -1,16 +1,13 @@
 // The daily spin. The prize is booked when the wheel has stopped; a spin that is broken off before costs nothing.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Shop/Wheel.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
-#include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -122,15 +119,11 @@ Value Wheel() {
 }  // namespace
 
 TEMPLATE(PowerupWheelDialog) {
-  return Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", "PowerupWheelDialog"},
+  return TitledDialog({"The Daily Spin!", "titleText", "XButton"}, Table{
       {"introScriptName", "SlideUpDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDownDialog_TopBar"},
       {"Tick", ShowState},
       {"hgeParticles", Table{{"zorder", 5}}},
-      {"titleText", DialogHeading("The Daily Spin!")},
-      {"XButton", Table{{"resource", "CancelButton"}}},
       {"Wheel", Wheel()},
       {"WheelButton", Placed("AppButton", Center, kWheelOffset, Table{{"size", {250, 250}}, {"alpha", 0}})},
       {"WheelPin", PlacedImage("wheelPin.png", Center, {0, 90}, Table{{"alignTo", MidTop}, {"zorder", 2}})},
@@ -145,6 +138,6 @@ TEMPLATE(PowerupWheelDialog) {
       })},
       {"timeToSpinText", Placed("AppDialogSmallLabel", Center, {0, 174}, Table{{"widthLimit", 280}})},
       {"StopButton", Placed("DialogButton", MidBottom, {0, -18}, Table{{"enterKey", true}})},
-      {"facebookConnectButton", SignInButton(-14, false, Table{{"GoldArea", GoldArea()}})},
-  };
+      {"facebookConnectButton", SignInButton(false, Table{{"alignmentOffset", {0, -14}}, {"GoldArea", GoldArea()}})},
+  });
 }

@@ -1,11 +1,9 @@
-#include "App/Scripts/AppDialogs/Shop/Lists.h"
+#include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "Host/Core/Random.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/Utility.h"
@@ -16,35 +14,19 @@ namespace {
 constexpr double kDialogWidth = 325, kTallestDialog = 490;
 constexpr double kHeadHeight = 90, kFootHeight = 22;
 constexpr double kNavigationBarHeight = 66;
-constexpr double kRowWidth = 290, kRowTextWidth = 168;
-
-Actor ContentOf(const Actor& list) { return ListOf(list.parent()).Content(); }
+constexpr double kRowTextWidth = 168;
 
 }  // namespace
 
-Actor AddListRow(const Actor& list, const Value& properties) {
-  const Actor content = ContentOf(list), row = CreateInstance(properties);
-  const double top = content.height + row["MarginTop"].Number();
-  content.AddChild(row);
-  row.position = {(list.width - row.width) / 2, top};
-  content.size = {list.width, top + row.height + row["MarginBottom"].Number()};
-  return row;
-}
-
-std::vector<Actor> ListedRows(const Actor& list) { return ContentOf(list).children(); }
-
-void ClearList(const Actor& list) {
-  ContentOf(list).size = Point{};
-  ListOf(list.parent()).RemoveRows();
-}
-
 // It fills the room between the map's two bars.
-Value TabbedDialog(const char* className, const char* titleKey) {
+Value TabbedDialog(const char* titleKey) {
   const double top = As<double>(Layout({.iphoneX = 100, .androidNotch = 100, .otherwise = 54}));
   const double height = std::min(ScreenSize().y - top - kNavigationBarHeight, kTallestDialog);
   const double listHeight = height - kHeadHeight - kFootHeight;
-  return Placed("LargeLongerDialog", MidTop, {0, top}, Table{
-      {"class", className},
+  return TitledDialog(titleKey, Table{
+      {"alignment", MidTop},
+      {"alignTo", MidTop},
+      {"alignmentOffset", {0, top}},
       {"image", ""},
       {"size", {kDialogWidth, height}},
       {"introScriptName", "SlideUpDialog_TopBar"},
@@ -53,10 +35,8 @@ Value TabbedDialog(const char* className, const char* titleKey) {
                                   Table{{"size", {kDialogWidth, listHeight + 2}}})},
       {"Backing_TopBar", PlacedImage("bannerTop.png", MidTop)},
       {"Backing_BottomBar", PlacedImage("bannerBottom.png", MidBottom)},
-      {"titleText", DialogHeading(titleKey)},
       {"FilterPanel", Placed("Actor", MidTop, {0, 50}, Table{{"size", {kDialogWidth, 36}}})},
       {"ScrollableArea", ScrollList(kHeadHeight, {kDialogWidth, listHeight}, Table{{"useSpring", true}})},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
   });
 }
 
@@ -64,7 +44,7 @@ Value HeaderRow() {
   return Table{
       {"resource", "Actor"},
       {"image", "categoryBar.png"},
-      {"size", {kRowWidth, 30}},
+      {"size", {kBannerWidth, 30}},
       {"MarginTop", 5},
       {"MarginBottom", 1},
       {"HeaderName", Placed("AppDialogBigBoldLabel_white", Center, {0, -2},
@@ -76,7 +56,7 @@ Value BoxRow(double height) {
   return Table{
       {"resource", "Actor"},
       {"image", "ShopBox.png"},
-      {"size", {kRowWidth, height}},
+      {"size", {kBannerWidth, height}},
       {"resizeOnSetImage", false},
       {"MarginTop", 4},
       {"MarginBottom", 4},
@@ -93,7 +73,7 @@ Value RowDescription(double height) {
                 Wrapped(kRowTextWidth, height, Table{{"font", FontOfSize("DialogFont", 17)}, {"centerWrap", false}}));
 }
 
-Value RowButton(const char* name, const Value& alignment, Point offset, const Value& more) {
+Value FramedRowButton(const char* name, const Value& alignment, Point offset, const Value& more) {
   const Value place = Table{{"alignment", Center}, {"alignTo", alignment}, {"alignmentOffset", offset}};
   const Value button = Table{
       {"resource", "EndGameDialogBigButton"},

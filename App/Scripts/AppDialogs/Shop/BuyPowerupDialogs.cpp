@@ -1,14 +1,10 @@
 // The dialogs that sell one thing for gold: at one price or at three. Those for power-ups are opened with its name,
 // and with a function if something is to follow the purchase; the others say in `sells` what they are for.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Screen/DialogClass.h"
-#include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -96,8 +92,9 @@ Value Frame(const Value& picture, Point textCenter, Point textRoom, const Value&
       {"extraScale", 0.6},
       {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true},
   }));
-  const Value dialog = TitledDialog("BuyPowerupDialog", "Get Powerup!", PurchaseLabels(MidTop, textCenter, textRoom));
+  const Value dialog = TitledDialog("Get Powerup!", PurchaseLabels(MidTop, textCenter, textRoom));
   return With(With(dialog, Table{
+      {"class", "BuyPowerupDialog"},
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"PowerupImage", picture},
@@ -112,7 +109,7 @@ Value OnePrice(const Value& more = {}) {
                                        Table{{"alignTo", MidRight}, {"widthLimit", 80}})},
   });
   return With(Frame(picture, {0, 270}, {256, 100}, Table{
-      {"PriceButton", Placed("PriceButton", MidBottom, {0, -26}, Table{
+      {"PriceButton", Placed("PriceButton", MidBottom, {0, kFootY}, Table{
           {"image", "ButtonPlastic_Long_Green.png"},
           {"textAlignmentOffset", {-22, 0}},
           {"GoldIcon", Table{{"alignmentOffset", {-52, -2}}, {"extraScale", 1}}},

@@ -1,17 +1,12 @@
 // The dialogs that introduce a power-up: that it is unlocked, and that some are given.
 
-#include "App/Scripts/AppDialogs/Lives/FreePowerup.h"
+#include "App/Scripts/AppDialogs/Powerups/FreePowerup.h"
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/Look/Placed.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Road/Powerups.h"
-#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -38,41 +33,27 @@ const DialogClass unlockedDialog("PowerupUnlockedDialog", {
     .open = [](Actor dialog, std::string powerup) { ShowPowerup(dialog, "PowerupName", powerup); },
 });
 
-Value Introduction(const char* className, const char* nameLabel, const Value& more) {
-  return With(Table{
-      {"resource", "LargeLongerDialog"},
-      {"class", className},
-      {"CancelButton", Table{{"resource", "CancelButton"}}},
-      {"DialogInsert", DialogInsert(58, 272)},
-      {nameLabel, Placed("AppTitleDialogLabel_smaller", MidTop, {0, 70}, Table{{"widthLimit", 250}})},
-      {"PowerupImage", GoodsPicture(110, MidTop, {0, 116}, Table{{"scripts", {"DialogButtonGroove"}}})},
-      {"TextLabel", Placed("AppDialogDataLabel", Center, {0, 66}, Wrapped(250, 80))},
+Value Introduction(const Head& head, const char* nameLabel, const char* button, const char* buttonKey,
+                   const Value& more = {}) {
+  return MessageDialog({
+      .head = head,
+      .caption = {nameLabel},
+      .picture = {"PowerupImage", "", Swaying()},
+      .text = {"TextLabel"},
+      .foot = FramedFoot(button, buttonKey, Table{{"enterKey", true}, {"escapeKey", true}, {"shortcutKey", "o"}}),
   }, more);
-}
-
-Value Button(const char* key) {
-  return BevelledButton(key, Table{{"enterKey", true}, {"escapeKey", true}, {"shortcutKey", "o"}});
 }
 
 }  // namespace
 
 TEMPLATE(FreePowerupDialog) {
-  return Introduction("FreePowerupDialog", "titleText", Table{
+  return Introduction({"Free Trick!", "fakeTitle"}, "titleText", "okayButton", "Claim", Table{
       {"dialogExitScriptName", "SlideDownDialogFreePowerup"},
-      {"fakeTitle", DialogHeading("Free Trick!")},
-      {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidTop, {96, 156}, Table{{"widthLimit", 70}})},
-      {"ButtonBevel", ButtonBevel()},
-      {"okayButton", With(Button("Claim"), Table{{"scripts", {"SparkleLoop"}}})},
+      {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidTop, {96, 146}, Table{{"widthLimit", 70}})},
   });
 }
 
-TEMPLATE(PowerupUnlockedDialog) {
-  return Introduction("PowerupUnlockedDialog", "PowerupName", Table{
-      {"titleText", DialogHeading("Boost Unlocked!")},
-      {"ButtonBevel", ButtonBevel()},
-      {"PriceButton", Button("Okay")},
-  });
-}
+TEMPLATE(PowerupUnlockedDialog) { return Introduction("Boost Unlocked!", "PowerupName", "PriceButton", "Okay"); }
 
 SCRIPT(DelayedShowFreePowerupDialog, Actor, std::string powerupName, int quantity, double delay) {
   ScriptDelay(delay, "DialogTimers");

@@ -1,12 +1,10 @@
 // Sells the two rings. A tap on the ring of hints, once he has it, switches it off and on.
 
-#include "App/Scripts/AppDialogs/Kit/AppDialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Player/Rings.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 
@@ -55,7 +53,7 @@ Value Description(const char* ring, double y) {
 }  // namespace
 
 TEMPLATE(RingStoreDialog) {
-  return TitledDialog("Dialog", "Ring Store", Table{
+  return TitledDialog("Ring Store", Table{
       {"rillaneVisionButton", RingButton(kHintRing, 78)},
       {"rillaneVisionText", Description(kHintRing, 156)},
       {"extraLifeButton", RingButton(kLifeRing, 240)},
