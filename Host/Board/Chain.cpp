@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "Host/Board/Goals.h"
 #include "Host/Board/Mixes.h"
 #include "Host/Board/Patterns.h"
 #include "Host/Board/Survey.h"
@@ -69,9 +68,10 @@ void Chain::HitMatch(Cells group) {
   for (Cell cell : hit) HitOnce(cell);
 }
 
+// What comes out of a coat may be a chest, which stays.
 void Chain::HitThrough(Cell cell) {
   const auto hasLeft = [&] { return !leaving_.empty() && leaving_.back().cell == cell; };
-  while (game_.pieces[cell] && !hasLeft()) {
+  while (game_.pieces[cell].CanBeHit() && !hasLeft()) {
     done_.Remove(cell);
     HitOnce(cell);
   }
@@ -201,7 +201,7 @@ void Chain::Fire(const Leaving& from) {
 
   Splash wild{from.cell, Reason::SuperWild, {}};
   if (from.splash & ClearKeyColorOnMatch) {
-    Strike(wild, PiecesOfColor(game_, std::has_single_bit(color_) ? color_ : CommonestColor(game_)));
+    Strike(wild, PiecesOfColor(game_, std::has_single_bit(color_) ? color_ : CommonestColor(game_, ~done_)));
   }
   if (from.splash & ClearSelfColorOnMatch) {
     Strike(wild, PiecesOfColor(game_, from.piece.matchFlags));

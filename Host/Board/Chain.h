@@ -11,13 +11,13 @@ namespace board {
 // fires its splash in the next stage; then the emptied cells get what the pieces leave behind.
 class Chain {
  public:
-  // Super wilds clear the given colour. Where that is not a single one, they clear the commonest.
+  // Super wilds clear the given colour. Where that is not a single one, each clears the commonest that is left.
   Chain(Game& game, Reason kind, Cell start, Colors color);
 
   // The first stage.
   void HitOnce(Cell cell) { HitCell(cell, match_.kind, cell); }
   void HitMatch(Cells group);  // and what is hit by a match beside it
-  void HitThrough(Cell cell);  // as often as it takes, coats included
+  void HitThrough(Cell cell);  // as often as it can be hit, coats included
   void MakeGem(const Piece& gem, Cells group);
   void BringBack(const Piece& piece, Cell cell);  // stands there again afterwards
 

@@ -105,7 +105,7 @@ struct Goal {
 };
 
 // What takes over once the goal is met.
-struct EndGame {
+struct EndGameChanges {
   std::vector<Mix> mixes;
   std::vector<PatternEntry> entries;
   std::optional<Mix> boardMix;
@@ -141,7 +141,7 @@ struct Definition {
   bool coverageSpreads = false;
   bool gemsMoveDiagonally = true;
 
-  EndGame endGame;
+  EndGameChanges endGame;
   Goal goal;
   std::array<int64_t, 3> stars{};
 

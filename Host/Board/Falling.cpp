@@ -23,20 +23,18 @@ class Settling {
     for (const Portal& portal : game.definition->portals) entrances_.Add(portal.entrance);
   }
 
-  // One step that changes something, if there is one.
-  bool Step() {
-    if (ApplyWaitingPatterns() || Collect()) return true;
+  // One step that changes something, or several entries. 0 when nothing is left to do.
+  size_t Step() {
+    if (const EntryNames waiting = std::exchange(game_.waitingPatterns, {}); !waiting.empty()) {
+      ApplyPatterns(game_, waiting);
+      return waiting.size();
+    }
+    if (Collect()) return 1;
     const Cells empty = EmptyCells(game_);
     return !empty.IsEmpty() && (Rise() || Make() || Fall(empty) || FallAslant(empty));
   }
 
  private:
-  bool ApplyWaitingPatterns() {
-    if (game_.waitingPatterns.empty()) return false;
-    ApplyPatterns(game_, std::exchange(game_.waitingPatterns, {}));
-    return true;
-  }
-
   bool Collect() {
     Cells arrived;
     for (Cell cell : lowest_ | highest_) {
@@ -190,11 +188,12 @@ class Settling {
 }  // namespace
 
 void Settle(Game& game) {
-  constexpr int kMostSteps = 1000;
+  constexpr size_t kMostSteps = 1000;
   Settling settling(game);
-  for (int step = 0; settling.Step(); ++step) {
-    if (step < kMostSteps) continue;
+  for (size_t steps = 0; const size_t more = settling.Step();) {
+    if ((steps += more) <= kMostSteps) continue;
     LogFault("Level " + game.definition->name + " never comes to rest: its pieces bring one another back.");
+    game.waitingPatterns.clear();
     return;
   }
 }

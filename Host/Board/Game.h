@@ -1,13 +1,12 @@
-// A game on the board, and the commands that a player gives. It is a pure model: it knows no view
-// and no clock, and the same seed and commands give the same game. It copies in less than a
-// microsecond, so that hints and test players try moves on copies.
+// A game on the board. It is a pure model: it knows no view and no clock, and the same seed and
+// commands give the same game. It copies in less than a microsecond, so that hints and test players
+// try moves on copies.
 #pragma once
 
 #include <array>
 #include <boost/container/small_vector.hpp>
 #include <cstdint>
 #include <memory>
-#include <optional>
 #include <utility>
 #include <vector>
 
@@ -65,7 +64,7 @@ struct Game {
   // Where pieces come from: the board mix, the reel mix, the break mix, then the level's own
   std::vector<MixState> mixes;
   std::vector<EventState> mixEvents;
-  EntryNames waitingPatterns;  // of events that fired while a piece was drawn
+  EntryNames waitingPatterns;  // of events that fired; applied as soon as the board settles
   uint32_t lastId = 0;
 
   // The play
@@ -101,41 +100,10 @@ struct Game {
   bool nextMatchIsMega = false;
 };
 
-enum class Boost { MultiplierBonus, StartBurst, SpinSaver, LuckyWilds, WildBoard, BetterBurst };
-
-// A piece that a tutorial wants in a certain cell or slot.
-struct HandedPiece {
-  Cell place;
-  Piece piece;
-};
-
-struct Start {
-  uint64_t seed = 0;
-  std::vector<Boost> boosts;
-  std::vector<HandedPiece> handedPieces;
-  SpecialGems gemYield{};  // currency for each gem of a colour that leaves, before the multiplier
-  int64_t rankBonus = 0;   // points on top of a won level's score
-};
-
-// What the boosts change is told, too.
-Game StartGame(std::shared_ptr<const Definition> definition, const Start& start, Events* events = nullptr);
-
-// Commands. What can't be done is answered with a Refused, and changes nothing.
-Events Spin(Game& game);
-Events Play(Game& game, Cell cell);  // with the gem in the slot of its column
-Events Continue(Game& game);         // five more spins after the last one
-Events Finish(Game& game);           // gives up
-
-// Plays without telling, for trying moves on a copy.
-void TryPlay(Game& game, Cell cell);
-
-// Where slot gems can be played now.
-Cells Plays(const Game& game);
-// How many of them have a match, whatever the phase.
-int PlayableSlots(const Game& game);
-
-// The stars for the score. A won level has at least one.
-int Stars(const Game& game);
+// Once the goal is met.
+inline bool IsEndGame(const Game& game) {
+  return game.phase == Phase::EndGameBurstGems || game.phase == Phase::EndGameExtraSpins;
+}
 
 // Adds to what the present command tells.
 template <typename E>

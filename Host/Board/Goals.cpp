@@ -69,23 +69,9 @@ bool IsNearMiss(const Game& game) {
 
 }  // namespace
 
-bool IsEndGame(const Game& game) {
-  return game.phase == Phase::EndGameBurstGems || game.phase == Phase::EndGameExtraSpins;
-}
-
 void EnterPhase(Game& game, Phase phase) {
   game.phase = phase;
   Tell(game, PhaseChanged{.phase = phase, .won = game.won});
-}
-
-bool WasCollected(const Filters& filters, const Piece& before, const Piece& after) {
-  return Fits(filters, before) && (!after || !Fits(filters, after));
-}
-
-void NoteHit(Game& game, const Piece& before, const Piece& after) {
-  const Goal& goal = game.definition->goal;
-  if (goal.kind == GoalKind::GetGem && WasCollected(goal.filter, before, after)) ++game.collected;
-  NoteCollected(game, before, after);
 }
 
 int GoalLeft(const Game& game) {

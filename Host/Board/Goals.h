@@ -5,13 +5,7 @@
 
 namespace board {
 
-bool IsEndGame(const Game& game);
 void EnterPhase(Game& game, Phase phase);
-
-// Whether a hit took away something that fits: it fitted before, and now is gone or fits no more.
-bool WasCollected(const Filters& filters, const Piece& before, const Piece& after);
-// Counts a hit for the goal and for the mix events. No piece after it: the piece left.
-void NoteHit(Game& game, const Piece& before, const Piece& after);
 
 // How much is missing: pieces, squares, events, or spins to play out.
 int GoalLeft(const Game& game);
@@ -19,5 +13,8 @@ int GoalLeft(const Game& game);
 bool TestGoal(Game& game);
 // No spins left, or a countdown at 0.
 void RunOutOfSpins(Game& game);
+
+// The stars for the score. A won level has at least one.
+int Stars(const Game& game);
 
 }  // namespace board

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "Host/Board/Goals.h"
-#include "Host/Board/Patterns.h"
 #include "Host/Board/Survey.h"
 
 namespace board {
@@ -59,7 +57,7 @@ const MixElement& DrawElement(Game& game, const Mix& mix) {
   return *drawn;
 }
 
-void Fire(Game& game, int mix, int index, EntryNames& patterns) {
+void Fire(Game& game, int mix, int index) {
   const MixEvent& event = game.mixes[mix].mix->events[index];
   EventState* states = &game.mixEvents[game.mixes[mix].firstEvent];
   if (event.newDelay) {
@@ -74,7 +72,7 @@ void Fire(Game& game, int mix, int index, EntryNames& patterns) {
   const size_t count = std::min(event.setCooldowns.size(), game.mixes[mix].mix->events.size());
   for (size_t i = 0; i < count; ++i) states[i].cooldown = event.setCooldowns[i];
   if (event.incrementGoal) ++game.eventsCounted;
-  patterns.insert(patterns.end(), event.patterns.begin(), event.patterns.end());
+  game.waitingPatterns.insert(game.waitingPatterns.end(), event.patterns.begin(), event.patterns.end());
 }
 
 // Counts a piece that the mix gave, and looks at the events that wait for it.
@@ -88,7 +86,7 @@ void NoteEmitted(Game& game, int index) {
     if (event.eventType != EventType::EmitCount || !event.count) continue;
     const EventState& eventState = game.mixEvents[state.firstEvent + i];
     if (eventState.cooldown != 0 || eventState.fired || state.emitted < *event.count) continue;
-    Fire(game, index, static_cast<int>(i), game.waitingPatterns);
+    Fire(game, index, static_cast<int>(i));
     reset |= event.reset;
   }
   if (reset) state.emitted = 0;
@@ -144,7 +142,7 @@ bool Holds(const Game& game, const MixEvent& event, const EventState& state, Eve
   return false;
 }
 
-void LookAtEvent(Game& game, int mix, int index, EventPass pass, EntryNames& patterns) {
+void LookAtEvent(Game& game, int mix, int index, EventPass pass) {
   const MixEvent& event = game.mixes[mix].mix->events[index];
   EventState& state = game.mixEvents[game.mixes[mix].firstEvent + index];
   if (pass == EventPass::Early && !OnlySwitchesByPopulation(event)) return;
@@ -155,7 +153,7 @@ void LookAtEvent(Game& game, int mix, int index, EventPass pass, EntryNames& pat
   if (!Holds(game, event, state, pass)) {
     state.fired = false;
   } else if (!state.fired) {
-    Fire(game, mix, index, patterns);
+    Fire(game, mix, index);
     if (event.reset) game.mixes[mix].emitted = 0;
   }
 }
@@ -168,7 +166,7 @@ void SetUpMixes(Game& game) {
   for (const Mix& mix : level.mixes) game.mixes.push_back(StartMix(game, mix));
 }
 
-void ReplaceMixes(Game& game, const EndGame& endGame) {
+void ReplaceMixes(Game& game, const EndGameChanges& endGame) {
   for (const Mix& mix : endGame.mixes) {
     if (const int index = FindMix(game, mix.name); index >= 0) game.mixes[index] = StartMix(game, mix);
   }
@@ -225,7 +223,13 @@ Piece DrawSlotGem(Game& game, bool& shuffle) {
   return DrawFromMix(game, mix);
 }
 
-void NoteCollected(Game& game, const Piece& before, const Piece& after) {
+bool WasCollected(const Filters& filters, const Piece& before, const Piece& after) {
+  return Fits(filters, before) && (!after || !Fits(filters, after));
+}
+
+void NoteHit(Game& game, const Piece& before, const Piece& after) {
+  const Goal& goal = game.definition->goal;
+  if (goal.kind == GoalKind::GetGem && WasCollected(goal.filter, before, after)) ++game.collected;
   for (const MixState& state : game.mixes) {
     for (size_t i = 0; i < state.mix->events.size(); ++i) {
       const MixEvent& event = state.mix->events[i];
@@ -238,16 +242,14 @@ void NoteCollected(Game& game, const Piece& before, const Piece& after) {
 }
 
 void RunMixEvents(Game& game, EventPass pass) {
-  EntryNames patterns;
   for (size_t mix = 0; mix < game.mixes.size(); ++mix) {
     for (size_t event = 0; event < game.mixes[mix].mix->events.size(); ++event) {
-      LookAtEvent(game, static_cast<int>(mix), static_cast<int>(event), pass, patterns);
+      LookAtEvent(game, static_cast<int>(mix), static_cast<int>(event), pass);
     }
   }
   if (LooksAtCollected(pass)) {
     for (EventState& state : game.mixEvents) state.gotGem = false;
   }
-  if (!patterns.empty()) ApplyPatterns(game, patterns);
 }
 
 void CountDownDelays(Game& game) {

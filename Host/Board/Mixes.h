@@ -7,7 +7,7 @@ namespace board {
 
 void SetUpMixes(Game& game);
 // Puts the end game's mixes in the place of those of the same name.
-void ReplaceMixes(Game& game, const EndGame& endGame);
+void ReplaceMixes(Game& game, const EndGameChanges& endGame);
 
 // A random colour of the mask.
 Colors OneColorOf(Game& game, Colors mask);
@@ -23,8 +23,10 @@ Piece DrawBoardGem(Game& game);
 // Also tells whether the mix wants its pieces in the leftmost free slots.
 Piece DrawSlotGem(Game& game, bool& shuffle);
 
-// Remembers for the events that something was collected.
-void NoteCollected(Game& game, const Piece& before, const Piece& after);
+// Whether a hit took away something that fits: it fitted before, and now is gone or fits no more.
+bool WasCollected(const Filters& filters, const Piece& before, const Piece& after);
+// Counts a hit for the goal, and remembers it for the events. No piece after it: the piece left.
+void NoteHit(Game& game, const Piece& before, const Piece& after);
 
 enum class EventPass {
   Early,  // in the middle of a move: only what switches mixes by a population
@@ -33,6 +35,7 @@ enum class EventPass {
   Move,
   Trick,
 };
+// The entries that they name are left waiting.
 void RunMixEvents(Game& game, EventPass pass);
 void CountDownDelays(Game& game);
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "Host/Board/Goals.h"
 #include "Host/Board/Mixes.h"
 #include "Host/Board/Survey.h"
 
@@ -133,7 +132,7 @@ int CountAtSpin(const Definition& level, const Placement& placement, int spin) {
 
 // Returns how many found a place.
 int PlaceOnGems(Game& game, const MixElement& element, int count, AppliedPattern& applied) {
-  const bool actsAtBottom = (element.piece.specials & (MatchAtBottom | ExplodeAtBottom)) != 0;
+  const bool actsAtBottom = (element.piece.specials & kActsAtBottom) != 0;
   Cells free = PlainGems(game);
   if (actsAtBottom) free = free & ~LowestCells(game);
   int placed = 0;

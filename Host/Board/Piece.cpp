@@ -42,14 +42,20 @@ constexpr std::string_view kSpecialNames[] = {
 };
 static_assert(std::size(kSpecialNames) == 32);
 
-template <typename T>
-bool IsFree(const std::optional<T>& wanted, const T& value) {
-  return !wanted || *wanted == value;
-}
-
-template <typename T>
-void Set(T& value, const std::optional<T>& given) {
-  if (given) value = *given;
+// Visits the fields of a piece with their partners, until one is refused. What filters usually ask for comes first, so
+// that most pieces are told apart at once.
+template <typename Piece, typename Visit>
+bool VisitFields(Piece& piece, const PieceFields& fields, Visit visit) {
+  return visit(piece.icon, fields.icon) && visit(piece.specials, fields.specials) &&
+         visit(piece.spawnTypes, fields.spawnTypes) && visit(piece.matchFlags, fields.matchFlags) &&
+         visit(piece.skinVariant, fields.skinVariant) && visit(piece.cancelSpecials, fields.cancelSpecials) &&
+         visit(piece.augmentSpecials, fields.augmentSpecials) && visit(piece.spreadSpecials, fields.spreadSpecials) &&
+         visit(piece.spawnBelowTypes, fields.spawnBelowTypes) && visit(piece.matchPatterns, fields.matchPatterns) &&
+         visit(piece.cancelsSkinVariant, fields.cancelsSkinVariant) && visit(piece.extraHits, fields.extraHits) &&
+         visit(piece.turnsToLoss, fields.turnsToLoss) && visit(piece.turnsToVanish, fields.turnsToVanish) &&
+         visit(piece.initialTurnsToVanish, fields.initialTurnsToVanish) &&
+         visit(piece.extraSpawns, fields.extraSpawns) && visit(piece.totalSpawns, fields.totalSpawns) &&
+         visit(piece.movementGroup, fields.movementGroup) && visit(piece.isGemSpawner, fields.isGemSpawner);
 }
 
 }  // namespace
@@ -67,40 +73,15 @@ bool Piece::IsPlainGem() const {
          turnsToLoss < 0 && turnsToVanish < 0 && spawnTypes.IsEmpty() && matchPatterns.IsEmpty() && !isGemSpawner;
 }
 
-// What filters usually ask for comes first, so that most pieces are told apart at once.
 bool Agrees(const Piece& piece, const PieceFields& wanted) {
-  return IsFree(wanted.icon, piece.icon) && IsFree(wanted.specials, piece.specials) &&
-         IsFree(wanted.spawnTypes, piece.spawnTypes) && IsFree(wanted.matchFlags, piece.matchFlags) &&
-         IsFree(wanted.skinVariant, piece.skinVariant) && IsFree(wanted.cancelSpecials, piece.cancelSpecials) &&
-         IsFree(wanted.augmentSpecials, piece.augmentSpecials) && IsFree(wanted.spreadSpecials, piece.spreadSpecials) &&
-         IsFree(wanted.spawnBelowTypes, piece.spawnBelowTypes) && IsFree(wanted.matchPatterns, piece.matchPatterns) &&
-         IsFree(wanted.cancelsSkinVariant, piece.cancelsSkinVariant) && IsFree(wanted.extraHits, piece.extraHits) &&
-         IsFree(wanted.turnsToLoss, piece.turnsToLoss) && IsFree(wanted.turnsToVanish, piece.turnsToVanish) &&
-         IsFree(wanted.initialTurnsToVanish, piece.initialTurnsToVanish) &&
-         IsFree(wanted.extraSpawns, piece.extraSpawns) && IsFree(wanted.totalSpawns, piece.totalSpawns) &&
-         IsFree(wanted.movementGroup, piece.movementGroup) && IsFree(wanted.isGemSpawner, piece.isGemSpawner);
+  return VisitFields(piece, wanted, [](const auto& value, const auto& asked) { return !asked || *asked == value; });
 }
 
 void SetFields(Piece& piece, const PieceFields& values) {
-  Set(piece.matchFlags, values.matchFlags);
-  Set(piece.specials, values.specials);
-  Set(piece.cancelSpecials, values.cancelSpecials);
-  Set(piece.augmentSpecials, values.augmentSpecials);
-  Set(piece.spreadSpecials, values.spreadSpecials);
-  Set(piece.spawnTypes, values.spawnTypes);
-  Set(piece.spawnBelowTypes, values.spawnBelowTypes);
-  Set(piece.matchPatterns, values.matchPatterns);
-  Set(piece.icon, values.icon);
-  Set(piece.skinVariant, values.skinVariant);
-  Set(piece.cancelsSkinVariant, values.cancelsSkinVariant);
-  Set(piece.extraHits, values.extraHits);
-  Set(piece.turnsToLoss, values.turnsToLoss);
-  Set(piece.turnsToVanish, values.turnsToVanish);
-  Set(piece.initialTurnsToVanish, values.initialTurnsToVanish);
-  Set(piece.extraSpawns, values.extraSpawns);
-  Set(piece.totalSpawns, values.totalSpawns);
-  Set(piece.movementGroup, values.movementGroup);
-  Set(piece.isGemSpawner, values.isGemSpawner);
+  VisitFields(piece, values, [](auto& value, const auto& given) {
+    if (given) value = *given;
+    return true;
+  });
   // An obstacle that is laid over a coated gem doesn't wear its coat, which would take the obstacle's specials along.
   const bool isObstacle = values.specials && values.matchFlags == 0u;
   if (isObstacle && !values.cancelSpecials) piece.cancelSpecials = piece.augmentSpecials = 0;

@@ -54,6 +54,7 @@ constexpr Specials kBursts = HorizontalSplash | VerticalSplash | AreaSplash;
 constexpr Specials kColorClears = ClearKeyColorOnMatch | ClearSelfColorOnMatch;
 constexpr Specials kSplashes = kBursts | kColorClears | ClearEverythingOnMatch;
 constexpr Specials kVines = CantCover | DontMoveDown | DontCountForCoverage | SpreadCancelSpecials;
+constexpr Specials kActsAtBottom = MatchAtBottom | ExplodeAtBottom;
 constexpr Specials kFreeStarstone = DontMoveDown | CantCover;
 constexpr Specials kChest =
     DontCountForMatchSize | CantCover | MatchAtBottom | Valuable | DontCountForCoverage | SplashImmune;
@@ -113,6 +114,11 @@ struct Piece {
   bool HasOneColor() const { return std::has_single_bit(matchFlags); }
   // A colour and nothing else.
   bool IsPlainGem() const;
+  bool IsSuperWild() const { return matchFlags == kWild && (specials & kColorClears); }
+  // By a match, a wave or the gem that is played on it.
+  bool CanBeHit() const {
+    return matchFlags != 0 || Is(SpreadAdjacent | AlwaysSpreadAdjacent) || !Is(SplashImmune) || !Is(CantCover);
+  }
   bool Falls() const { return !Is(DontMoveDown | FallUp); }
   bool Rises() const { return Is(FallUp) && !Is(DontMoveDown); }
   // Chests and elevators, on which a level depends.

@@ -343,7 +343,7 @@ class Reader {
 
   // A mix among the entries, or an entry among the mixes, switches off what bears its name.
   void ReadEndGame(const Value& properties) {
-    EndGame& endGame = definition_.endGame;
+    EndGameChanges& endGame = definition_.endGame;
     const auto switchOff = [&](Name name) {
       endGame.mixes.push_back({.name = name, .delay = -1});
       endGame.entries.push_back({.entryName = name});

@@ -6,6 +6,7 @@
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
+#include "Host/Board/Plays.h"
 #include "Host/Board/Survey.h"
 
 namespace board {
@@ -34,6 +35,21 @@ void FillSlots(Game& game, bool wild) {
   }
 }
 
+// One spin without any play is bad luck, two in a row would be a fault: then a gem takes another color of the slots'
+// that can be played.
+void ChangeToPlayableGem(Game& game) {
+  for (Piece& gem : game.slots) {
+    if (!gem.IsPlainGem()) continue;
+    const Colors dealt = gem.matchFlags;
+    for (const MixElement& element : game.definition->reelMix.elements) {
+      if (element.weight <= 0 || !element.piece.IsPlainGem()) continue;
+      gem.matchFlags = element.piece.matchFlags;
+      if (PlayableSlots(game) > 0) return;
+    }
+    gem.matchFlags = dealt;
+  }
+}
+
 bool HasExplodedBomb(const Game& game) {
   return !PiecesWhere(game, [](const Piece& piece) { return piece.turnsToLoss == 0; }).IsEmpty();
 }
@@ -54,10 +70,12 @@ void TakeSpin(Game& game, SpinKind kind) {
   } else if (kind == SpinKind::Free) {
     ++game.multiplier;
   }
+  const bool wasInVain = game.dealt > 0 && game.played == 0;
   ++game.spinsTaken;
   game.hits = 0;
   PlaceRegularPieces(game);
   FillSlots(game, kind == SpinKind::Wild);
+  if (wasInVain && PlayableSlots(game) == 0) ChangeToPlayableGem(game);
   Tell(game, Spun{.kind = kind, .multiplier = game.multiplier, .spinsLeft = game.spinsLeft, .slots = game.slots});
   SettleAndRunEvents(game, EventPass::Spin);
   TestGoal(game);

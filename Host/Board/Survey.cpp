@@ -18,9 +18,9 @@ Cells PiecesOfColor(const Game& game, Colors color) {
   });
 }
 
-Colors CommonestColor(const Game& game) {
+Colors CommonestColor(const Game& game, Cells among) {
   std::array<int, kGemColors> counts{};
-  for (Cell cell : PlainGems(game)) {
+  for (Cell cell : PlainGems(game) & among) {
     const int color = std::countr_zero(game.pieces[cell].matchFlags);
     if (color < kGemColors) ++counts[color];
   }

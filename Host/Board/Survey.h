@@ -20,8 +20,8 @@ inline Cells EmptyCells(const Game& game) {
 
 int CountPieces(const Game& game, const Filters& filters);
 Cells PlainGems(const Game& game);
-Cells PiecesOfColor(const Game& game, Colors color);  // what a super wild clears
-Colors CommonestColor(const Game& game);              // among the plain gems
+Cells PiecesOfColor(const Game& game, Colors color);   // what a super wild clears
+Colors CommonestColor(const Game& game, Cells among);  // of the plain gems
 Cells CoverageLeft(const Game& game);
 
 // The last existing cell of each column, and the first.

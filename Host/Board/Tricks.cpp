@@ -13,18 +13,12 @@
 namespace board {
 namespace {
 
-// What a match or a wave could hit, and locks and gifts.
-bool CanBeHammered(const Piece& piece) {
-  return piece.matchFlags != 0 || piece.Is(SpreadAdjacent | AlwaysSpreadAdjacent) || !piece.Is(SplashImmune) ||
-         !piece.Is(CantCover);
-}
-
 bool IsFreeColorGem(const Piece& piece) { return piece.HasOneColor() && !piece.Is(CantCover); }
 
 bool IsTarget(Trick trick, const Piece& piece) {
   switch (trick) {
     case Trick::Hammer:
-      return CanBeHammered(piece);
+      return piece.CanBeHit();
     case Trick::SuperMatch:
     case Trick::MakeWild:
       return IsFreeColorGem(piece);

@@ -8,7 +8,8 @@
 #include "Host/Actor/Template.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Console/Monkey.h"
 #include "Host/Console/Walker.h"
 #include "Host/Core/Error.h"
@@ -220,7 +221,7 @@ std::string Play(const std::vector<Value>& arguments) {
     if (games < 1) throw Error("cannot play " + std::to_string(games) + " games");
     return "won " + std::to_string(board::CountWon(level, games)) + " of " + std::to_string(games);
   }
-  board::Game game = board::StartGame(level, {.seed = SeedAt(arguments, 1)});
+  board::Game game = board::NewGame(level, {.seed = SeedAt(arguments, 1)});
   board::PlayToTheEnd(game);
   return DescribeGame(game);
 }

@@ -2,7 +2,7 @@
 
 #include <span>
 
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Console/Walker.h"
 #include "Host/Core/Random.h"
 #include "Host/Game.h"

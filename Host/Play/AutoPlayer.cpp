@@ -1,6 +1,6 @@
 #include "Host/Play/AutoPlayer.h"
 
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Error.h"
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/NoteManager.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Survey.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -14,8 +14,6 @@ using board::Piece;
 using board::Trick;
 
 namespace {
-
-bool IsSuperWild(const Piece& piece) { return piece.matchFlags == board::kWild && piece.Is(board::kColorClears); }
 
 Cell OfTheMostCommonColor(const board::Game& game, const std::vector<Cell>& cells) {
   return std::ranges::max(
@@ -45,7 +43,7 @@ void BoardHelp::IntroduceFeature() const {
   }
   if (introduce("firstCell", board_.CellView(*best))) return;
   if (game_.slots[best->x].matchFlags == board::kWild && introduce("wildPiece", board_.CellView(*best))) return;
-  const board::Cells superWilds = board::PiecesWhere(game_, IsSuperWild);
+  const board::Cells superWilds = board::PiecesWhere(game_, std::mem_fn(&Piece::IsSuperWild));
   if (!superWilds.IsEmpty()) introduce("superWild", board_.CellView(superWilds.First()));
 }
 
@@ -81,7 +79,7 @@ void BoardHelp::ExplainRefusal(const board::Refused& refused) const {
   if (!game_.present.Has(refused.cell) || refused.reason == board::Refusal::SpinNeeded) return;
   const Piece& piece = game_.pieces[refused.cell];
   if (!game_.slots[refused.cell.x]) explain(game_.hasSlot[refused.cell.x] ? "SLOT_EMPTY" : "SLOT_MISSING");
-  else if (IsSuperWild(piece)) explain("CELL_SUPERWILD");
+  else if (piece.IsSuperWild()) explain("CELL_SUPERWILD");
   else if (piece.Is(board::kBursts) && !piece.HasCoat()) explain(piece.Falls() ? "CELL_SPLASH" : "CELL_LASER");
 }
 

@@ -196,7 +196,7 @@ void BoardView::MoveToSlot(const Piece& piece, int column) {
   Rebuild(piece);
 }
 
-board::PieceViews BoardView::PieceViews() {
+PieceViews BoardView::Views() {
   return {.find = [this](const Piece& piece) { return book_.contains(piece.id) ? book_[piece.id].view : Actor(); },
           .build = [this](const Piece& piece, Cell cell) { return Build(piece, cell); }};
 }

@@ -8,7 +8,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Board/Game.h"
-#include "Host/Board/MatchReport.h"
+#include "Host/Play/MatchReport.h"
 #include "Host/Play/PlayRequest.h"
 
 class BoardView {
@@ -38,7 +38,7 @@ class BoardView {
   Actor Rebuild(const board::Piece& piece);                            // in the place of its old view
   void Retire(uint32_t id);                                            // a script is to destroy its view
   void MoveToSlot(const board::Piece& piece, int column);
-  board::PieceViews PieceViews();
+  PieceViews Views();
 
   // What lies on the cells
   Actor Square(board::Cell cell) const;

@@ -133,7 +133,7 @@ void EventPlayer::Match(const board::Match& match) {
     board_.EntryOf(hit.piece.id).piece = hit.successor;
     redress_.push_back(hit.piece.id);
   }
-  board::MatchReport report = board::ReportMatch(match, board_.PieceViews());
+  MatchReport report = ReportMatch(match, board_.Views());
   for (const board::HitPiece& hit : match.pieces) {
     if (!hit.Stays()) board_.Retire(hit.piece.id);
   }
@@ -148,7 +148,7 @@ void EventPlayer::ApplyPatterns(const std::vector<board::AppliedPattern>& patter
   std::erase_if(seen, [](const board::AppliedPattern& pattern) { return pattern.changes.empty(); });
   LaySquares(patterns);
   if (seen.empty()) return;
-  Begin("ApplyPatternsAnimation", {Carried(board::ReportPatterns(seen, board_.PieceViews()))});
+  Begin("ApplyPatternsAnimation", {Carried(ReportPatterns(seen, board_.Views()))});
   Book(seen);
 }
 

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "Host/Board/Player.h"
+#include "Host/Board/Commands.h"
+#include "Host/Board/Plays.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/Trade.h"

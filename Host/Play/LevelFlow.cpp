@@ -1,6 +1,9 @@
 #include "Host/Play/LevelFlow.h"
 
-#include "Host/Board/Player.h"
+#include "Host/Board/Commands.h"
+#include "Host/Board/Goals.h"
+#include "Host/Board/Plays.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/Guide/Help.h"
@@ -59,7 +62,7 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
       request_(std::move(request)),
       definition_(request_.Definition()),
       plan_(LessonPlan::For(request_)),
-      game_(board::StartGame(request_.Rules(), plan_.Deal(request_.start), &boosted_)),
+      game_(board::NewGame(request_.Rules(), plan_.Deal(request_.start), &boosted_)),
       stats_(PlayStats(request_, *game_.definition)),
       board_(views_, game_, request_),
       hud_(views_, game_, definition_),

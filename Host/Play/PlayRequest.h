@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "Host/Board/Game.h"
+#include "Host/Board/Start.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 
 struct PlayRequest {

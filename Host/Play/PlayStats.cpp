@@ -51,15 +51,18 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level) {
 }
 
 void Tally(GameReport& report, const Events& events) {
+  for (const board::Covered& played : EventsOf<board::Covered>(events)) {
+    report.matches += !played.slotPiece.Is(board::StealOnCover);
+    report.superWilds += played.covered.IsSuperWild();
+  }
   int64_t points = 0;
   for (const board::Match& match : EventsOf<board::Match>(events)) {
-    ++report.matches;
     points += match.score;
     report.burstsMade += match.made.Is(board::kBursts);
-    report.superWilds += match.made.Is(board::kColorClears);
     for (const board::HitPiece& hit : match.pieces) {
       if (hit.Stays()) continue;
       report.gems += hit.piece.matchFlags != 0;
+      report.superWilds += hit.piece.IsSuperWild() && hit.cell != match.start;
       report.diamonds += hit.piece.matchFlags == board::kDiamond;
       report.keys += hit.piece.matchFlags == board::kKeyGem;
     }

@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 
 // A game of five spins with the player that looks one move ahead.
 static void PlayBoard(benchmark::State& state) {
@@ -9,7 +10,7 @@ static void PlayBoard(benchmark::State& state) {
   uint64_t seed = 0;
   int64_t moves = 0;
   for (auto _ : state) {
-    board::Game game = board::StartGame(shared, {.seed = ++seed});
+    board::Game game = board::NewGame(shared, {.seed = ++seed});
     board::PlayToTheEnd(game);
     moves += game.moves;
   }
@@ -19,7 +20,7 @@ BENCHMARK(PlayBoard)->Arg(4)->Arg(5)->Arg(6)->Unit(benchmark::kMillisecond);
 
 static void CopyBoard(benchmark::State& state) {
   const board::Game game =
-      board::StartGame(std::make_shared<const board::Definition>(board::PlainLevel(5, true)), {.seed = 1});
+      board::NewGame(std::make_shared<const board::Definition>(board::PlainLevel(5, true)), {.seed = 1});
   board::Game copy;
   for (auto _ : state) {
     copy = game;

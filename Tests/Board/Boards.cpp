@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Board/Goals.h"
+#include "Host/Board/Plays.h"
 #include "Host/Board/Tricks.h"
 
 namespace board {
@@ -55,7 +56,7 @@ Game Lay(Definition level, const Rows& rows, const std::string& slots) {
     }
   }
   level.missingSquares = {missing};
-  Game game = StartGame(std::make_shared<const Definition>(std::move(level)), {.seed = 1});
+  Game game = NewGame(std::make_shared<const Definition>(std::move(level)), {.seed = 1});
   for (Cell cell : game.present) {
     const char letter = rows.at(cell.y).at(cell.x);
     if (letter != '?') game.pieces[cell] = letter == '.' ? Piece() : PieceOf(letter);

@@ -7,7 +7,9 @@
 #include <string>
 #include <vector>
 
+#include "Host/Board/Commands.h"
 #include "Host/Board/Game.h"
+#include "Host/Board/Start.h"
 
 namespace board {
 

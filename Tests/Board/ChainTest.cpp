@@ -214,9 +214,21 @@ TEST(BoardChain, SpecialGemsComeFromPiecesThatLeave) {
   EXPECT_EQ(Of<Scored>(PlayWell(game, {0, 6})).at(0).specialGems, (SpecialGems{0, 3 * 2 * 4}));
 }
 
+TEST(BoardChain, TwoSuperWildsThatGoOffTogetherClearAColorEach) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "WWBBGP"}, "");
+  At(game, 0, 6).specials = At(game, 1, 6).specials = ClearKeyColorOnMatch;
+  Chain chain(game, Reason::Core, {0, 6}, 0);
+  for (const int x : {0, 1}) chain.HitOnce({x, 6});
+  chain.Resolve();
+  EXPECT_EQ(Picture(game)[6], ".....P");
+}
+
 TEST(BoardChain, ABoomerangBringsAPieceToItsSlot) {
   Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "G.....", "BGGPRY"}, "R.....");
   game.slots[0].specials = StealOnCover | SinglePieceMove;
+  At(game, 0, 5).specials = kLockedGift;
+  EXPECT_EQ(Of<Refused>(Play(game, {0, 5})).at(0).reason, Refusal::CantBeCovered);
+  At(game, 0, 5).specials = 0;
   PlayWell(game, {0, 6});
   EXPECT_EQ(Picture(game)[6], "GGGPRY");
   EXPECT_EQ(game.slots[0].matchFlags, Blue);

@@ -57,7 +57,7 @@ Definition BusyLevel(uint64_t seed) {
 TEST(BoardEvents, TellEverythingThatAViewNeeds) {
   for (uint64_t seed = 0; seed < 60 && !HasFailure(); ++seed) {
     SCOPED_TRACE(seed);
-    Game game = StartGame(std::make_shared<const Definition>(BusyLevel(seed)), {.seed = seed});
+    Game game = NewGame(std::make_shared<const Definition>(BusyLevel(seed)), {.seed = seed});
     game.spinSavers = 2;
     PlayAndFollow(game, 1000);
     EXPECT_EQ(game.phase, Phase::Over);

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "Host/Board/MatchReport.h"
+#include "Host/Play/MatchReport.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {

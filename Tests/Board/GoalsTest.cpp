@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "Host/Board/Mixes.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {

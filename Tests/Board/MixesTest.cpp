@@ -1,11 +1,12 @@
 #include "Host/Board/Mixes.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <algorithm>
 #include <cctype>
 
-#include "Host/Board/Patterns.h"
+#include "Host/Board/Falling.h"
+#include "Host/Core/Log.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {
@@ -29,8 +30,24 @@ TEST(BoardMixes, HandOverInARing) {
                            .events = {AfterPieces(1, -1, {}, false), AfterPieces(1, 0, ring[(i + 1) % 5], true)}});
   }
   level.boardMixes = Names(ring);
-  const Game game = StartGame(std::make_shared<const Definition>(level), {});
+  const Game game = NewGame(std::make_shared<const Definition>(level), {});
   EXPECT_EQ(Picture(game), (Rows{"BGPRYB", "GPRYBG", "PRYBGP", "RYBGPR", "YBGPRY", "BGPRYB", "GPRYBG"}));
+}
+
+// Each of its pieces brings two more.
+TEST(BoardMixes, AnAvalancheOfPiecesIsStoppedAndTold) {
+  Definition level = StillLevel();
+  level.name = "Avalanche";
+  MixEvent event = AfterPieces(1, 0, {}, false);
+  event.patterns = {"Two"};
+  level.mixes = {{.name = "Stones", .elements = {{.piece = {.specials = kStone}}}, .events = {event}}};
+  level.namedPatterns = {
+      {.entryName = "Two", .pattern = {Cells{{0, 0}, {1, 0}}}, .replacePieces = {"Stones"}, .addPieces = true}};
+  level.initialPatterns = {{.pattern = {Cells{{5, 0}}}, .replacePieces = {"Stones"}, .addPieces = true}};
+  TakeLogLines();
+  const Game game = NewGame(std::make_shared<const Definition>(level), {});
+  EXPECT_THAT(TakeLogLines(), testing::ElementsAre(testing::HasSubstr("Avalanche never comes to rest")));
+  EXPECT_TRUE(game.waitingPatterns.empty());
 }
 
 // Six wild gems, then three spins without any. The chain of events winds itself up again.
@@ -50,7 +67,7 @@ TEST(BoardMixes, PauseForSomeSpins) {
                  {.name = "Gems", .elements = {{.piece = {.matchFlags = Blue}}}}};
   level.reelMixes = {"Wilds", "Gems"};
   level.spins = 9;
-  Game game = StartGame(std::make_shared<const Definition>(level), {});
+  Game game = NewGame(std::make_shared<const Definition>(level), {});
   std::vector<int> wilds;
   for (int i = 0; i < 9; ++i) {
     const std::array slots = Of<Spun>(Spin(game))[0].slots;
@@ -86,7 +103,7 @@ TEST(BoardMixes, CooldownsWearOffByTheirOwnClock) {
     std::string passes;
     for (const char pass : each.passes) {
       const bool isMove = std::tolower(pass) == 'm';
-      if (isMove) NoteCollected(game, PieceOf('s'), {});
+      if (isMove) NoteHit(game, PieceOf('s'), {});
       const int before = game.eventsCounted;
       RunMixEvents(game, isMove ? EventPass::Move : EventPass::Spin);
       const char letter = isMove ? 'm' : 's';
@@ -101,7 +118,7 @@ TEST(BoardMixes, WhatIsCollectedLateWaitsForTheNextMove) {
   Definition level = StillLevel();
   level.mixes = {{.name = "Driver", .events = {{.eventType = EventType::GetGem, .incrementGoal = true}}}};
   Game game = Lay(level, kEmptyBoard, "");
-  NoteCollected(game, PieceOf('c'), {});
+  NoteHit(game, PieceOf('c'), {});
   RunMixEvents(game, EventPass::Spin);
   EXPECT_EQ(game.eventsCounted, 0);
   RunMixEvents(game, EventPass::Move);
@@ -119,19 +136,24 @@ TEST(BoardMixes, AnEventSeesTheBoardOfTheBeginning) {
   };
   Definition level = StillLevel();
   level.mixes = {{.name = "1", .events = driver("R1", 4, "R2", 2, "Remove1"), .cooldowns = {0, -1}},
-                 {.name = "2", .events = driver("R2", 2, "R1", 4, "Remove2"), .cooldowns = {0, -1}}};
+                 {.name = "2", .events = driver("R2", 2, "R1", 4, "Remove2"), .cooldowns = {0, -1}},
+                 {.name = "Stone", .elements = {{.piece = {.specials = kStone}}}}};
   const Pattern board = {Cells::Rectangle(6, 7)};
-  level.namedPatterns = {{.entryName = "Remove1", .pattern = board, .filter = right("R1"), .clearPieces = true},
-                         {.entryName = "Remove2", .pattern = board, .filter = right("R2"), .clearPieces = true},
-                         {.entryName = "Add3", .pattern = {Cells{{3, 3}}}, .addPieces = true, .piece = {.icon = "R3"}}};
+  level.namedPatterns = {
+      {.entryName = "Remove1", .pattern = board, .filter = right("R1"), .clearPieces = true},
+      {.entryName = "Remove2", .pattern = board, .filter = right("R2"), .clearPieces = true},
+      {.entryName = "Add3",
+       .pattern = {Cells{{3, 3}}},
+       .replacePieces = {"Stone"},
+       .addPieces = true,
+       .piece = {.icon = "R3"}}};
   for (const std::vector<int>& order : {std::vector{1, 2}, std::vector{2, 1}}) {
-    level.boardMix.elements = {{.piece = {.specials = kStone}}};
     Game game = Lay(level, {"ssss..", "ss....", "......", "......", "......", "......", "......"}, "");
     for (const int group : order) {
       EXPECT_FALSE(At(game, 3, 3));
       const Name icon = group == 1 ? "R1" : "R2";
       for (int x = 0; x < (group == 1 ? 4 : 2); ++x) At(game, x, group - 1).icon = icon;
-      RunMixEvents(game, EventPass::Move);
+      SettleAndRunEvents(game, EventPass::Move);
     }
     EXPECT_EQ(At(game, 3, 3).icon, Name("R3"));
     EXPECT_EQ(Picture(game)[0] + Picture(game)[1], "............");
@@ -185,7 +207,7 @@ TEST(BoardMixes, AnUnshuffledMixFillsTheFirstSlots) {
   level.reelMix.elements = {{.piece = {.matchFlags = Blue}}};
   level.reelMixes = {"1", "2", Definition::kReelDefaultMix};
   level.missingReels = {Cells{{1, 0}}};
-  Game game = StartGame(std::make_shared<const Definition>(level), {});
+  Game game = NewGame(std::make_shared<const Definition>(level), {});
   Spin(game);
   std::string slots;
   for (int x = 0; x < 6; ++x) slots += std::to_string(game.slots[x].matchFlags);

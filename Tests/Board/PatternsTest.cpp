@@ -87,7 +87,7 @@ TEST(BoardPatterns, PlacementsFollowTheirNumbers) {
     level.placements = {{.element = {.piece = {.specials = kChest}},
                          .frequencies = each.frequencies,
                          .inactiveForInitialPlacement = each.inactiveAtFirst}};
-    Game game = StartGame(std::make_shared<const Definition>(level), {.seed = 5});
+    Game game = NewGame(std::make_shared<const Definition>(level), {.seed = 5});
     std::vector<int> came;
     for (int spin = 0; spin <= 10; ++spin) {
       Rows rows = Picture(game);

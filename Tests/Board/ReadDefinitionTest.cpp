@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/ReadValue.h"
 #include "Host/Core/Record.h"
@@ -100,7 +100,7 @@ TEST(ReadDefinition, LogsUnknownNamesOnce) {
 
 // A mix among the entries, and an entry among the mixes.
 TEST(ReadDefinition, EndGameItemsInTheWrongListSwitchOff) {
-  const EndGame endGame =
+  const EndGameChanges endGame =
       Read(
           Table{{"endGameProperties", Table{{"additionalNamedPatterns", List{Table{{"name", "Makers"}, {"delay", -1}}}},
                                             {"additionalNamedMixes", List{Table{{"entryName", "Switch"}}}}}}})
@@ -180,7 +180,7 @@ TEST(ReadDefinition, BearsEveryFault) {
     for (int change = round % 8; change >= 0; --change) Mutate(level, MakeBusyLevel(), random);
     SCOPED_TRACE(round);
     const auto definition = std::make_shared<const Definition>(ReadDefinition("Fault", level, FindRows));
-    Game game = StartGame(definition, {.seed = 1});
+    Game game = NewGame(definition, {.seed = 1});
     PlayToTheEnd(game);
     Continue(game);
     EXPECT_GE(game.score, 0);

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "Host/Board/Plays.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {
@@ -39,6 +40,16 @@ TEST(BoardSpins, AreFreeWhenEveryGemWasPlayed) {
     EXPECT_EQ(game.multiplier, each.isFree ? 2 : 1);
     EXPECT_EQ(game.spinsLeft, 3);
   }
+}
+
+TEST(BoardSpins, AreNotInVainTwiceInARow) {
+  Definition level = StillLevel();
+  level.reelMix.elements = {{.weight = 1e6, .piece = {.matchFlags = Green}}, {.piece = {.matchFlags = Blue}}};
+  Game game = Lay(level, {"......", "......", "......", "......", "RPRPRP", "PRPRPR", "BBBBBB"}, "");
+  Spin(game);
+  EXPECT_EQ(PlayableSlots(game), 0);
+  Spin(game);
+  EXPECT_EQ(PlayableSlots(game), 1);
 }
 
 TEST(BoardSpins, TheLastOneAsksForMore) {

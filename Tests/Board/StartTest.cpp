@@ -11,7 +11,7 @@ namespace board {
 namespace {
 
 Game StartWith(const Definition& level, const Start& start) {
-  return StartGame(std::make_shared<const Definition>(level), start);
+  return NewGame(std::make_shared<const Definition>(level), start);
 }
 
 TEST(BoardStart, BoostsChangeTheFirstBoard) {
@@ -37,6 +37,13 @@ TEST(BoardStart, LuckyWildsComeThreeTimesAsOften) {
     wilds += std::ranges::count(game.slots, kWild, &Piece::matchFlags);
   }
   EXPECT_NEAR(wilds, 6000 * 6 / (55 + 6), 70);
+}
+
+TEST(BoardStart, NoChestOfTheFirstFillIsWonAtOnce) {
+  Definition level = PlainLevel(4, false);
+  level.boardMix.elements.push_back({.weight = 10, .piece = {.specials = kChest}});
+  level.goal = {GoalKind::GetGem, 100, {{.fields = {.specials = kChest}}}};
+  for (uint64_t seed = 0; seed < 50; ++seed) EXPECT_EQ(StartWith(level, {.seed = seed}).collected, 0) << seed;
 }
 
 TEST(BoardStart, ATutorialsPiecesOutlastTheFirstSpin) {

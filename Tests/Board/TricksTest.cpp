@@ -40,6 +40,20 @@ TEST(BoardTricks, HitWhatTheyAim) {
   }
 }
 
+TEST(BoardTricks, AHammerFreesAChestAndDoesntWinIt) {
+  Definition level = StillLevel();
+  level.goal.filter = {{.fields = {.specials = kChest}}};
+  level.gemsMoveDiagonally = false;
+  Game game = Lay(level, {"c.....", "G.....", "P.....", "G.....", "P.....", "G.....", "P....."}, "");
+  At(game, 0, 0).specials = (kChest | DontMoveDown | SpreadAdjacent) & ~SplashImmune;
+  At(game, 0, 0).cancelSpecials = DontMoveDown | SpreadAdjacent;
+  At(game, 0, 0).augmentSpecials = SplashImmune;
+  UseTrick(game, Trick::Hammer, {{0, 0}});
+  EXPECT_EQ(At(game, 0, 0).specials, kChest);
+  EXPECT_FALSE(Of<Refused>(UseTrick(game, Trick::Hammer, {{0, 0}})).empty());
+  EXPECT_EQ(game.collected, 0);
+}
+
 TEST(BoardTricks, ChangeTheSlots) {
   Definition level = StillLevel();
   level.spins = 2;

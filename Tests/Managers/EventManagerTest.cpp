@@ -1,7 +1,10 @@
 #include "Host/Managers/Events/EventManager.h"
 
+#include "Host/Board/Commands.h"
+#include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/GiftsOnPathManager.h"
@@ -40,7 +43,7 @@ class Events : public GameTest {
   // The simple player's game at a flag, on the model alone.
   static void PlayFor(EventManager& event, int flag, uint64_t seed) {
     const std::string name = event.SpotOf(flag).Entry()["definitionName"].String();
-    board::Game game = board::StartGame(board::FindLevel(name), {.seed = seed});
+    board::Game game = board::NewGame(board::FindLevel(name), {.seed = seed});
     GameReport report{};
     while (game.phase == board::Phase::Playing) {
       const auto cell = board::BestMove(game);

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "Host/Board/Levels.h"
+#include "Host/Board/Plays.h"
+#include "Host/Board/Start.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Road/Discoveries.h"
@@ -66,7 +68,7 @@ TEST_P(SampleLevelTest, EndsOnTheScreenAsInTheModel) {
   for (int command = 0; command < 8; ++command) player.PlayOne();
   SavePicture(std::string("level ") + GetParam());
   player.PlayToTheEnd();
-  board::Game alone = board::StartGame(board::FindLevel(GetParam()), {.seed = 1});
+  board::Game alone = board::NewGame(board::FindLevel(GetParam()), {.seed = 1});
   board::PlayToTheEnd(alone);
   EXPECT_EQ(player.Game().score, alone.score);
   EXPECT_EQ(player.Game().won, alone.won);

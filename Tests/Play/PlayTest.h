@@ -1,7 +1,7 @@
 // The ground of tests that play on the play screen. Each of them also fails where the audit finds the picture wrong.
 #pragma once
 
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Play/AutoPlayer.h"

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "Host/Board/Player.h"
+#include "Host/Board/Commands.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 
 bool PlaySpin(board::Game& game) {
   constexpr int kMostFreeSpins = 25;
@@ -18,7 +20,7 @@ bool PlaySpin(board::Game& game) {
 
 Trial::Trial(SharedDefinition level, int games) {
   const auto leave = LeaveToPlay();
-  for (int seed = 1; seed <= games; ++seed) games_.push_back({board::StartGame(level, {.seed = uint64_t(seed)})});
+  for (int seed = 1; seed <= games; ++seed) games_.push_back({board::NewGame(level, {.seed = uint64_t(seed)})});
 }
 
 void Trial::PlayUpTo(int spins) {

@@ -6,7 +6,8 @@
 
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Module.h"
@@ -27,7 +28,7 @@ class Simulator {
   bool IsDone() const { return std::ssize(runs_) >= games_; }
 
   void SimulateOnce() {
-    board::Game game = board::StartGame(level_, {.seed = runs_.size() + 1});
+    board::Game game = board::NewGame(level_, {.seed = runs_.size() + 1});
     board::PlayToTheEnd(game);
     runs_.push_back({game.won, game.mostToGo - (game.won ? 0 : board::GoalLeft(game)), game.score});
   }

@@ -5,7 +5,8 @@
 #include <cmath>
 
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/PublishMethods.h"
@@ -103,7 +104,7 @@ Field FieldOfLab(LevelSpot spot) {
   const auto level = board::FindLevel(spot.Entry()["definitionName"].String());
   std::vector<double> wins;
   for (uint64_t seed = 1; seed <= kGames; ++seed) {
-    board::Game game = board::StartGame(level, {.seed = seed});
+    board::Game game = board::NewGame(level, {.seed = seed});
     board::PlayToTheEnd(game);
     if (game.won) wins.push_back(static_cast<double>(game.score));
   }

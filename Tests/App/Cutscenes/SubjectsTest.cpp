@@ -3,8 +3,10 @@
 
 #include "App/Scripts/Cutscenes/Cutscenes.h"
 #include "App/Scripts/Levels/FeatureSet.h"
+#include "Host/Board/Commands.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Board/Survey.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/KeyValueFile.h"
@@ -130,7 +132,7 @@ void PlayOn(Game& game) {
 // Some things come down later, or out of others, and not in every game.
 bool IsEverSeen(const Subject& subject, const std::string& level) {
   for (const uint64_t seed : {1, 2, 3, 4, 5}) {
-    Game game = board::StartGame(board::FindLevel(level), {.seed = seed});
+    Game game = board::NewGame(board::FindLevel(level), {.seed = seed});
     for (; game.phase == board::Phase::Playing; PlayOn(game)) {
       if (subject.IsSeen(game)) return true;
     }
@@ -157,7 +159,7 @@ TEST_F(SubjectsTest, WhatASceneIsAboutIsOnItsLevelsBoard) {
 // So that each of them says something.
 TEST_F(SubjectsTest, APlainBoardHasNoneOfThem) {
   const auto level = std::make_shared<const board::Definition>(board::PlainLevel(6, false));
-  const Game game = board::StartGame(level, {.seed = 1});
+  const Game game = board::NewGame(level, {.seed = 1});
   for (const Subject& subject : kSubjects) EXPECT_FALSE(subject.IsSeen(game)) << subject.word;
 }
 

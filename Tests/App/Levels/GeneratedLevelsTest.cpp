@@ -10,7 +10,8 @@
 #include "App/Scripts/Levels/Generated/Titles.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Tests/GameTest.h"
 
 namespace {
@@ -60,7 +61,7 @@ TEST_F(GeneratedLevelsTest, ABoardAsksForTheAmountOfItsRow) {
   for (const Spot& spot : MakeLevelOrder(143).levels) {
     const Blueprint* row = FindBlueprint(spot.definitionName);
     if (!row || !seen.emplace(ThemesNamed(row->themes)[0], row->aim).second) continue;
-    const board::Game game = board::StartGame(board::FindLevel(spot.definitionName), {.seed = 1});
+    const board::Game game = board::NewGame(board::FindLevel(spot.definitionName), {.seed = 1});
     EXPECT_NEAR(board::GoalLeft(game), row->amount, 1) << row->level;
   }
 }
@@ -75,7 +76,7 @@ TEST_F(GeneratedLevelsTest, TheSimplePlayerWinsMostAtFirstAndEveryOtherGameInThe
     for (int played = 0, level = stretch.firstLevel; played < kGames; ++level) {
       const std::string& name = order_.levels.at(level - 1).definitionName;
       if (!FindBlueprint(name)) continue;
-      board::Game game = board::StartGame(board::FindLevel(name), {.seed = uint64_t(5000 + played++)});
+      board::Game game = board::NewGame(board::FindLevel(name), {.seed = uint64_t(5000 + played++)});
       board::PlayToTheEnd(game);
       won += game.won;
       threeStars += board::Stars(game) == 3;

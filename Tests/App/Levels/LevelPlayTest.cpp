@@ -3,10 +3,10 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "Host/Board/Falling.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Mixes.h"
-#include "Host/Board/Player.h"
 #include "Host/Board/ReadDefinition.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Survey.h"
 #include "Host/Console/Console.h"
 #include "Host/Core/Error.h"
@@ -98,7 +98,7 @@ struct Laid {
 };
 std::vector<Laid> LaidInPlay(std::shared_ptr<const board::Definition> level, bool (*test)(const board::Piece& piece)) {
   std::vector<Laid> laid;
-  board::Game game = board::StartGame(std::move(level), {.seed = 1});
+  board::Game game = board::NewGame(std::move(level), {.seed = 1});
   const auto note = [&](const std::vector<board::AppliedPattern>& patterns) {
     for (const board::AppliedPattern& pattern : patterns) {
       for (const auto& [cell, removed, added] : pattern.changes) {
@@ -132,10 +132,10 @@ TEST_F(LevelPlayTest, EachSwitchOfTheBossLeavesTheGiftWithTheNextOne) {
 }
 
 TEST_F(LevelPlayTest, TheLasersOfTheBlastRingTurnWithEverySpin) {
-  board::Game game = board::StartGame(board::FindLevel("BlastRing"), {.seed = 1});
+  board::Game game = board::NewGame(board::FindLevel("BlastRing"), {.seed = 1});
   std::string left, right;
   for (int spin = 0; spin < 4; ++spin) {
-    board::RunMixEvents(game, board::EventPass::Spin);
+    board::SettleAndRunEvents(game, board::EventPass::Spin);
     left += game.pieces[{0, 7}].Is(board::HorizontalSplash) ? 'H' : 'V';
     right += game.pieces[{6, 0}].Is(board::HorizontalSplash) ? 'H' : 'V';
   }
@@ -144,11 +144,11 @@ TEST_F(LevelPlayTest, TheLasersOfTheBlastRingTurnWithEverySpin) {
 }
 
 TEST_F(LevelPlayTest, SafesFallBackOneStepAfterThreeSpinsOfRest) {
-  board::Game game = board::StartGame(board::FindLevel("GrowerLab3"), {.seed = 1});
+  board::Game game = board::NewGame(board::FindLevel("GrowerLab3"), {.seed = 1});
   for (int y = 0; y < 4; ++y) game.pieces[{3, y}] = board::DrawFrom(game, {"Safe1_Step" + std::to_string(y)});
   std::vector<std::string> steps;
   for (int spin = 0; spin < 5; ++spin) {
-    board::RunMixEvents(game, board::EventPass::Spin);
+    board::SettleAndRunEvents(game, board::EventPass::Spin);
     steps.emplace_back();
     for (int y = 0; y < 4; ++y) steps.back() += std::to_string(game.pieces[{3, y}].extraSpawns);
   }
@@ -156,7 +156,7 @@ TEST_F(LevelPlayTest, SafesFallBackOneStepAfterThreeSpinsOfRest) {
 }
 
 TEST_F(LevelPlayTest, MixesThatHandOverGiveTheirColoursInARing) {
-  board::Game game = board::StartGame(board::FindLevel("BoardEventTest1"), {.seed = 1});
+  board::Game game = board::NewGame(board::FindLevel("BoardEventTest1"), {.seed = 1});
   std::map<uint32_t, board::Colors> byAge;
   for (const Cell cell : game.present) byAge[game.pieces[cell].id] = game.pieces[cell].matchFlags;
   int drawn = 0;
@@ -165,7 +165,7 @@ TEST_F(LevelPlayTest, MixesThatHandOverGiveTheirColoursInARing) {
 }
 
 TEST_F(LevelPlayTest, WildsFillTheSlotsWithEveryFourthSpin) {
-  board::Game game = board::StartGame(board::FindLevel("BonusLab1"), {.seed = 1});
+  board::Game game = board::NewGame(board::FindLevel("BonusLab1"), {.seed = 1});
   game.spinsLeft = 10;
   std::vector<int> wildSpins;
   for (int spin = 1; spin <= 9; ++spin) {
@@ -181,7 +181,7 @@ TEST_F(LevelPlayTest, TheThirdTotemComesWhicheverOfTwoIsSolvedFirst) {
   const Group large = {{"Totem1", 4}, {"Totem2", 2}, {"Totem3", 3}, {"Totem4", 1}};
   const Group small = {{"Totem5", 3}, {"Totem6", 1}};
   for (const std::vector<Group>& order : {std::vector{large, small}, std::vector{small, large}}) {
-    board::Game game = board::StartGame(board::FindLevel("TotemTest2"), {.seed = 1});
+    board::Game game = board::NewGame(board::FindLevel("TotemTest2"), {.seed = 1});
     const auto cellsOf = [&](const std::string& mix) {
       return board::PiecesWhere(game, [&](const board::Piece& piece) {
         return !piece.spawnTypes.IsEmpty() && piece.spawnTypes.begin()->Text().starts_with(mix + "_");
@@ -193,7 +193,7 @@ TEST_F(LevelPlayTest, TheThirdTotemComesWhicheverOfTwoIsSolvedFirst) {
         for (const Cell cell : cellsOf(mix))
           game.pieces[cell] = board::DrawFrom(game, {mix + "_stage" + std::to_string(stage)});
       }
-      board::RunMixEvents(game, board::EventPass::Move);
+      board::SettleAndRunEvents(game, board::EventPass::Move);
     }
     EXPECT_EQ(game.eventsCounted, 2);
     EXPECT_EQ(cellsOf("Totem7").Count(), 1);
@@ -203,7 +203,7 @@ TEST_F(LevelPlayTest, TheThirdTotemComesWhicheverOfTwoIsSolvedFirst) {
 TEST_F(LevelPlayTest, NoWrittenLevelHangsOrTellsAViewSomethingElse) {
   for (const std::string& name : WrittenLevels()) {
     SCOPED_TRACE(name);
-    board::Game game = board::StartGame(board::FindLevel(name), {.seed = 1});
+    board::Game game = board::NewGame(board::FindLevel(name), {.seed = 1});
     board::PlayAndFollow(game, 1000);
     ASSERT_EQ(game.phase, board::Phase::Over);
   }
@@ -276,7 +276,7 @@ TEST_F(LevelPlayTest, BrokenDefinitionsCanBePlayed) {
     const std::string& name = levels[Random(seed).Below(levels.size())];
     SCOPED_TRACE(name + " broken with " + std::to_string(seed));
     const Value broken = Breaker(seed).Break(GlobalRecord("LevelDefs_Original").Get(name));
-    board::Game game = board::StartGame(
+    board::Game game = board::NewGame(
         std::make_shared<const board::Definition>(board::ReadDefinition(name, broken, FindPatterns)), {.seed = seed});
     board::PlayAndFollow(game, 80);
   }

@@ -13,7 +13,7 @@ namespace {
 class SwitchLevelsTest : public GameTest {};
 
 Game Begin(const char* level) {
-  Game game = StartGame(FindLevel(level), {.seed = 1});
+  Game game = NewGame(FindLevel(level), {.seed = 1});
   Spin(game);
   return game;
 }

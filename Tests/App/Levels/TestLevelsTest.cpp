@@ -2,7 +2,7 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "Host/Board/Levels.h"
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "App/Scripts/Play/Verbs.h"
-#include "Host/Board/MatchReport.h"
+#include "Host/Play/MatchReport.h"
 #include "Host/Play/Scripts.h"
 
 inline constexpr double patternFlightDuration = 200;
@@ -50,7 +50,7 @@ void GiftBoxToss(const Actor& box);
 void TossCorners(const Actor& view, const std::string& effect, const std::string& ending, double spread);
 
 // A piece of a match, while the match plays.
-struct Staged : board::MatchedPieceRecord {
+struct Staged : MatchedPieceRecord {
   Point globalCenter;
   int hits = 0;  // of the whole match
   bool isFinished = false;
@@ -82,7 +82,7 @@ void QueueCandyMixAnimation(const Actor& views, const std::vector<std::pair<Stag
 // Starstones.cpp, Patterns.cpp
 void ConnectLinks(const Actor& views, const std::vector<StagedRef>& links);
 void ApplyMatchPatterns(const Actor& views, const std::vector<StagedRef>& pieces,
-                        const std::vector<board::AppliedPatternRecord>& patterns);
+                        const std::vector<AppliedPatternRecord>& patterns);
 
 // Countdowns.cpp: a new view whose count is already running.
 void ShowBombAtRest(const Actor& view, int turns, bool isJustArmed);

@@ -39,7 +39,7 @@ void ShowPieceCreation(const Actor& views, const Staged& piece, int sequence) {
 
 // The matches that the move adds to the square are credited to the piece's last hits.
 void UpdateMatchProgress(const Actor& views, const Staged& piece, int hit) {
-  const board::MatchProgress& progress = *piece.extraData.matchProgress;
+  const MatchProgress& progress = *piece.extraData.matchProgress;
   const int added = std::max(0, progress.matchesMade - progress.oldMatchesMade - (piece.hits - hit));
   const int remaining = std::max(progress.remainingMatches, progress.requiredMatches - progress.oldMatchesMade - added);
   const auto [x, y] = piece.boardCoordinate;

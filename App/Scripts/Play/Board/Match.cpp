@@ -38,8 +38,8 @@ struct ScheduledHit {
 
 class Staging {
  public:
-  Staging(const Actor& views, const board::MatchReport& report) : views_(views), report_(report) {
-    for (const board::MatchedPieceRecord& record : report.matchedPieces) {
+  Staging(const Actor& views, const MatchReport& report) : views_(views), report_(report) {
+    for (const MatchedPieceRecord& record : report.matchedPieces) {
       pieces_.push_back(std::make_shared<Staged>(Staged{record, record.pieceView.GetGlobalCenterPoint()}));
     }
     std::ranges::sort(pieces_, {}, [](const StagedRef& piece) { return piece->boardCoordinate.Index(); });
@@ -115,7 +115,7 @@ class Staging {
 
   // Those of the match itself come nearest first.
   std::vector<StagedRef> TargetsOf(const Cause& cause) const {
-    const auto isCause = [&](const board::MatchReason& given) {
+    const auto isCause = [&](const MatchReason& given) {
       return given.reason == cause.reason && (!cause.source || given.sourcePiece == cause.source->boardCoordinate);
     };
     std::vector<StagedRef> targets = pieces_;
@@ -191,19 +191,19 @@ class Staging {
   }
 
   Actor views_;
-  const board::MatchReport& report_;
+  const MatchReport& report_;
   std::vector<StagedRef> pieces_, links_;
   double clock_ = 0;
 };
 
-void TurnKeys(const board::MatchReport& report, double degrees, double milliseconds) {
-  for (const board::MatchedPieceRecord& piece : report.matchedPieces) {
+void TurnKeys(const MatchReport& report, double degrees, double milliseconds) {
+  for (const MatchedPieceRecord& piece : report.matchedPieces) {
     if (piece.pieceView["isKey"]) RotateTo(piece.pieceView, Degrees(degrees), milliseconds);
   }
   ScriptDelay(milliseconds);
 }
 
-void LevelUp(const Actor& views, const board::MatchReport& report) {
+void LevelUp(const Actor& views, const MatchReport& report) {
   ScriptDelay(Slowed(50));
   FireParticle(views, Format("Disco%d.oneHit", {RandomInteger(1, 5)}));
   PlaySound("Pickup_Key12_short.ogg");
@@ -234,7 +234,7 @@ void DoPatternCompletedAnimation(const Actor& views, double patternScore) {
 
 }  // namespace
 
-SCRIPT(MasterMatchAnimation, Actor views, Carried<board::MatchReport> report) {
+SCRIPT(MasterMatchAnimation, Actor views, Carried<MatchReport> report) {
   SetDropDelay(views, std::nullopt);
   if (report->isKeyGemMatch) LevelUp(views, *report);
   StopSound("Move2_up.ogg");

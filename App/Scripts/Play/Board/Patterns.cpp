@@ -15,26 +15,26 @@ MODULE(AppMatchAnimations)
 
 namespace {
 
-using Patterns = std::vector<board::AppliedPatternRecord>;
+using Patterns = std::vector<AppliedPatternRecord>;
 
 constexpr int kTotemBonus = 1000;
 
-bool AnyOf(const Patterns& patterns, std::vector<board::PatternPiece> board::AppliedPatternRecord::*list,
+bool AnyOf(const Patterns& patterns, std::vector<PatternPiece> AppliedPatternRecord::*list,
            const std::function<bool(const Actor&)>& test) {
-  return std::ranges::any_of(patterns, [&](const board::AppliedPatternRecord& pattern) {
+  return std::ranges::any_of(patterns, [&](const AppliedPatternRecord& pattern) {
     return std::ranges::any_of(pattern.*list,
         [&](const auto& piece) { return piece.pieceView && test(piece.pieceView); });
   });
 }
 
 bool Removes(const Patterns& patterns, Words flags) {
-  return AnyOf(patterns, &board::AppliedPatternRecord::removedPieces,
+  return AnyOf(patterns, &AppliedPatternRecord::removedPieces,
                [&](const Actor& view) { return HasAny(view, flags); });
 }
 
 void PlayPatternSound(const Patterns& patterns) {
   const auto addsIcon = [&](const char* image) {
-    return AnyOf(patterns, &board::AppliedPatternRecord::addedPieces, [&](const Actor& view) {
+    return AnyOf(patterns, &AppliedPatternRecord::addedPieces, [&](const Actor& view) {
       return view["IconDecoration"] && Value(view["IconDecoration"].image) == image;
     });
   };
@@ -43,7 +43,7 @@ void PlayPatternSound(const Patterns& patterns) {
   else if (!Removes(patterns, {"isTotem", "isTorch"})) PlaySound("Rillane_Open_SFX_10.ogg");
 }
 
-void SendSparkles(const Actor& views, Point source, const board::AppliedPatternRecord& pattern) {
+void SendSparkles(const Actor& views, Point source, const AppliedPatternRecord& pattern) {
   for (size_t cell = 0; cell < pattern.removedPieces.size(); ++cell) {
     const Actor removed = pattern.removedPieces[cell].pieceView, added = pattern.addedPieces[cell].pieceView;
     if (!removed && !added) continue;
@@ -86,7 +86,7 @@ void RiseInPlaceOf(const Actor& views, const Actor& added, const Actor& removed)
   if (removed) RunScriptWithParams(views, "MoverSlideOffBoard", removed, below, 1);
 }
 
-void ChangePieces(const Actor& views, const board::AppliedPatternRecord& pattern) {
+void ChangePieces(const Actor& views, const AppliedPatternRecord& pattern) {
   std::vector<Actor> totems;
   for (size_t cell = 0; cell < pattern.removedPieces.size(); ++cell) {
     const Actor removed = pattern.removedPieces[cell].pieceView, added = pattern.addedPieces[cell].pieceView;
@@ -107,7 +107,7 @@ void ChangePieces(const Actor& views, const board::AppliedPatternRecord& pattern
 // Those that the pieces of a match apply, at its end.
 void ApplyMatchPatterns(const Actor& views, const std::vector<StagedRef>& pieces, const Patterns& patterns) {
   if (patterns.empty()) return;
-  for (const board::AppliedPatternRecord& pattern : patterns) {
+  for (const AppliedPatternRecord& pattern : patterns) {
     for (const StagedRef& piece : pieces) {
       if (piece->pieceView == pattern.applyingPieces[0].pieceView) SendSparkles(views, piece->globalCenter, pattern);
     }
@@ -117,7 +117,7 @@ void ApplyMatchPatterns(const Actor& views, const std::vector<StagedRef>& pieces
   for (const StagedRef& piece : pieces) {
     if (piece->pieceView["isPickAxe"] && !piece->extraData.patterns.empty()) FinishArmedPiece(views, *piece);
   }
-  for (const board::AppliedPatternRecord& pattern : patterns) {
+  for (const AppliedPatternRecord& pattern : patterns) {
     for (const auto& [view, id] : pattern.removedPieces) {
       if (view && !view["isVault"]) view.Destroy();
     }
@@ -132,7 +132,7 @@ void ApplyMatchPatterns(const Actor& views, const std::vector<StagedRef>& pieces
 SCRIPT(ApplyPatternsAnimation, Actor views, Carried<Patterns> patterns) {
   PlayPatternSound(*patterns);
   ScriptDelay(Slowed(patternFlightDuration));
-  for (const board::AppliedPatternRecord& pattern : *patterns) {
+  for (const AppliedPatternRecord& pattern : *patterns) {
     ChangePieces(views, pattern);
     ScriptDelay(Slowed(150));
     WaitForTaggedScriptCompletion(views, "MoverSlide");  // the next may take what still rises

@@ -1,4 +1,4 @@
-#include "Host/Board/MatchReport.h"
+#include "Host/Play/MatchReport.h"
 
 #include <algorithm>
 #include <map>

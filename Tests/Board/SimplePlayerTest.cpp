@@ -1,4 +1,4 @@
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 
 #include <gtest/gtest.h>
 
@@ -12,7 +12,7 @@ TEST(BoardPlayer, TheSameSeedGivesTheSameGame) {
   std::vector<int64_t> scores;
   std::vector<Rows> boards;
   for (const uint64_t seed : {1, 1, 2}) {
-    Game game = StartGame(level, {.seed = seed});
+    Game game = NewGame(level, {.seed = seed});
     PlayToTheEnd(game);
     scores.push_back(game.score);
     boards.push_back(Picture(game));

@@ -1,9 +1,12 @@
-#include "Host/Board/Player.h"
+#include "Host/Board/SimplePlayer.h"
 
 #include <algorithm>
 #include <cstdlib>
 
+#include "Host/Board/Commands.h"
 #include "Host/Board/Goals.h"
+#include "Host/Board/Plays.h"
+#include "Host/Board/Start.h"
 #include "Host/Board/Survey.h"
 
 namespace board {
@@ -130,7 +133,7 @@ void PlayToTheEnd(Game& game) {
 int CountWon(const std::shared_ptr<const Definition>& level, int games, int enough) {
   int won = 0;
   for (int seed = 1; seed <= games && won < enough; ++seed) {
-    Game game = StartGame(level, {.seed = static_cast<uint64_t>(seed)});
+    Game game = NewGame(level, {.seed = static_cast<uint64_t>(seed)});
     PlayToTheEnd(game);
     won += game.won;
   }

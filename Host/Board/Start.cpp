@@ -1,4 +1,4 @@
-#include "Host/Board/Game.h"
+#include "Host/Board/Start.h"
 
 #include <algorithm>
 
@@ -7,8 +7,7 @@
 #include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
 #include "Host/Board/PlainGems.h"
-#include "Host/Board/Spins.h"
-#include "Host/Board/Turn.h"
+#include "Host/Board/Survey.h"
 #include "Host/Core/Error.h"
 
 namespace board {
@@ -26,6 +25,16 @@ void LayOut(Game& game) {
   const Cells missingReels = DrawMember(game, level.missingReels);
   for (int x = 0; x < level.Columns(); ++x) {
     game.hasSlot[x] = (missingReels & Cells::Column(x)).IsEmpty();
+  }
+}
+
+void Fill(Game& game) {
+  for (Cell cell : game.present) game.pieces[cell] = DrawBoardGem(game);
+  // A chest doesn't begin at the bottom, where it would be won at once.
+  for (Cell cell : LowestCells(game)) {
+    Cell other = cell;
+    while (other.IsOnBoard() && game.pieces[other].Is(kActsAtBottom)) other = NextCell(game, other, {0, -1});
+    if (other.IsOnBoard()) std::swap(game.pieces[cell], game.pieces[other]);
   }
 }
 
@@ -80,7 +89,7 @@ std::shared_ptr<const Definition> WithLuckyWilds(const Definition& definition) {
 
 }  // namespace
 
-Game StartGame(std::shared_ptr<const Definition> definition, const Start& start, Events* events) {
+Game NewGame(std::shared_ptr<const Definition> definition, const Start& start, Events* events) {
   if (std::ranges::find(start.boosts, Boost::LuckyWilds) != start.boosts.end()) {
     definition = WithLuckyWilds(*definition);
   }
@@ -92,7 +101,7 @@ Game StartGame(std::shared_ptr<const Definition> definition, const Start& start,
   game.rankBonus = start.rankBonus;
   LayOut(game);
   SetUpMixes(game);
-  for (Cell cell : game.present) game.pieces[cell] = DrawBoardGem(game);
+  Fill(game);
   PlaceRegularPieces(game);
   ApplyInitialPatterns(game);
   game.events = events;
@@ -103,37 +112,6 @@ Game StartGame(std::shared_ptr<const Definition> definition, const Start& start,
   TestGoal(game);
   LogFaultsOfFirstBoard(game);
   return game;
-}
-
-Events Spin(Game& game) {
-  return Told(game, [&] {
-    if (game.phase != Phase::Playing || game.spinsLeft == 0) {
-      Tell(game, Refused{Refusal::NotNow, {}});
-    } else if (PlayableSlots(game) > 0) {
-      Tell(game, Refused{Refusal::PlayLeft, {}});
-    } else {
-      TakeSpin(game, SpinKind::Paid);
-      CheckPlays(game);
-    }
-  });
-}
-
-Events Continue(Game& game) {
-  constexpr int kSpins = 5;
-  return Told(game, [&] {
-    if (game.phase != Phase::OutOfSpins) return Tell(game, Refused{Refusal::NotNow, {}});
-    game.spinsLeft += kSpins;
-    Tell(game, SpinsChanged{game.spinsLeft});
-    ExtendCountdowns(game, kSpins);
-    CheckPlays(game);
-  });
-}
-
-Events Finish(Game& game) {
-  return Told(game, [&] {
-    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow, {}});
-    EnterPhase(game, Phase::Over);
-  });
 }
 
 }  // namespace board

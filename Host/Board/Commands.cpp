@@ -1,28 +1,19 @@
-// Playing a slot gem.
+#include "Host/Board/Commands.h"
+
 #include <algorithm>
 
 #include "Host/Board/Chain.h"
 #include "Host/Board/Falling.h"
-#include "Host/Board/Game.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Groups.h"
+#include "Host/Board/Mixes.h"
+#include "Host/Board/Plays.h"
 #include "Host/Board/Spins.h"
 #include "Host/Board/Survey.h"
 #include "Host/Board/Turn.h"
 
 namespace board {
 namespace {
-
-std::optional<Refusal> WhyNotPlay(const Game& game, const Matcher& matcher, Cell cell) {
-  if (game.spinsTaken == 0) return Refusal::SpinNeeded;
-  if (cell.x < 0 || cell.x >= kMostColumns || !game.slots[cell.x]) return Refusal::NoSlotGem;
-  if (!game.present.Has(cell) || !game.pieces[cell]) return Refusal::NoPiece;
-  if (game.steelGlass.Has(cell)) return Refusal::SteelGlass;
-  if (game.pieces[cell].Is(CantCover)) return Refusal::CantBeCovered;
-  const Piece& gem = game.slots[cell.x];
-  if (!gem.Is(StealOnCover) && matcher.Join(gem, cell).cells.IsEmpty()) return Refusal::NoMatch;
-  return {};
-}
 
 // A boomerang brings the piece back to its own slot. Nothing is hit.
 void StealPiece(Game& game, const Piece& boomerang, Cell cell) {
@@ -124,25 +115,35 @@ void TryPlay(Game& game, Cell cell) {
   DoPlay(game, cell);
 }
 
-Cells Plays(const Game& game) {
-  if (game.phase != Phase::Playing) return {};
-  const Matcher matcher(game);
-  Cells plays;
-  for (Cell cell : game.present) {
-    if (!WhyNotPlay(game, matcher, cell)) plays.Add(cell);
-  }
-  return plays;
+Events Spin(Game& game) {
+  return Told(game, [&] {
+    if (game.phase != Phase::Playing || game.spinsLeft == 0) {
+      Tell(game, Refused{Refusal::NotNow, {}});
+    } else if (PlayableSlots(game) > 0) {
+      Tell(game, Refused{Refusal::PlayLeft, {}});
+    } else {
+      TakeSpin(game, SpinKind::Paid);
+      CheckPlays(game);
+    }
+  });
 }
 
-int PlayableSlots(const Game& game) {
-  const Matcher matcher(game);
-  int slots = 0;
-  for (int x = 0; x < kMostColumns; ++x) {
-    const Cells column = game.present & Cells::Column(x);
-    slots += game.slots[x] &&
-             std::any_of(column.begin(), column.end(), [&](Cell cell) { return !WhyNotPlay(game, matcher, cell); });
-  }
-  return slots;
+Events Continue(Game& game) {
+  constexpr int kSpins = 5;
+  return Told(game, [&] {
+    if (game.phase != Phase::OutOfSpins) return Tell(game, Refused{Refusal::NotNow, {}});
+    game.spinsLeft += kSpins;
+    Tell(game, SpinsChanged{game.spinsLeft});
+    ExtendCountdowns(game, kSpins);
+    CheckPlays(game);
+  });
+}
+
+Events Finish(Game& game) {
+  return Told(game, [&] {
+    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow, {}});
+    EnterPhase(game, Phase::Over);
+  });
 }
 
 }  // namespace board

@@ -1,23 +1,22 @@
-#include "Host/Board/MatchReport.h"
+#include "Host/Play/MatchReport.h"
 
-namespace board {
 namespace {
 
-std::vector<Name> PatternsOf(const Match& match, const Piece& piece) {
-  std::vector<Name> names;
-  for (const AppliedPattern& pattern : match.patterns) {
+std::vector<board::Name> PatternsOf(const board::Match& match, const board::Piece& piece) {
+  std::vector<board::Name> names;
+  for (const board::AppliedPattern& pattern : match.patterns) {
     if (pattern.appliedBy.id == piece.id) names.push_back(pattern.name);
   }
   return names;
 }
 
-MatchedPieceRecord ReportPiece(const Match& match, const HitPiece& hit, const PieceViews& views) {
+MatchedPieceRecord ReportPiece(const board::Match& match, const board::HitPiece& hit, const PieceViews& views) {
   MatchedPieceRecord record{.pieceView = views.find(hit.piece),
                             .boardCoordinate = hit.cell,
                             .numberOfHits = static_cast<int>(hit.hits.size())};
   MatchedPieceRecord::ExtraData& data = record.extraData;
-  for (const Hit& each : hit.hits) {
-    const bool isHammerAgain = each.reason == Reason::Hammer && !data.matchReasons.empty();
+  for (const board::Hit& each : hit.hits) {
+    const bool isHammerAgain = each.reason == board::Reason::Hammer && !data.matchReasons.empty();
     if (!isHammerAgain) data.matchReasons.push_back({each.reason, each.source});
   }
   if (!hit.splashes.empty()) data.splashType = hit.splashes[0];
@@ -25,7 +24,8 @@ MatchedPieceRecord ReportPiece(const Match& match, const HitPiece& hit, const Pi
   data.hitsRequired = hit.hitsNeeded;
   data.score = hit.score;
   data.specialGemAmount = hit.specialGems;
-  data.gemswipeStart = hit.cell == match.start && match.kind != Reason::Core && match.kind != Reason::PieceDrop;
+  data.gemswipeStart =
+      hit.cell == match.start && match.kind != board::Reason::Core && match.kind != board::Reason::PieceDrop;
   if (hit.successor && !hit.Stays()) data.spawnedPieceView = views.build(hit.successor, hit.cell);
   data.patterns = PatternsOf(match, hit.piece);
   if (hit.coverage != hit.coverageBefore) {
@@ -35,8 +35,10 @@ MatchedPieceRecord ReportPiece(const Match& match, const HitPiece& hit, const Pi
   return record;
 }
 
-AppliedPatternRecord ReportPattern(const AppliedPattern& pattern, const PieceViews& views) {
-  const auto find = [&](const Piece& piece) { return PatternPiece{piece ? views.find(piece) : Actor(), piece.id}; };
+AppliedPatternRecord ReportPattern(const board::AppliedPattern& pattern, const PieceViews& views) {
+  const auto find = [&](const board::Piece& piece) {
+    return PatternPiece{piece ? views.find(piece) : Actor(), piece.id};
+  };
   AppliedPatternRecord record{
       .name = pattern.name, .isReplacePieces = pattern.replaces, .isSelfApplying = !pattern.appliedBy};
   if (pattern.appliedBy) record.applyingPieces.push_back(find(pattern.appliedBy));
@@ -49,27 +51,26 @@ AppliedPatternRecord ReportPattern(const AppliedPattern& pattern, const PieceVie
 
 }  // namespace
 
-MatchReport ReportMatch(const Match& match, const PieceViews& views) {
+MatchReport ReportMatch(const board::Match& match, const PieceViews& views) {
   MatchReport report{.matchStart = match.start,
                      .numSlotsProcessed = match.slotsPlayed,
                      .currentMultiplier = match.multiplier,
                      .patternScore = match.coverageScore,
                      .matchScore = match.score};
   const Actor created = match.made ? views.build(match.made, match.madeCell) : Actor();
-  for (const HitPiece& hit : match.pieces) {
+  for (const board::HitPiece& hit : match.pieces) {
     MatchedPieceRecord& record = report.matchedPieces.emplace_back(ReportPiece(match, hit, views));
     if (match.madeBy.Has(hit.cell)) record.extraData.createdPieceView = created;
-    report.isKeyGemMatch |= hit.piece.matchFlags == kKeyGem;
+    report.isKeyGemMatch |= hit.piece.matchFlags == board::kKeyGem;
   }
   // Last, since a pattern may take away what the match has just left behind.
   report.matchPatterns = ReportPatterns(match.patterns, views);
   return report;
 }
 
-std::vector<AppliedPatternRecord> ReportPatterns(const std::vector<AppliedPattern>& patterns, const PieceViews& views) {
+std::vector<AppliedPatternRecord> ReportPatterns(const std::vector<board::AppliedPattern>& patterns,
+                                                 const PieceViews& views) {
   std::vector<AppliedPatternRecord> records;
-  for (const AppliedPattern& pattern : patterns) records.push_back(ReportPattern(pattern, views));
+  for (const board::AppliedPattern& pattern : patterns) records.push_back(ReportPattern(pattern, views));
   return records;
 }
-
-}  // namespace board

@@ -1,5 +1,4 @@
-// The records that the match animation and the pattern animation play, and how the board's events become them. Only
-// here do pieces meet their views: the rules know nothing of this file.
+// The records that the match animation and the pattern animation play, and how the board's events become them.
 #pragma once
 
 #include <functional>
@@ -9,11 +8,9 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Board/Events.h"
 
-namespace board {
-
 struct MatchReason {
-  Reason reason = Reason::Core;
-  Cell sourcePiece;  // of a splash
+  board::Reason reason = board::Reason::Core;
+  board::Cell sourcePiece;  // of a splash
 };
 
 // The coverage under a piece, where the match changes it.
@@ -27,21 +24,21 @@ struct MatchProgress {
 struct MatchedPieceRecord {
   struct ExtraData {
     std::vector<MatchReason> matchReasons;  // each plays as one hit, but a hammer's as `numberOfHits`
-    std::optional<Reason> splashType;
-    std::optional<Reason> secondSplashType;
+    std::optional<board::Reason> splashType;
+    std::optional<board::Reason> secondSplashType;
     int hitsRequired = 1;
     int64_t score = 0;
     int specialGemAmount = 0;
-    bool gemswipeStart = false;  // a swipe, a hammer or a steal begins here
-    Actor createdPieceView;      // the gem that its group makes
-    Actor spawnedPieceView;      // what takes its cell
-    std::vector<Name> patterns;  // each is among the match's `matchPatterns`
+    bool gemswipeStart = false;         // a swipe, a hammer or a steal begins here
+    Actor createdPieceView;             // the gem that its group makes
+    Actor spawnedPieceView;             // what takes its cell
+    std::vector<board::Name> patterns;  // each is among the match's `matchPatterns`
     std::optional<MatchProgress> matchProgress;
-    WaveFronts bursts;
+    board::WaveFronts bursts;
   };
 
   Actor pieceView;
-  Cell boardCoordinate;
+  board::Cell boardCoordinate;
   int numberOfHits = 0;
   ExtraData extraData;
 };
@@ -52,7 +49,7 @@ struct PatternPiece {
 };
 
 struct AppliedPatternRecord {
-  Name name;
+  board::Name name;
   std::vector<PatternPiece> removedPieces;  // cell by cell
   std::vector<PatternPiece> addedPieces;    // in the same cells
   std::vector<PatternPiece> applyingPieces;
@@ -64,7 +61,7 @@ struct AppliedPatternRecord {
 struct MatchReport {
   std::vector<MatchedPieceRecord> matchedPieces;
   std::vector<AppliedPatternRecord> matchPatterns;
-  Cell matchStart;
+  board::Cell matchStart;
   int numSlotsProcessed = 0;
   bool isKeyGemMatch = false;
   int currentMultiplier = 1;
@@ -75,13 +72,12 @@ struct MatchReport {
 // Whoever shows the board. A piece that was changed by a pattern keeps its id but gets a new view, since the
 // animation destroys the old one.
 struct PieceViews {
-  std::function<Actor(const Piece& piece)> find;              // the view that was built for it last
-  std::function<Actor(const Piece& piece, Cell cell)> build;  // hidden, until the animation shows it
+  std::function<Actor(const board::Piece& piece)> find;                     // the view that was built for it last
+  std::function<Actor(const board::Piece& piece, board::Cell cell)> build;  // hidden, until the animation shows it
 };
 
-MatchReport ReportMatch(const Match& match, const PieceViews& views);
+MatchReport ReportMatch(const board::Match& match, const PieceViews& views);
 
 // What `ApplyPatternsAnimation` is run with.
-std::vector<AppliedPatternRecord> ReportPatterns(const std::vector<AppliedPattern>& patterns, const PieceViews& views);
-
-}  // namespace board
+std::vector<AppliedPatternRecord> ReportPatterns(const std::vector<board::AppliedPattern>& patterns,
+                                                 const PieceViews& views);

@@ -1,0 +1,16 @@
+// What a player can do, but for tricks. What can't be done is answered with a Refused, and changes nothing.
+#pragma once
+
+#include "Host/Board/Game.h"
+
+namespace board {
+
+Events Spin(Game& game);
+Events Play(Game& game, Cell cell);  // with the gem in the slot of its column
+Events Continue(Game& game);         // five more spins after the last one
+Events Finish(Game& game);           // gives up
+
+// Plays without telling, for trying moves on a copy.
+void TryPlay(Game& game, Cell cell);
+
+}  // namespace board
