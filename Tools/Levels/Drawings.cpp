@@ -8,8 +8,8 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Patterns/LevelDrawings.h"
-#include "App/Scripts/Levels/Patterns/LevelPatterns.h"
-#include "Host/Board/Player.h"
+#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Tools/Levels/Commands.h"

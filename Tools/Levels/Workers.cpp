@@ -5,7 +5,6 @@
 #include <mutex>
 #include <thread>
 
-#include "App/Scripts/Levels/Patterns/LevelPatterns.h"
 #include "App/Scripts/Levels/Patterns/RillanePatterns.h"
 #include "Host/Board/ReadDefinition.h"
 

@@ -6,7 +6,7 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Patterns/LevelPatterns.h"
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "Host/Board/Definition.h"
 #include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <ranges>
 #include <sstream>
 
 #include "App/Scripts/Levels/Order/LandMap.h"
@@ -17,7 +18,17 @@ struct Word {
   std::string name;
   bool designed = false;
   int place = 0;  // the number after "@"
+  int piece = 0;  // the number after "+"
 };
+
+// Off the end, with its mark. 0 where there is none.
+int TakeNumber(std::string& word, char mark) {
+  const size_t at = word.find(mark);
+  if (at == word.npos) return 0;
+  const int number = std::stoi(word.substr(at + 1));
+  word.resize(at);
+  return number;
+}
 
 std::vector<Word> Words(std::string_view text) {
   std::vector<Word> words;
@@ -25,9 +36,8 @@ std::vector<Word> Words(std::string_view text) {
   for (Word word; stream >> word.name;) {
     word.designed = word.name.starts_with('*');
     if (word.designed) word.name.erase(0, 1);
-    const size_t at = word.name.find('@');
-    word.place = at == word.name.npos ? 0 : std::stoi(word.name.substr(at + 1));
-    word.name.resize(std::min(at, word.name.size()));
+    word.piece = TakeNumber(word.name, '+');
+    word.place = TakeNumber(word.name, '@');
     const size_t dots = word.name.find("..");
     if (dots == word.name.npos) {
       words.push_back(word);
@@ -92,6 +102,17 @@ std::vector<Spot> SidePathsAndCave(const LandRow& row) {
 void LevelOrder::Visit(const std::function<void(const Spot&)>& visit) const {
   std::ranges::for_each(levels, visit);
   for (const std::vector<Spot>& land : sideLevels) std::ranges::for_each(land, visit);
+}
+
+std::vector<std::string> PieceLevelsOfLand(int land) {
+  std::map<int, std::string> levels;
+  for (const std::string_view names : {LandRows()[land - 1].path, LandRows()[land - 1].sidePaths}) {
+    for (const Word& word : Words(names)) {
+      if (word.piece) levels[word.piece] = word.name;
+    }
+  }
+  const auto names = std::views::values(levels);
+  return {names.begin(), names.end()};
 }
 
 LevelOrder MakeLevelOrder(int lands, bool olderLand2) {

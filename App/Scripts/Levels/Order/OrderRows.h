@@ -4,14 +4,15 @@
 #include <span>
 #include <string_view>
 
-#include "App/Scripts/Levels/Order/LevelOrder.h"
+#include "App/Scripts/Levels/Order/Spot.h"
 
 // The names of a land's levels, separated by blanks. "Lab1..3" stands for Lab1, Lab2 and Lab3. A star marks a level
-// that a level module is to define; the others are generated.
+// that a level module is to define; the others are generated. The first star of a level with "+2" wins the second piece
+// of the land's discovery.
 struct LandRow {
   int land;
   std::string_view path;       // the main path
-  std::string_view sidePaths;  // "Crabgrass@3" leaves the main path at the land's third level
+  std::string_view sidePaths;  // "Crabgrass@3+1" leaves the main path at the land's third level
   std::string_view cave;       // the levels of which the treasure cave holds copies
 };
 

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <functional>
 
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "Host/Board/ReadDefinition.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Function.h"
@@ -75,9 +75,10 @@ LevelPatterns GivenPatterns(const Value& definition) {
 // Draws the patterns of one level one after another, each around what the earlier ones took.
 class Drawer {
  public:
-  Drawer(const std::string& levelName, const Value& record, int drawing)
+  Drawer(const std::string& levelName, const Value& record, int drawing, const FindOtherPattern& findOther)
       : levelName_(levelName),
         record_(record),
+        findOther_(findOther),
         patterns_(GivenPatterns(record)),
         definition_(board::ReadDefinition(levelName, record, std::bind_front(&Drawer::FindKnown, this))),
         size_(SizeOf(definition_.largeBoard)),
@@ -108,7 +109,7 @@ class Drawer {
  private:
   std::optional<BoardPattern> Known(std::string_view name) const {
     const auto own = patterns_.find(name);
-    return own == patterns_.end() ? FindForeignPattern(name, levelName_) : own->second;
+    return own == patterns_.end() ? findOther_(name) : own->second;
   }
 
   // Of sets nothing: what comes to random spots lies nowhere yet, and some hold a level's own
@@ -311,6 +312,7 @@ class Drawer {
 
   const std::string levelName_;
   const Value record_;
+  const FindOtherPattern& findOther_;
   LevelPatterns patterns_;
   const board::Definition definition_;
   const BoardSize size_;
@@ -333,6 +335,7 @@ std::optional<BoardPattern> GivenPattern(const Value& definition, std::string_vi
   return BoardPattern{MarkedCells(rows, "X"), std::ssize(rows) == kLargeBoard.rows};
 }
 
-LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing) {
-  return definition.IsRecord() ? Drawer(levelName, definition, drawing).Draw() : LevelPatterns();
+LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing,
+                                const FindOtherPattern& findOther) {
+  return definition.IsRecord() ? Drawer(levelName, definition, drawing, findOther).Draw() : LevelPatterns();
 }

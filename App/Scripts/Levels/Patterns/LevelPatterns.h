@@ -3,6 +3,7 @@
 // gets the same cells.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -18,6 +19,8 @@ constexpr const char* kOwnPatterns = "ownPatterns";
 
 std::optional<BoardPattern> GivenPattern(const Value& definition, std::string_view name);
 
-// The patterns that a definition gives, and those that it names and the library doesn't know otherwise. Each drawing
-// has other cells for the latter; the first is 0.
-LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing);
+// The patterns that a definition gives, and those that it names and nobody else has. Each drawing has other cells for
+// the latter; the first is 0.
+using FindOtherPattern = std::function<std::optional<BoardPattern>(std::string_view name)>;
+LevelPatterns DrawLevelPatterns(const std::string& levelName, const Value& definition, int drawing,
+                                const FindOtherPattern& findOther);

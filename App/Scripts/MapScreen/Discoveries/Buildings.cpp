@@ -2,7 +2,7 @@
 // level's star wins. All pictures of discoveries have one size, so their parts stand alike in every land.
 
 #include "App/Scripts/Levels/Order/LandMap.h"
-#include "App/Scripts/MapScreen/Discoveries/PieceLevels.h"
+#include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "Host/Actor/Angle.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
