@@ -5,8 +5,9 @@
 #include <map>
 #include <sstream>
 
+#include "App/Scripts/Cutscenes/Cutscenes.h"
 #include "App/Scripts/Levels/Patterns/LevelPatterns.h"
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/System/Settings.h"
@@ -357,8 +358,8 @@ Level::Level(const std::string& name, const LevelHead& head)
   Set("levelName", WrittenTitle(name, head));
   Set("resource", head.hiddenScreen ? head.hiddenScreen : "GameScreen_Land" + std::to_string(head.land));
   if (head.hiddenScreen) Set("hidden", true);
-  if (head.intro) Set("introScript", head.intro);
-  if (head.outtro) Set("outtroScript", head.outtro);
+  if (const Scene* scene = FindSceneOf(name, SceneTime::Intro)) Set("introScript", scene->name);
+  if (const Scene* scene = FindSceneOf(name, SceneTime::Outtro)) Set("outtroScript", scene->name);
   Set("Features", Features(head));
   Value tricks = listOf(head.tricks, "Tricks");
   if (head.oneMoreSpin.value_or(head.spins < 4)) {
@@ -434,11 +435,16 @@ void Level::TotemDriver(int group, int pieces, Node entries, bool counts) {
 void Level::Totems(std::initializer_list<Totem> totems, Node entries, bool counts) {
   const int group = FreeGroup();
   char letter = 'a';
-  std::set<std::string> made;
+  std::map<std::string, const Totem*> made;
   for (const Totem& totem : totems) {
     const std::string mix = totem.mix ? totem.mix : "Totem" + std::to_string(group) + letter;
     const int start = totem.start ? totem.start : totem.right;
-    if (made.insert(mix).second) TotemMixes(totem.type, totem.right, mix, group, totem.start != 0);
+    const auto [first, isNew] = made.emplace(mix, &totem);
+    if (isNew) {
+      TotemMixes(totem.type, totem.right, mix, group, totem.start != 0);
+    } else if (totem.right != first->second->right || std::string_view(totem.type) != first->second->type) {
+      throw Error("the level " + levelName_ + " has unlike totems of the mix " + mix);
+    }
     Put(totem.place, mix + "_stage" + std::to_string(start));
     ++letter;
   }
@@ -476,10 +482,10 @@ void Level::Vaults(int color, Place place) {
   Entry("Remove " + name, WholeBoard(), Nothing).Filter(PieceData().Icon(icon));
 }
 
-void Level::Supply(const std::string& entry, Place places, const std::string& mix, int rest) {
+void Level::Supply(const std::string& entry, Place places, const std::string& mix, int rest, bool alsoInEndGame) {
   Mix("EventDriver").Delay(-1).Cooldowns({0}).Event(::GetGem(PieceData()).Patterns(entry).Cooldown(rest));
   Entry(entry, places, mix).Filter(::With(0).Retry());
-  endGame_.Mix("EventDriver").Delay(-1);
+  if (!alsoInEndGame) endGame_.Mix("EventDriver").Delay(-1);
 }
 
 void Level::Starstones(const std::string& mix, int color, Place place) {

@@ -23,6 +23,7 @@
 
 #include "App/Scripts/Levels/LevelPieces.h"
 #include "Host/Board/Cells.h"
+#include "Host/Board/Names.h"
 #include "Host/System/Module.h"
 
 enum class Board { Large, Regular, Normal, Unsaid };  // all but the large one are the same board
@@ -35,8 +36,6 @@ struct LevelHead {
   int spins = 0;
   int gems = -1;                // colours in play; 0 says nothing
   const char* features = "";    // what else the start dialog shows, separated by blanks
-  const char* intro = nullptr;  // scenes
-  const char* outtro = nullptr;
   int stars[3] = {};
   int expectedScore = 0;
   int tricks = 0;                                  // of another land
@@ -54,7 +53,7 @@ struct LevelHead {
 class Place {
  public:
   Place(const char* pattern) : pattern_(pattern) {}
-  Place(const std::string& pattern) : pattern_(pattern.c_str()) {}
+  Place(const std::string& pattern) : pattern_(board::Name(pattern).Text().c_str()) {}  // which is kept for good
   Place(int column, int row) : column_(column), row_(row) {}
 
   std::string PatternName(const std::string& levelName, bool isLargeBoard) const;
@@ -225,7 +224,7 @@ struct Totem {
   const char* type;           // End, Curve, T, Line, Cross
   int right;                  // the stage in which it is right
   int start = 0;              // its first stage; without one it is right and never turns
-  const char* mix = nullptr;  // which others of its group may share; else "Totem1a", "Totem1b" and so on
+  const char* mix = nullptr;  // which its like in the group may share; else "Totem1a", "Totem1b" and so on
 };
 
 struct Torch {  // its mix is "Torch1", "Torch2" and so on
@@ -286,8 +285,8 @@ class Level : public Setup {
   void Vaults(int color, Place place);
 
   // After a move that collected something, the named entry brings one piece of the mix to one of the places, and
-  // then none for so many moves. The end game gets none.
-  void Supply(const std::string& entry, Place places, const std::string& mix, int rest);
+  // then none for so many moves.
+  void Supply(const std::string& entry, Place places, const std::string& mix, int rest, bool alsoInEndGame = false);
 
   void Starstones(const std::string& mix, int color, Place place);
   void JailedStarstones(const std::string& mix, int color, Place place);

@@ -17,20 +17,6 @@ const char* FieldFor(SceneTime time) { return time == SceneTime::Intro ? "introS
 std::string LandOf(const std::string& scene) { return scene.substr(0, scene.find('_')); }
 int LinesOf(const Scene& scene) { return std::ranges::count(scene.steps, SceneStep::Say, &SceneStep::action); }
 
-// Those that levels name in vain, either in the lands that have a file or in those that have none.
-std::vector<std::string> MissingScenes(bool ofWrittenLands) {
-  std::vector<std::string> missing;
-  for (const auto& [level, definition] : GlobalRecord("LevelDefs_Original").Entries()) {
-    for (const SceneTime time : {SceneTime::Intro, SceneTime::Outtro}) {
-      const std::string name = definition[FieldFor(time)] ? definition[FieldFor(time)].String() : "";
-      if (name.empty() || HasFile(LandOf(name) + ".scenes") != ofWrittenLands) continue;
-      const Scene* const scene = FindSceneOf(level.String(), time);
-      if (!scene || scene->name != name) missing.push_back(name + " of " + level.String());
-    }
-  }
-  return missing;
-}
-
 bool Holds(Rect outer, Rect inner) {
   const Rect shared = outer.Common(inner);
   return shared.size.x > inner.size.x - 0.01 && shared.size.y > inner.size.y - 0.01;
@@ -49,10 +35,7 @@ TEST_F(ScenesTest, EverySceneIsPlayedByItsLevel) {
   }
 }
 
-TEST_F(ScenesTest, TheScenesThatLevelsNameAreThere) { EXPECT_THAT(MissingScenes(true), testing::IsEmpty()); }
-
 TEST_F(ScenesTest, NoLandLacksItsScenes) {
-  EXPECT_THAT(MissingScenes(false), testing::IsEmpty());
   for (int land = 1; land <= 106; ++land) EXPECT_TRUE(HasFile("Land" + std::to_string(land) + ".scenes")) << land;
 }
 

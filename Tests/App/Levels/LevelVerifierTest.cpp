@@ -4,6 +4,7 @@
 #include "App/Scripts/Levels/Levels.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/KeyValueFile.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
@@ -78,9 +79,10 @@ TEST_F(LevelVerifierTest, GoesOnAfterALevelThatCannotBeMade) {
 
 TEST_F(LevelVerifierTest, ReportsEveryFaultAndGoesOn) {
   Log();
+  Config().Set("LevelDefs_Fine_numSpins", 7);
   Call("VerifyLevels");
   const std::string log = Log();
-  EXPECT_THAT(log, HasSubstr("Checking Level 1-1,000: \"Fine\" (Fine):\n"));
+  EXPECT_THAT(log, HasSubstr("Checking Level 1-1,000: \"Fine\" (Fine):\nThe settings give it 7 spins"));
   EXPECT_THAT(log, HasSubstr("\n\n\nTotal levels Searched: 2\n"
                              "Total Errors Found: 6\n"
                              "Level with shortname 'Faulty' has no full name.\n"));
@@ -243,6 +245,7 @@ TEST_F(SpecialGemGeneratorTest, ComesNearToTheTargetsAndKeepsTheColorsEven) {
                              "MultiplySpecialGem_Level2852 = 3,\n"));
   EXPECT_THAT(log, HasSubstr("\n\n\nBaseCost_Gate127_3_Type = \"SpecialRed\",\n"));
   EXPECT_TRUE(log.ends_with("Gate_127_Replays = 10,\n"));
+  EXPECT_EQ(SettingValue(ReadKeyValues(log, "site.cfg").back()), Value(10)) << "it can be pasted";
   Call("GenerateSideSpecialGemData");
   EXPECT_EQ(
       Log(),

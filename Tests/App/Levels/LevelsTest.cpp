@@ -109,6 +109,22 @@ TEST_F(LevelTest, PlacesNamePatternsSetsAndCells) {
   }
 }
 
+TEST_F(LevelTest, APlaceKeepsANameThatWasPutTogether) {
+  std::string name = "_AFairlyLongNameOfAPattern";
+  const Place place = name;
+  name.assign(name.size(), '?');
+  EXPECT_EQ(place.PatternName("Sample", true), "Sample_AFairlyLongNameOfAPattern");
+}
+
+TEST_F(LevelTest, OnlyLikeTotemsShareAMix) {
+  const auto with = [](const Totem& second) {
+    return [second](Level& level) { level.Totems({{{0, 0}, "End", 3, 2, "Shared"}, second}); };
+  };
+  Made(with({{1, 0}, "End", 3, 4, "Shared"}), "");
+  EXPECT_THROW(Made(with({{1, 0}, "End", 2, 4, "Shared"}), ""), Error);
+  EXPECT_THROW(Made(with({{1, 0}, "Line", 3, 4, "Shared"}), ""), Error);
+}
+
 TEST_F(LevelTest, EachGroupOfTotemsHasItsPiecesDriverAndRemoval) {
   const auto body = [](Level& level) {
     level.Totems({{{5, 0}, "End", 3, 2}, {{6, 0}, "Curve", 1}});

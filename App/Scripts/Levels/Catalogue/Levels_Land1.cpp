@@ -4,20 +4,19 @@
 
 MODULE(Levels_Land1)
 
-LEVEL(FTUE1, .title = "First Find", .board = Board::Regular, .spins = 8, .gems = 5, .intro = "Land1_Welcome",
-      .stars = {110000, 300000, 550000}) {
+LEVEL(FTUE1, .title = "First Find", .board = Board::Regular, .spins = 8, .gems = 5, .stars = {110000, 300000, 550000}) {
   level.GetGem(15, "Yellow");
 }
 
 LEVEL(FTUE2, .title = "Red Hill", .board = Board::Regular, .spins = 9, .gems = 5, .features = "hasMissingSquares",
-      .intro = "Land1_Level2", .stars = {70000, 200000, 350000}) {
+      .stars = {70000, 200000, 350000}) {
   level.Picture("_Sky", {"X....X"});
   level.MissingSquares("_Sky");
   level.GetGem(30, "Red");
 }
 
 LEVEL(FTUE3, .title = "Wild Peak", .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasMissingSquares",
-      .intro = "Land1_Level3", .stars = {50000, 130000, 250000}) {
+      .stars = {50000, 130000, 250000}) {
   level.Picture("_Sky", {"XX..XX",
                          "X....X"});
   level.MissingSquares("_Sky");
@@ -27,7 +26,7 @@ LEVEL(FTUE3, .title = "Wild Peak", .board = Board::Regular, .spins = 8, .gems = 
 
 // With four colours big groups are common.
 LEVEL(FTUE4, .title = "Bursting Slope", .board = Board::Regular, .spins = 7, .gems = 4, .features = "hasMissingSquares",
-      .intro = "Land1_Level4", .stars = {60000, 180000, 300000}) {
+      .stars = {60000, 180000, 300000}) {
   level.Picture("_Sky", {"XX....",
                          "X....."});
   level.MissingSquares("_Sky");
@@ -36,7 +35,7 @@ LEVEL(FTUE4, .title = "Bursting Slope", .board = Board::Regular, .spins = 7, .ge
 
 // Three burst gems lie in the stream's bed, one of each kind.
 LEVEL(FTUE5, .title = "Little Stream", .board = Board::Regular, .spins = 9, .gems = 4, .features = "hasMissingSquares",
-      .intro = "Land1_Intro", .stars = {130000, 350000, 650000}) {
+      .stars = {130000, 350000, 650000}) {
   level.Picture("_Banks", {"....XX",
                            ".....X",
                            "......",
@@ -52,7 +51,7 @@ LEVEL(FTUE5, .title = "Little Stream", .board = Board::Regular, .spins = 9, .gem
 }
 
 LEVEL(SimpleCoverage1, .title = "Clear the Path", .board = Board::Regular, .spins = 9, .gems = 5,
-      .features = "hasCoverage", .intro = "Land1_Tip1", .stars = {150000, 400000, 750000}) {
+      .features = "hasCoverage", .stars = {150000, 400000, 750000}) {
   level.Picture("_Path", {"......",
                           "...XX.",
                           "...XX.",
@@ -65,7 +64,7 @@ LEVEL(SimpleCoverage1, .title = "Clear the Path", .board = Board::Regular, .spin
 }
 
 LEVEL(SimpleCoverage2, .title = "Lonely Corners", .board = Board::Regular, .spins = 9, .gems = 5,
-      .features = "hasCoverage", .intro = "Land1_Tip2", .stars = {110000, 300000, 550000}) {
+      .features = "hasCoverage", .stars = {110000, 300000, 550000}) {
   level.Picture("_Corners", {"XX..XX",
                              "X....X",
                              "......",
@@ -79,7 +78,7 @@ LEVEL(SimpleCoverage2, .title = "Lonely Corners", .board = Board::Regular, .spin
 
 // Each burst gem lies in the line that it can clear.
 LEVEL(SimpleCoverage3, .title = "Crossroads", .board = Board::Regular, .spins = 8, .gems = 5,
-      .features = "hasCoverage hasMissingSquares", .intro = "Land1_Tip3", .stars = {70000, 190000, 350000}) {
+      .features = "hasCoverage hasMissingSquares", .stars = {70000, 190000, 350000}) {
   level.Picture({"#.cc.#",
                  "..cc..",
                  "..cc..",
@@ -96,7 +95,7 @@ LEVEL(SimpleCoverage3, .title = "Crossroads", .board = Board::Regular, .spins = 
 
 // Its few spins go a long way with the Spin Saver.
 LEVEL(SimpleCoverage4, .title = "Paw Print", .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasCoverage",
-      .intro = "Land1_Tip4", .stars = {30000, 90000, 170000}) {
+      .stars = {30000, 90000, 170000}) {
   level.Picture("_Paw", {"......",
                          ".X..X.",
                          "X....X",
@@ -109,7 +108,7 @@ LEVEL(SimpleCoverage4, .title = "Paw Print", .board = Board::Regular, .spins = 6
 }
 
 LEVEL(BigBoard2, .title = "The Last Hill", .spins = 8, .gems = 5, .features = "hasCoverage hasMissingSquares",
-      .outtro = "Land1_Outtro", .stars = {90000, 250000, 450000}) {
+      .stars = {90000, 250000, 450000}) {
   level.Picture({"##...##",
                  "#.....#",
                  ".......",

@@ -14,8 +14,7 @@ MixData BarrelsOfFun(Level& level, Node frequencies) {
 
 }  // namespace
 
-LEVEL(TrappedGems, .spins = 5, .gems = 5, .features = "hasJailedSquares", .intro = "Land104_TrappedGems",
-      .stars = {50000, 1000000, 2000000}) {
+LEVEL(TrappedGems, .spins = 5, .gems = 5, .features = "hasJailedSquares", .stars = {50000, 1000000, 2000000}) {
   level.Put("_Jails2", DoubleJail());
   level.Put("_Jails1", Jail());
   level.GemsRemain("Jail");
@@ -42,7 +41,7 @@ LEVEL(BreakingBlocks, .board = Board::Regular, .spins = 5, .gems = 4, .features 
 }
 
 LEVEL(LimestoneLockup, .spins = 4, .gems = 5, .features = "hasJailedSquares hasStones hasBombs hasMissingSquares",
-      .intro = "Land104_LimestoneLockup", .stars = {25000, 450000, 900000}) {
+      .stars = {25000, 450000, 900000}) {
   level.Picture({"##...##",
                  ".......",
                  ".......",
@@ -59,7 +58,7 @@ LEVEL(LimestoneLockup, .spins = 4, .gems = 5, .features = "hasJailedSquares hasS
 }
 
 LEVEL(CornerStars, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasLinks",
-      .intro = "Land104_CornerStars", .stars = {50000, 400000, 800000}) {
+      .stars = {50000, 400000, 800000}) {
   level.Picture({".b..g.",
                  "b....g",
                  "......",
@@ -111,7 +110,7 @@ LEVEL(CageMatch, .spins = 3, .gems = 4, .features = "hasLinks hasJailedSquares",
 
 LEVEL(CosmicTreasure, .spins = 2, .gems = 4,
       .features = "hasLinks hasJailedSquares hasMissingSquares hasMissingReels hasChests",
-      .intro = "Land104_CosmicTreasure", .stars = {50000, 1000000, 2000000}) {
+      .stars = {50000, 1000000, 2000000}) {
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   PutStarstones(level, {Blue, Green, Red}, "*Link");
@@ -121,7 +120,7 @@ LEVEL(CosmicTreasure, .spins = 2, .gems = 4,
 }
 
 LEVEL(IceCrossing, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasMissingSquares hasIce",
-      .intro = "Land104_IceCrossing", .stars = {50000, 175000, 350000}) {
+      .stars = {50000, 175000, 350000}) {
   level.Picture({"#....#",
                  "......",
                  "..**..",
@@ -136,7 +135,7 @@ LEVEL(IceCrossing, .board = Board::Regular, .spins = 5, .gems = 5, .features = "
 
 LEVEL(InterstellarArrow, .spins = 4, .gems = 4,
       .features = "hasLinks hasMissingSquares hasMissingReels hasChests hasIce hasBarrelsOfFun",
-      .intro = "Land104_InterstellarArrow", .stars = {1000000, 2500000, 5000000}) {
+      .stars = {1000000, 2500000, 5000000}) {
   level.Picture({".......",
                  "...b...",
                  "..b.b..",
@@ -226,7 +225,7 @@ LEVEL(CloudyGate, .spins = 5, .gems = 4,
 // The chest rests on a pillar of starstones, in the column without a slot.
 LEVEL(StarPillar, .spins = 3, .gems = 4,
       .features = "hasLinks hasIce hasJailedSquares hasBarrelsOfFun hasSteel hasMissingReels hasMissingSquares",
-      .intro = "Land104_StarPillar_Intro", .outtro = "Land104_StarPillar_Outro", .stars = {100000, 1000000, 2000000}) {
+      .stars = {100000, 1000000, 2000000}) {
   level.Picture({".......",
                  "...b...",
                  "#..b..#",

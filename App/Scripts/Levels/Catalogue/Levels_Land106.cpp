@@ -32,8 +32,7 @@ void RescueButterflies(Level& level, int count) {
 }  // namespace
 
 // The coverage lies under the vines.
-LEVEL(SwayingVines, .spins = 3, .gems = 4, .features = "hasCoverage hasVines", .intro = "Land106_SwayingVines",
-      .stars = {150000, 850000, 1700000}) {
+LEVEL(SwayingVines, .spins = 3, .gems = 4, .features = "hasCoverage hasVines", .stars = {150000, 850000, 1700000}) {
   level.Picture({".......",
                  "..v..v.",
                  "..v..v.",
@@ -62,7 +61,7 @@ LEVEL(JungleWall, .spins = 6, .gems = 4, .features = "hasStones hasVines hasMiss
 }
 
 LEVEL(TroublesomeTorches, .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasTorches",
-      .intro = "Land106_TroublesomeTorches", .stars = {50000, 500000, 1000000}) {
+      .stars = {50000, 500000, 1000000}) {
   level.Torches({{{0, 6}, 1}, {{2, 3}, 1}, {{3, 3}, 2}, {{5, 0}, 2}});
   level.GemsRemain("Torch");
 }
@@ -101,7 +100,7 @@ LEVEL(ChestHolders, .spins = 6, .gems = 4, .features = "hasTorches hasVines hasC
 }
 
 LEVEL(VerdantTower, .spins = 3, .gems = 3, .features = "hasTorches hasVines hasVineGenerators hasCoverage",
-      .intro = "Land106_VerdantTower", .stars = {600000, 1000000, 2000000}) {
+      .stars = {600000, 1000000, 2000000}) {
   level.Picture({"#.....#",
                  "#.....#",
                  "#.+++.#",
@@ -120,14 +119,14 @@ LEVEL(VerdantTower, .spins = 3, .gems = 3, .features = "hasTorches hasVines hasV
 
 // The only oranges on the board are butterflies. They count once they have lost their wings.
 LEVEL(FlutteringGems, .spins = 4, .gems = 5, .features = "hasWingedGems hasOrangeGems",
-      .intro = "Land106_FlutteringGems", .stars = {100000, 1500000, 3000000}) {
+      .stars = {100000, 1500000, 3000000}) {
   level.Supply("placeOneWinged", "PatternSet_RandomSpot_Bottom", "WingedGems", 0);
   level.Mix("WingedGems").Delay(0).Add(Wings().Color(Orange).Name("Winged Gem Orange"));
   level.AddToReelPieceMix().Add(Gem(Orange).Name("Orange").Weight(11));
   level.GetGem(3, "Orange").Filter(Gem(Orange).CancelSpecials(0));
 }
 
-LEVEL(Illumination, .spins = 2, .gems = 4, .features = "hasTorches hasVines hasStones", .intro = "Land106_Illumination",
+LEVEL(Illumination, .spins = 2, .gems = 4, .features = "hasTorches hasVines hasStones",
       .stars = {25000, 900000, 1800000}) {
   level.Supply("placeOneWinged", "PatternSet_RandomSpot_Bottom", "WingedGems", 0);
   level.Mix("WingedGems")
@@ -190,7 +189,6 @@ LEVEL(GenerousGifts, .board = Board::Regular, .spins = 3, .gems = 4,
 
 LEVEL(ThroughTheGreen, .spins = 5, .gems = 4,
       .features = "hasTorches hasVines hasWingedGems hasMissingSquares hasVineGenerators hasMissingReels",
-      .intro = "Land106_ThroughTheGreen_Intro", .outtro = "Land106_ThroughTheGreen_Outro",
       .stars = {300000, 850000, 1700000}) {
   level.Picture({"##...##",
                  ".......",

@@ -35,7 +35,7 @@ void Transmute(Level& level, const std::string& entry, board::Specials kind, con
 
 }  // namespace
 
-LEVEL(QuickFlip, .spins = 4, .gems = 5, .features = "hasSwitches hasMissingSquares", .intro = "Land108_QuickFlip",
+LEVEL(QuickFlip, .spins = 4, .gems = 5, .features = "hasSwitches hasMissingSquares",
       .stars = {200000, 400000, 800000}) {
   level.MissingSquares("_Missing");
   const PieceData toggle = Toggle(level, {{}, {}});
@@ -44,8 +44,7 @@ LEVEL(QuickFlip, .spins = 4, .gems = 5, .features = "hasSwitches hasMissingSquar
   level.GetGem(30, "Switch").Filter(PieceData().SkinVariant(kSwitch));
 }
 
-LEVEL(Engravings, .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares", .intro = "Land108_Engravings",
-      .stars = {10000, 350000, 700000}) {
+LEVEL(Engravings, .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares", .stars = {10000, 350000, 700000}) {
   level.MissingSquares("_Missing");
   level.Totems({{{1, 3}, "End", 3, 2}, {{2, 3}, "Line", 1, 2}, {{3, 3}, "Line", 1, 1}, {{4, 3}, "Line", 1, 1},
                 {{5, 3}, "End", 1, 4}});
@@ -103,7 +102,7 @@ LEVEL(MissingShelf, .board = Board::Regular, .spins = 3, .gems = 5, .features = 
 // The switch in the middle of the cross takes all stones away.
 LEVEL(Intersection, .spins = 3, .gems = 4,
       .features = "hasTotems hasCoverage hasSwitches hasMissingReels hasMissingSquares",
-      .intro = "Land108_Intersection", .stars = {300000, 1000000, 2000000}) {
+      .stars = {300000, 1000000, 2000000}) {
   level.Picture({"#.....#",
                  "o++.++o",
                  "o++.++o",
@@ -125,7 +124,7 @@ LEVEL(Intersection, .spins = 3, .gems = 4,
   level.ClearPatterns();
 }
 
-LEVEL(MoltenChamber, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasLava", .intro = "Land108_MoltenChamber",
+LEVEL(MoltenChamber, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasLava",
       .stars = {25000, 250000, 500000}) {
   level.Picture({".......",
                  ".......",
@@ -224,7 +223,7 @@ LEVEL(DangerousBoulders, .spins = 4, .gems = 5, .features = "hasTotems hasSteel 
 
 // Three flips each uncover one totem, and the fourth brings all steel back.
 LEVEL(Mehen, .spins = 5, .gems = 4, .features = "hasTotems hasSteel hasLava hasSwitches hasMissingReels",
-      .intro = "Land108_Mehen_Intro", .outtro = "Land108_Mehen_Outro", .stars = {25000, 900000, 1800000}) {
+      .stars = {25000, 900000, 1800000}) {
   level.Picture({".......",
                  ".......",
                  ".1...2.",

@@ -20,7 +20,7 @@ void NoDarkGemsInTheEndGame(Level& level, int colors) {
 }  // namespace
 
 LEVEL(StarsAndStones, .board = Board::Regular, .spins = 6, .gems = 4, .features = "hasLinks hasStones",
-      .intro = "Land111_StarsAndStones", .stars = {500000, 1250000, 2500000}) {
+      .stars = {500000, 1250000, 2500000}) {
   level.Put("_Stones", Rock(1));
   PutStarstones(level, {Red, Green, Purple}, "* Link");
   level.GemsRemain("Starstone");
@@ -44,7 +44,7 @@ LEVEL(SkyWatch, .spins = 4, .gems = 4, .features = "hasLinks hasMissingSquares",
   ConnectJailedStarstones(level);
 }
 
-LEVEL(StaffOfStars, .spins = 2, .gems = 4, .features = "hasLinks hasMissingReels", .intro = "Land111_StaffOfStars",
+LEVEL(StaffOfStars, .spins = 2, .gems = 4, .features = "hasLinks hasMissingReels",
       .stars = {300000, 4500000, 9000000}) {
   level.Picture({".......",
                  "...r...",
@@ -61,7 +61,7 @@ LEVEL(StaffOfStars, .spins = 2, .gems = 4, .features = "hasLinks hasMissingReels
 }
 
 LEVEL(GoldAndGlass, .spins = 4, .gems = 3,
-      .features = "hasLockedGifts hasStones hasSteel hasSteelGlass hasMissingReels", .intro = "Land111_GoldAndGlass",
+      .features = "hasLockedGifts hasStones hasSteel hasSteelGlass hasMissingReels",
       .stars = {100000, 1500000, 3000000}) {
   level.Picture({"..C.C..",
                  ".......",
@@ -103,7 +103,7 @@ LEVEL(Astronomy, .spins = 2, .gems = 3, .features = "hasLinks hasSteelGlass hasM
 
 // The only yellow gems that fall are bombs.
 LEVEL(StellarExplosion, .spins = 4, .gems = 3, .features = "hasLinks hasSteelGlass hasBombs hasMissingSquares",
-      .intro = "Land111_StellarExplosion", .stars = {1000000, 2000000, 4000000}) {
+      .stars = {1000000, 2000000, 4000000}) {
   level.Picture({"#.....#",
                  ".......",
                  "...=...",
@@ -121,7 +121,7 @@ LEVEL(StellarExplosion, .spins = 4, .gems = 3, .features = "hasLinks hasSteelGla
 }
 
 LEVEL(DarkNebula, .spins = 5, .gems = 4, .features = "hasDarkGems hasMissingReels hasMissingSquares",
-      .intro = "Land111_DarkNebula", .stars = {10000, 700000, 1400000}) {
+      .stars = {10000, 700000, 1400000}) {
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");
   level.Put("_DarkGems", DarkCloud());
@@ -179,7 +179,7 @@ LEVEL(MolecularCloud, .board = Board::Regular, .spins = 3, .gems = 4,
 }
 
 LEVEL(DarkMatter, .spins = 3, .gems = 5, .features = "hasDarkGems hasMakers hasMissingReels hasMissingSquares",
-      .intro = "Land111_DarkMatter", .stars = {150000, 600000, 1200000}) {
+      .stars = {150000, 600000, 1200000}) {
   level.Picture({"#......",
                  "#d.....",
                  "#d.b.b.",
@@ -197,8 +197,7 @@ LEVEL(DarkMatter, .spins = 3, .gems = 5, .features = "hasDarkGems hasMakers hasM
   level.GemsRemain("Starstone").Filter({With(Specials::Link)});
 }
 
-LEVEL(MoltenStar, .spins = 6, .gems = 5, .features = "hasLava hasStones", .intro = "Land111_MoltenStar",
-      .stars = {300000, 1000000, 2000000}) {
+LEVEL(MoltenStar, .spins = 6, .gems = 5, .features = "hasLava hasStones", .stars = {300000, 1000000, 2000000}) {
   level.Picture({".......",
                  ".......",
                  "...o...",
@@ -246,7 +245,7 @@ LEVEL(BlazingChests, .spins = 5, .gems = 4, .features = "hasLava hasLinks hasSto
 }
 
 LEVEL(Conflagrate, .spins = 2, .gems = 3, .features = "hasLava hasLinks hasStones hasMissingSquares",
-      .intro = "Land111_Conflagrate", .stars = {200000, 7000000, 14000000}) {
+      .stars = {200000, 7000000, 14000000}) {
   level.MissingSquares("_Missing");
   PutStarstones(level, {Blue, Green, Purple}, "* Link");
   level.Put("_Lava", Lava());
@@ -255,7 +254,7 @@ LEVEL(Conflagrate, .spins = 2, .gems = 3, .features = "hasLava hasLinks hasStone
 }
 
 LEVEL(Shadowflame, .spins = 3, .gems = 4, .features = "hasDarkGems hasSteelGlass hasLava hasCoverage",
-      .intro = "Land111_Shadowflame", .stars = {100000, 600000, 1200000}) {
+      .stars = {100000, 600000, 1200000}) {
   level.SteelGlass("Row_4_5_Large");
   level.Put("_Dark", DarkCloud());
   level.Put("_Pattern", Coverage(2));
@@ -320,7 +319,6 @@ LEVEL(CelestialFlare, .spins = 5, .gems = 4, .features = "hasLinks hasLava hasSt
 }
 
 LEVEL(SpiralGalaxy, .spins = 6, .gems = 4, .features = "hasLinks hasLava hasSteelGlass hasDarkGems",
-      .intro = "Land111_SpiralGalaxy_Intro", .outtro = "Land111_SpiralGalaxy_Outro",
       .stars = {75000, 800000, 1600000}) {
   level.Picture({".......",
                  "..===p.",

@@ -3,8 +3,7 @@
 
 MODULE(Levels_Land112)
 
-LEVEL(DriftingSnow, .spins = 3, .gems = 4, .features = "hasIce hasMissingSquares", .intro = "Land112_DriftingSnow",
-      .stars = {50000, 300000, 600000}) {
+LEVEL(DriftingSnow, .spins = 3, .gems = 4, .features = "hasIce hasMissingSquares", .stars = {50000, 300000, 600000}) {
   level.MissingSquares("_Missing");
   level.Put("_Ice", Ice());
   level.GemsRemain("Ice.singular");
@@ -25,8 +24,7 @@ LEVEL(IceSled, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasI
 }
 
 // The barrels hold wilds.
-LEVEL(LightTheArea, .spins = 6, .gems = 6, .features = "hasTorches hasBarrelsOfFun", .intro = "Land112_LightTheArea",
-      .stars = {25000, 250000, 500000}) {
+LEVEL(LightTheArea, .spins = 6, .gems = 6, .features = "hasTorches hasBarrelsOfFun", .stars = {25000, 250000, 500000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -88,8 +86,7 @@ LEVEL(MeltingIce, .board = Board::Regular, .spins = 2, .gems = 4,
   level.GemsRemain("Ice.singular").Filter(Ice().SkinVariant("Default"));
 }
 
-LEVEL(Signage, .spins = 5, .gems = 5, .features = "hasTorches hasIce hasIceMakers", .intro = "Land112_Signage",
-      .stars = {50000, 600000, 1200000}) {
+LEVEL(Signage, .spins = 5, .gems = 5, .features = "hasTorches hasIce hasIceMakers", .stars = {50000, 600000, 1200000}) {
   level.Picture({".......",
                  ".......",
                  "..+++..",
@@ -108,7 +105,7 @@ LEVEL(Signage, .spins = 5, .gems = 5, .features = "hasTorches hasIce hasIceMaker
 
 LEVEL(Ramparts, .spins = 9, .gems = 4,
       .features = "hasTorches hasStones hasBarrels hasMissingSquares hasPatternGems hasSteel",
-      .intro = "Land112_Ramparts", .stars = {250000, 500000, 1000000}) {
+      .stars = {250000, 500000, 1000000}) {
   level.Picture({"#.....#",
                  ".......",
                  "..B.B..",
@@ -206,7 +203,6 @@ LEVEL(ToweringTorches, .spins = 3, .gems = 4, .features = "hasTorches hasIce has
 }
 
 LEVEL(FortAvalanche, .spins = 2, .gems = 4, .features = "hasTorches hasIce hasStones hasCrates hasIceMakers",
-      .intro = "Land112_FortAvalanche_Intro", .outtro = "Land112_FortAvalanche_Outro",
       .stars = {100000, 500000, 1000000}) {
   level.Picture({".......",
                  ".......",

@@ -15,7 +15,7 @@ MixData AmberInBarrels(Level& level, int colors, const PieceData& amber = Amber(
 }  // namespace
 
 LEVEL(DiagonalPuzzle, .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasTotems",
-      .intro = "Land118_DiagonalPuzzle", .stars = {10000, 100000, 200000}) {
+      .stars = {10000, 100000, 200000}) {
   level.Totems({{{3, 0}, "End", 3, 2}, {{4, 0}, "End", 1, 2}});
   level.Totems({{{2, 3}, "End", 3, 2}, {{3, 3}, "End", 1, 4}});
   level.Totems({{{1, 6}, "End", 3, 4}, {{2, 6}, "End", 1, 2}});
@@ -48,7 +48,7 @@ LEVEL(TroublesomeCeiling, .spins = 5, .gems = 4, .features = "hasTotems hasMissi
 }
 
 LEVEL(WaveSplit, .title = "Wave Split", .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares",
-      .intro = "Land118_WaveSplit", .stars = {10000, 1000000, 2000000}) {
+      .stars = {10000, 1000000, 2000000}) {
   level.Picture("_Missing", {".....XX",
                              "......X",
                              ".......",
@@ -67,7 +67,7 @@ LEVEL(WaveSplit, .title = "Wave Split", .spins = 3, .gems = 4, .features = "hasT
 
 // Barrels keep coming, and each holds a burst.
 LEVEL(OutbackBarrels, .spins = 10, .gems = 4,
-      .features = "hasBarrelsOfFun hasCoverage hasMissingSquares hasMissingReels", .intro = "Land118_OutbackBarrels",
+      .features = "hasBarrelsOfFun hasCoverage hasMissingSquares hasMissingReels",
       .stars = {100000, 1000000, 2000000}) {
   level.Picture({"##...##",
                  "#.....#",
@@ -142,7 +142,7 @@ LEVEL(AncientPattern, .spins = 4, .gems = 4, .features = "hasTotems hasBarrelsOf
 
 // Two halves with a totem each.
 LEVEL(RockyBarrels, .spins = 3, .gems = 4, .features = "hasTotems hasBarrelsOfFun hasStones hasMissingSquares",
-      .intro = "Land118_RockyBarrels", .stars = {100000, 900000, 1800000}) {
+      .stars = {100000, 900000, 1800000}) {
   level.MissingSquares("Column_3_Large");
   level.MissingReels("Reel_3_Large");
   level.Placement(Barrel("StoneMix").IsGemSpawner(), {1, 2, 3, 2, 3, 2, 3, 2});
@@ -154,7 +154,7 @@ LEVEL(RockyBarrels, .spins = 3, .gems = 4, .features = "hasTotems hasBarrelsOfFu
 
 // The goal needs every stone and every boulder.
 LEVEL(GoldenCluster, .spins = 3, .gems = 5, .features = "hasStones hasBarrels hasPatternGems",
-      .intro = "Land118_GoldenCluster", .stars = {50000, 800000, 1600000}) {
+      .stars = {50000, 800000, 1600000}) {
   level.Picture({".......",
                  "...o...",
                  "..ooo..",
@@ -215,7 +215,7 @@ LEVEL(GoldRetrieval, .spins = 6, .gems = 4, .features = "hasTotems hasMissingRee
 
 // The totem shuts in the makers of rings.
 LEVEL(BurstTroubles, .spins = 4, .gems = 4, .features = "hasTotems hasPatternGems hasMakers",
-      .intro = "Land118_BurstTroubles", .stars = {350000, 1000000, 2000000}) {
+      .stars = {350000, 1000000, 2000000}) {
   level.Picture({".MmmmM.",
                  ".......",
                  ".-----."}, {{"M", "_Makers2"}, {"m", "_Makers1"}, {"-", "_Clear"}});
@@ -230,7 +230,7 @@ LEVEL(BurstTroubles, .spins = 4, .gems = 4, .features = "hasTotems hasPatternGem
 }
 
 LEVEL(AmberArch, .board = Board::Normal, .spins = 4, .gems = 5, .features = "hasMissingSquares hasAmber",
-      .intro = "Land118_AmberArch", .stars = {10000, 125000, 250000}) {
+      .stars = {10000, 125000, 250000}) {
   level.Picture({"......",
                  "..aa..",
                  ".aaaa.",
@@ -286,7 +286,7 @@ LEVEL(BuriedPictographs, .spins = 2, .gems = 4, .features = "hasTotems hasAmber"
 }
 
 LEVEL(AmberCarvings, .spins = 3, .gems = 4, .features = "hasTotems hasAmber hasStones",
-      .intro = "Land118_AmberCarvings", .stars = {150000, 1500000, 3000000}) {
+      .stars = {150000, 1500000, 3000000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -304,8 +304,7 @@ LEVEL(AmberCarvings, .spins = 3, .gems = 4, .features = "hasTotems hasAmber hasS
 }
 
 LEVEL(BreakingBarrels, .board = Board::Regular, .spins = 5, .gems = 5,
-      .features = "hasBarrelsOfFun hasAmber hasPatternGems", .intro = "Land118_BreakingBarrels",
-      .stars = {40000, 700000, 1400000}) {
+      .features = "hasBarrelsOfFun hasAmber hasPatternGems", .stars = {40000, 700000, 1400000}) {
   level.Placement(Barrel("BarrelMix").Ringed(), {1, 3, 4, 3, 4, 3, 4, 4});
   AmberInBarrels(level, 5, Amber().Ringed());
   level.GetGem(15, "Ring").Filter(Ring().CancelSpecials(0));
@@ -390,7 +389,6 @@ LEVEL(RowsOfRings, .spins = 5, .gems = 4, .features = "hasTotems hasBarrelsOfFun
 
 LEVEL(DiagonalSlice, .spins = 7, .gems = 4,
       .features = "hasTotems hasMissingSquares hasMissingReels hasAmber hasPatternGems hasBarrelsOfFun",
-      .intro = "Land118_DiagonalSlice_Intro", .outtro = "Land118_DiagonalSlice_Outro",
       .stars = {50000, 500000, 1000000}) {
   level.Picture({".m...m#",
                  ".......",

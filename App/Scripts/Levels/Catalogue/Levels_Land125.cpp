@@ -5,7 +5,7 @@
 MODULE(Levels_Land125)
 
 LEVEL(FunkyStars, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasLinks hasMissingSquares",
-      .intro = "Land125_FunkyStars", .stars = {200000, 700000, 1400000}) {
+      .stars = {200000, 700000, 1400000}) {
   level.Picture({"#....#",
                  ".B.B..",
                  "......",
@@ -49,7 +49,7 @@ LEVEL(DeepSpace, .spins = 9, .gems = 5, .features = "hasLinks hasMissingSquares"
   level.GemsRemain("Starstone");
 }
 
-LEVEL(StarryDiamond, .spins = 8, .gems = 5, .features = "hasMissingSquares hasLinks", .intro = "Land125_StarryDiamond",
+LEVEL(StarryDiamond, .spins = 8, .gems = 5, .features = "hasMissingSquares hasLinks",
       .stars = {150000, 1300000, 2600000}) {
   level.Picture({"##...##",
                  "#.B.B.#",
@@ -66,7 +66,7 @@ LEVEL(StarryDiamond, .spins = 8, .gems = 5, .features = "hasMissingSquares hasLi
   level.GemsRemain("Starstone");
 }
 
-LEVEL(FloatingIce, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasIce", .intro = "Land125_FloatingIce",
+LEVEL(FloatingIce, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasIce",
       .stars = {25000, 250000, 500000}) {
   level.Picture({"......",
                  "..ii..",
@@ -130,7 +130,7 @@ LEVEL(IceSlope, .board = Board::Regular, .spins = 7, .gems = 5, .features = "has
 }
 
 LEVEL(IcyPlunge, .spins = 4, .gems = 4, .features = "hasLinks hasIce hasMissingSquares hasChests",
-      .intro = "Land125_IcyPlunge", .stars = {50000, 600000, 1200000}) {
+      .stars = {50000, 600000, 1200000}) {
   level.Picture({"#cc.cc#",
                  ".......",
                  ".BB.GG.",
@@ -150,7 +150,7 @@ LEVEL(IcyPlunge, .spins = 4, .gems = 4, .features = "hasLinks hasIce hasMissingS
 
 // The outer columns stand apart, and empty into the middle.
 LEVEL(WarpingBoulders, .spins = 5, .gems = 4, .features = "hasMissingSquares hasBoulders hasPortals hasMissingReels",
-      .intro = "Land125_WarpingBoulders", .stars = {25000, 400000, 800000}) {
+      .stars = {25000, 400000, 800000}) {
   level.Picture("_Boulders", {".......",
                               ".......",
                               ".......",
@@ -210,7 +210,7 @@ LEVEL(SkyFlash, .spins = 3, .gems = 4, .features = "hasPortals hasLinks", .stars
 }
 
 LEVEL(CelestialGates, .spins = 4, .gems = 5, .features = "hasPortals hasLinks hasMissingSquares",
-      .intro = "Land125_CelestialGates", .stars = {50000, 700000, 1400000}) {
+      .stars = {50000, 700000, 1400000}) {
   level.Picture({"#.....#",
                  ".G.....",
                  ".......",
@@ -227,7 +227,7 @@ LEVEL(CelestialGates, .spins = 4, .gems = 5, .features = "hasPortals hasLinks ha
 }
 
 LEVEL(ShiningPool, .board = Board::Regular, .spins = 6, .gems = 4, .features = "hasAmber hasMissingSquares",
-      .intro = "Land125_ShiningPool", .stars = {40000, 400000, 800000}) {
+      .stars = {40000, 400000, 800000}) {
   level.Picture({"#....#",
                  "......",
                  "..dd..",
@@ -284,7 +284,7 @@ LEVEL(CornerPools, .spins = 5, .gems = 4, .features = "hasLinks hasAmber hasMiss
 }
 
 LEVEL(AstralBarrier, .spins = 5, .gems = 5, .features = "hasLinks hasAmber hasMissingSquares hasCoverage",
-      .intro = "Land125_AstralBarrier", .stars = {100000, 800000, 1600000}) {
+      .stars = {100000, 800000, 1600000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -299,7 +299,7 @@ LEVEL(AstralBarrier, .spins = 5, .gems = 5, .features = "hasLinks hasAmber hasMi
 // The chest goes down a column that has no slot, then through the portal and down once more.
 LEVEL(FrozenWater, .spins = 4, .gems = 4,
       .features = "hasMissingSquares hasChests hasIce hasAmber hasPortals hasMissingReels",
-      .intro = "Land125_FrozenWater", .stars = {75000, 550000, 1100000}) {
+      .stars = {75000, 550000, 1100000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -402,7 +402,6 @@ LEVEL(FreezingAngles, .spins = 4, .gems = 4, .features = "hasIce hasAmber hasPor
 
 // Only the three left columns have slots.
 LEVEL(ArcticAsterism, .spins = 3, .gems = 5, .features = "hasIce hasAmber hasPortals hasLinks hasMissingReels",
-      .intro = "Land125_ArcticAsterism_Intro", .outtro = "Land125_ArcticAsterism_Outro",
       .stars = {100000, 350000, 700000}) {
   level.Picture({".......",
                  "BB.....",

@@ -27,7 +27,7 @@ PieceData TargetWith(Level& level, const char* mix, const PieceData& content) {
 }  // namespace
 
 LEVEL(OuterTorches, .board = Board::Normal, .spins = 4, .gems = 4, .features = "hasTorches hasMissingSquares",
-      .intro = "Land128_OuterTorches", .stars = {150000, 450000, 900000}) {
+      .stars = {150000, 450000, 900000}) {
   level.Picture("_Missing", {".....X",
                              "......",
                              "......",
@@ -72,7 +72,7 @@ LEVEL(TorchDonut, .spins = 7, .gems = 5, .features = "hasTorches hasStones hasMi
 }
 
 LEVEL(SurroundingFlames, .spins = 8, .gems = 5, .features = "hasTorches hasStones hasMissingSquares",
-      .intro = "Land128_SurroundingFlames", .stars = {25000, 200000, 400000}) {
+      .stars = {25000, 200000, 400000}) {
   level.Picture({"#.....#",
                  ".......",
                  "..s.s..",
@@ -89,7 +89,7 @@ LEVEL(SurroundingFlames, .spins = 8, .gems = 5, .features = "hasTorches hasStone
 }
 
 LEVEL(WellLitSteps, .spins = 5, .gems = 4, .features = "hasBalloons hasStones hasSteel hasMissingReels",
-      .intro = "Land128_WellLitSteps", .stars = {10000, 400000, 800000}) {
+      .stars = {10000, 400000, 800000}) {
   level.Picture({".......",
                  ".......",
                  "......s",
@@ -149,7 +149,7 @@ LEVEL(LotsOfLanterns, .spins = 4, .gems = 6, .features = "hasTorches hasBalloons
 }
 
 LEVEL(FireAndGold, .spins = 7, .gems = 5, .features = "hasTorches hasBalloons hasChests hasMissingSquares",
-      .intro = "Land128_FireAndGold", .stars = {50000, 150000, 300000}) {
+      .stars = {50000, 150000, 300000}) {
   level.Picture({"#.c.c.#",
                  ".......",
                  ".......",
@@ -166,7 +166,7 @@ LEVEL(FireAndGold, .spins = 7, .gems = 5, .features = "hasTorches hasBalloons ha
 }
 
 LEVEL(LiftedTreasure, .spins = 7, .gems = 4, .features = "hasMissingSquares hasTargets hasChests hasStones hasBarrels",
-      .intro = "Land128_LiftedTreasure", .stars = {50000, 1400000, 2800000}) {
+      .stars = {50000, 1400000, 2800000}) {
   level.Picture({"#.....#",
                  ".......",
                  ".......",
@@ -235,7 +235,7 @@ LEVEL(TargetTomb, .spins = 4, .gems = 4, .features = "hasTorches hasTargets hasM
 }
 
 LEVEL(SteelCorridor, .spins = 6, .gems = 3, .features = "hasTorches hasTargets hasMissingSquares hasStones hasSteel",
-      .intro = "Land128_SteelCorridor", .stars = {1000000, 4000000, 8000000}) {
+      .stars = {1000000, 4000000, 8000000}) {
   level.Picture({"#.....#",
                  ".......",
                  "..t.t..",
@@ -254,7 +254,7 @@ LEVEL(SteelCorridor, .spins = 6, .gems = 3, .features = "hasTorches hasTargets h
 }
 
 LEVEL(JailedPathway, .board = Board::Regular, .spins = 6, .gems = 4, .features = "hasJailedSquares hasMissingSquares",
-      .intro = "Land128_JailedPathway", .stars = {100000, 500000, 1000000}) {
+      .stars = {100000, 500000, 1000000}) {
   level.Picture({"....##",
                  ".jjj..",
                  "...j..",
@@ -324,7 +324,7 @@ LEVEL(JailedTorches, .spins = 6, .gems = 5, .features = "hasTorches hasJailedSqu
 }
 
 LEVEL(SteelColumns, .spins = 2, .gems = 4, .features = "hasTorches hasJailedSquares hasSteel",
-      .intro = "Land128_SteelColumns", .stars = {400000, 1000000, 2000000}) {
+      .stars = {400000, 1000000, 2000000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -340,8 +340,7 @@ LEVEL(SteelColumns, .spins = 2, .gems = 4, .features = "hasTorches hasJailedSqua
 }
 
 LEVEL(LanternLift, .board = Board::Regular, .spins = 6, .gems = 4,
-      .features = "hasBalloons hasLockedGifts hasJailedSquares", .intro = "Land128_LanternLift",
-      .stars = {50000, 1200000, 2400000}) {
+      .features = "hasBalloons hasLockedGifts hasJailedSquares", .stars = {50000, 1200000, 2400000}) {
   level.Picture("_Targets", {"......",
                              "......",
                              "......",
@@ -433,7 +432,6 @@ LEVEL(GleamingWall, .spins = 4, .gems = 5,
 
 // Five torches must burn at once.
 LEVEL(ShiningDiamond, .spins = 4, .gems = 4, .features = "hasTorches hasBalloons hasJailedSquares hasLockedGifts",
-      .intro = "Land128_ShiningDiamond_Intro", .outtro = "Land128_ShiningDiamond_Outro",
       .stars = {10000, 350000, 700000}) {
   level.Picture({".......",
                  ".......",

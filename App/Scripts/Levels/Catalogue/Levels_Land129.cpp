@@ -19,7 +19,7 @@ PieceData RopeFence() { return Fence("RopeFence"); }
 
 }  // namespace
 
-LEVEL(LaserStack, .spins = 3, .gems = 4, .features = "hasLasers hasMissingSquares", .intro = "Land129_LaserStack",
+LEVEL(LaserStack, .spins = 3, .gems = 4, .features = "hasLasers hasMissingSquares",
       .stars = {150000, 900000, 1800000}) {
   level.Picture({"##...##",
                  "#.....#",
@@ -74,7 +74,7 @@ LEVEL(RevolvingClear, .spins = 5, .gems = 4, .features = "hasLasers hasCoverage"
 
 // The lasers shoot over the gap.
 LEVEL(SplitReach, .spins = 6, .gems = 4, .features = "hasLasers hasTotems hasMissingSquares hasMissingReels",
-      .intro = "Land129_SplitReach", .stars = {100000, 400000, 800000}) {
+      .stars = {100000, 400000, 800000}) {
   level.Picture("_Lasers", {".......",
                             ".....X.",
                             ".......",
@@ -92,8 +92,7 @@ LEVEL(SplitReach, .spins = 6, .gems = 4, .features = "hasLasers hasTotems hasMis
   level.TriggerEvents(3);
 }
 
-LEVEL(DeepForest, .spins = 6, .gems = 4, .features = "hasTotems hasVines", .intro = "Land129_DeepForest",
-      .stars = {100000, 550000, 1100000}) {
+LEVEL(DeepForest, .spins = 6, .gems = 4, .features = "hasTotems hasVines", .stars = {100000, 550000, 1100000}) {
   level.Picture("_Vines", {".......",
                            ".......",
                            ".......",
@@ -161,7 +160,7 @@ LEVEL(DenseFoliage, .spins = 7, .gems = 5, .features = "hasVines hasVineGenerato
   level.ClearPatterns();
 }
 
-LEVEL(BuriedLasers, .spins = 5, .gems = 4, .features = "hasLasers hasVines hasStones", .intro = "Land129_BuriedLasers",
+LEVEL(BuriedLasers, .spins = 5, .gems = 4, .features = "hasLasers hasVines hasStones",
       .stars = {150000, 650000, 1300000}) {
   level.Picture({".......",
                  ".......",
@@ -178,7 +177,7 @@ LEVEL(BuriedLasers, .spins = 5, .gems = 4, .features = "hasLasers hasVines hasSt
 }
 
 LEVEL(TotemTroubles, .board = Board::Regular, .spins = 7, .gems = 5, .features = "hasTotems hasMissingSquares",
-      .intro = "Land129_TotemTroubles", .stars = {50000, 275000, 550000}) {
+      .stars = {50000, 275000, 550000}) {
   level.Picture("_Missing", {"....XX",
                              ".....X",
                              "......",
@@ -261,7 +260,7 @@ LEVEL(PuzzlingPrecision, .board = Board::Regular, .spins = 6, .gems = 4,
 
 // The chest waits on a totem in a column without a slot. The two lasers in the corner are always blue.
 LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSquares hasLasers",
-      .intro = "Land129_LaserConundrum", .stars = {250000, 650000, 1300000}) {
+      .stars = {250000, 650000, 1300000}) {
   level.Picture({"#......",
                  "..L....",
                  "...L...",
@@ -291,8 +290,7 @@ LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSq
 }
 
 // Shots pass the fences that keep matches from the totems.
-LEVEL(FencedIn, .spins = 6, .gems = 4, .features = "hasFences hasTotems hasLasers", .intro = "Land129_FencedIn",
-      .stars = {50000, 350000, 700000}) {
+LEVEL(FencedIn, .spins = 6, .gems = 4, .features = "hasFences hasTotems hasLasers", .stars = {50000, 350000, 700000}) {
   level.Picture({".......",
                  "f.....f",
                  ".fL.Lf.",
@@ -357,7 +355,7 @@ LEVEL(StoneDrill, .spins = 6, .gems = 4, .features = "hasFences hasStones hasLas
 
 // The chests lie in the crown of a tree of vines.
 LEVEL(TreetopTreasure, .spins = 6, .gems = 4, .features = "hasFences hasVines hasChests",
-      .intro = "Land129_TreetopTreasure", .stars = {100000, 400000, 800000}) {
+      .stars = {100000, 400000, 800000}) {
   level.Picture({"...c...",
                  "..cvc..",
                  ".vvvvv.",
@@ -373,7 +371,7 @@ LEVEL(TreetopTreasure, .spins = 6, .gems = 4, .features = "hasFences hasVines ha
 }
 
 // All vines lie under a row of fences, which only waves cross.
-LEVEL(EnclosedIvy, .spins = 10, .gems = 5, .features = "hasFences hasVines hasTotems", .intro = "Land129_EnclosedIvy",
+LEVEL(EnclosedIvy, .spins = 10, .gems = 5, .features = "hasFences hasVines hasTotems",
       .stars = {300000, 1200000, 2400000}) {
   level.Totems({{{0, 5}, "End", 3, 2}, {{1, 5}, "Line", 1, 1}, {{2, 5}, "End", 1, 3}});
   level.Totems({{{4, 5}, "End", 3, 2}, {{5, 5}, "Line", 1, 3}, {{6, 5}, "End", 1, 4}});
@@ -470,7 +468,7 @@ LEVEL(FencesAndFoliage, .spins = 6, .gems = 4, .features = "hasFences hasVines h
 
 LEVEL(MurkyForest, .spins = 5, .gems = 4,
       .features = "hasFences hasVines hasTotems hasLasers hasVineGenerators hasCoverage",
-      .intro = "Land129_MurkyForest_Intro", .outtro = "Land129_MurkyForest_Outro", .stars = {100000, 900000, 1800000}) {
+      .stars = {100000, 900000, 1800000}) {
   level.Picture({".......",
                  ".......",
                  ".......",

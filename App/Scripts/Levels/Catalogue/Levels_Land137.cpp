@@ -16,8 +16,7 @@ void MeltAllIce(Level& level) { level.GemsRemain("Ice.singular").Filter(Ice().Sk
 
 }  // namespace
 
-LEVEL(IceCracking, .spins = 10, .gems = 6, .features = "hasIce hasMissingSquares", .intro = "Land137_IceCracking",
-      .stars = {40000, 500000, 1000000}) {
+LEVEL(IceCracking, .spins = 10, .gems = 6, .features = "hasIce hasMissingSquares", .stars = {40000, 500000, 1000000}) {
   level.Picture({"#.....#",
                  ".......",
                  "..iii..",
@@ -64,7 +63,7 @@ LEVEL(FrozenGap, .spins = 4, .gems = 5, .features = "hasIce hasMissingSquares ha
 }
 
 LEVEL(FlickeringFlames, .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasTorches hasMissingSquares",
-      .intro = "Land137_FlickeringFlames", .stars = {100000, 300000, 600000}) {
+      .stars = {100000, 300000, 600000}) {
   level.Picture("_Missing", {"..XX..",
                              "......",
                              "......",
@@ -121,7 +120,7 @@ LEVEL(SnowySteps, .spins = 2, .gems = 3, .features = "hasTorches hasIce hasSteel
 }
 
 LEVEL(TrickyTorches, .spins = 5, .gems = 4, .features = "hasTorches hasIce hasMissingSquares",
-      .intro = "Land137_TrickyTorches", .stars = {20000, 500000, 1000000}) {
+      .stars = {20000, 500000, 1000000}) {
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
@@ -137,7 +136,7 @@ LEVEL(TrickyTorches, .spins = 5, .gems = 4, .features = "hasTorches hasIce hasMi
 }
 
 LEVEL(WindStorm, .spins = 4, .gems = 4, .features = "hasTornadoes hasChests hasBarrels hasMissingSquares",
-      .intro = "Land137_WindStorm", .stars = {40000, 200000, 400000}) {
+      .stars = {40000, 200000, 400000}) {
   level.MissingSquares("_Missing");
   level.Placement(Barrel(), {1, 1, 1});
   level.Placement(TornadoChest(), {1, 3});
@@ -147,7 +146,7 @@ LEVEL(WindStorm, .spins = 4, .gems = 4, .features = "hasTornadoes hasChests hasB
 // The torches stand beyond the slots, in reach of the bursts out of the barrels.
 LEVEL(RemoteFlames, .spins = 10, .gems = 4,
       .features = "hasTorches hasTornadoes hasBarrelsOfFun hasMissingSquares hasMissingReels",
-      .intro = "Land137_RemoteFlames", .stars = {500000, 3300000, 6600000}) {
+      .stars = {500000, 3300000, 6600000}) {
   level.Picture("_Missing", {".....XX",
                              "......X",
                              ".......",
@@ -240,8 +239,7 @@ LEVEL(BlockedTorches, .board = Board::Regular, .spins = 6, .gems = 3,
 
 LEVEL(GroundFrost, .spins = 2, .gems = 3,
       .features = "hasBarrelsOfFun hasTornadoes hasIce hasMissingSquares hasTorches",
-      .intro = "Land137_GroundFrost_Intro", .outtro = "Land137_GroundFrost_Outro", .stars = {100000, 950000, 1900000},
-      .oneMoreSpin = false) {
+      .stars = {100000, 950000, 1900000}, .oneMoreSpin = false) {
   level.Picture({"##...##",
                  "#.....#",
                  ".......",

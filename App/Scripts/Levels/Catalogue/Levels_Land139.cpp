@@ -24,7 +24,7 @@ MixData WingedGems(Level& level, const char* places = "PatternSet_RandomSpot_Bot
 }  // namespace
 
 LEVEL(StoneArtifacts, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasTotems",
-      .intro = "Land139_StoneArtifacts", .stars = {10000, 400000, 800000}) {
+      .stars = {10000, 400000, 800000}) {
   level.Totems({{{1, 2}, "End", 3, 2}, {{2, 2}, "Line", 1, 1}, {{3, 2}, "Line", 1, 1}, {{4, 2}, "End", 1, 2}});
   level.Totems({{{0, 5}, "End", 4, 2}, {{0, 6}, "Curve", 3}, {{1, 6}, "End", 1, 3}});
   level.Totems({{{5, 5}, "End", 4, 2}, {{5, 6}, "Curve", 2}, {{4, 6}, "End", 3, 1}});
@@ -64,7 +64,7 @@ LEVEL(RunicBridge, .spins = 4, .gems = 6, .features = "hasTotems hasMissingReels
 }
 
 LEVEL(AlternatingPuzzles, .spins = 4, .gems = 5, .features = "hasTotems hasMissingSquares hasMissingReels",
-      .intro = "Land139_AlternatingPuzzles", .stars = {10000, 300000, 600000}) {
+      .stars = {10000, 300000, 600000}) {
   level.Picture("_Missing", {"X.....X",
                              ".......",
                              ".......",
@@ -81,8 +81,8 @@ LEVEL(AlternatingPuzzles, .spins = 4, .gems = 5, .features = "hasTotems hasMissi
   level.TriggerEvents(3);
 }
 
-LEVEL(TieredJails, .spins = 3, .gems = 4, .features = "hasJailedSquares", .intro = "Land139_TieredJails",
-      .stars = {50000, 1400000, 2800000}, .tricks = 133) {
+LEVEL(TieredJails, .spins = 3, .gems = 4, .features = "hasJailedSquares", .stars = {50000, 1400000, 2800000},
+      .tricks = 133) {
   level.Picture("_Jails", {".......",
                            ".......",
                            "...X...",
@@ -133,7 +133,7 @@ LEVEL(CurvesAndCorners, .spins = 5, .gems = 4, .features = "hasTotems hasJailedS
 }
 
 LEVEL(MetalGrate, .spins = 5, .gems = 4, .features = "hasTotems hasJailedSquares hasMissingSquares hasChests",
-      .intro = "Land139_MetalGrate", .stars = {50000, 100000, 200000}) {
+      .stars = {50000, 100000, 200000}) {
   level.Picture({"#.....#",
                  ".......",
                  "..c.c..",
@@ -151,7 +151,7 @@ LEVEL(MetalGrate, .spins = 5, .gems = 4, .features = "hasTotems hasJailedSquares
 }
 
 LEVEL(WingedJewels, .spins = 5, .gems = 6, .features = "hasWingedGems hasMissingSquares",
-      .intro = "Land139_WingedJewels", .stars = {10000, 150000, 300000}) {
+      .stars = {10000, 150000, 300000}) {
   level.Picture("_Missing", {"XX...XX",
                              "X.....X"});
   level.MissingSquares("_Missing");
@@ -195,7 +195,7 @@ LEVEL(FlipOver, .spins = 5, .gems = 5, .features = "hasTotems hasSteelBoulders h
 
 // The two rows above the floor start empty, and fill through the gap between the upper totems.
 LEVEL(FillTheGap, .spins = 4, .gems = 4, .features = "hasTotems hasSteelBoulders hasWingedGems",
-      .intro = "Land139_FillTheGap", .stars = {200000, 1200000, 2400000}) {
+      .stars = {200000, 1200000, 2400000}) {
   level.Picture({".......",
                  "...c...",
                  ".......",
@@ -211,8 +211,7 @@ LEVEL(FillTheGap, .spins = 4, .gems = 4, .features = "hasTotems hasSteelBoulders
   level.GemsRemain("Chest");
 }
 
-LEVEL(WoodenBox, .spins = 4, .gems = 5, .features = "hasMissingSquares hasCrates", .intro = "Land139_WoodenBox",
-      .stars = {20000, 300000, 600000}) {
+LEVEL(WoodenBox, .spins = 4, .gems = 5, .features = "hasMissingSquares hasCrates", .stars = {20000, 300000, 600000}) {
   level.Picture({"#.....#",
                  ".......",
                  ".xxxxx.",
@@ -270,7 +269,7 @@ LEVEL(AncientLayers, .board = Board::Regular, .spins = 4, .gems = 6, .features =
 }
 
 LEVEL(ArchWay, .title = "Archway", .spins = 4, .gems = 5, .features = "hasTotems hasCrates hasMissingSquares",
-      .intro = "Land139_Archway", .stars = {30000, 500000, 1000000}) {
+      .stars = {30000, 500000, 1000000}) {
   level.Picture("Archway_Crates", {".......",
                                    ".......",
                                    ".......",
@@ -287,12 +286,17 @@ LEVEL(ArchWay, .title = "Archway", .spins = 4, .gems = 5, .features = "hasTotems
 
 // A crate counts once it has lost its wings.
 LEVEL(FlyingCrates, .spins = 5, .gems = 5, .features = "hasWingedGems hasMissingSquares hasJailedSquares hasCrates",
-      .intro = "Land139_FlyingCrates", .stars = {40000, 600000, 1200000}) {
+      .stars = {40000, 600000, 1200000}) {
   level.Picture({"#.....#",
                  ".......",
                  ".j.j.j."}, {{"#", "_Missing"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
-  WingedGems(level).Add(FlyingCrate().Name("WingedCrates"));
+  // As `Level::Supply` does it, but its driver names a delay of its own.
+  level.Mix("EventDriver").Delay(-1).Cooldowns({0}).Event(
+      GetGem(PieceData()).NewDelay(-1).Patterns("placeOneWinged").Cooldown(0));
+  level.Mix("WingedGems").Add(FlyingCrate().Name("WingedCrates"));
+  level.Entry("placeOneWinged", "PatternSet_RandomSpot_Bottom", "WingedGems").Filter(With(0).Retry());
+  level.EndGame().Mix("EventDriver").Delay(-1);
   level.Put("_Jails", DoubleJail());
   level.GetGem(10, "Crate");
 }
@@ -375,7 +379,6 @@ LEVEL(ToweringFog, .board = Board::Regular, .spins = 6, .gems = 4,
 }
 
 LEVEL(JumpingDragonflies, .spins = 3, .gems = 5, .features = "hasTotems hasWingedGems hasCrates hasJailedSquares",
-      .intro = "Land139_JumpingDragonflies_Intro", .outtro = "Land139_JumpingDragonflies_Outro",
       .stars = {60000, 390000, 780000}, .tricks = 133) {
   WingedGems(level)
       .Each({1, 2, 3, 4, 5}, Dragonfly(0, Specials::Jailed).Name("Winged Jail "))

@@ -42,8 +42,7 @@ void DefuseBombs(Level& level) { level.GemsRemain("Bomb").Filter(With(Specials::
 
 }  // namespace
 
-LEVEL(GlitteringStars, .spins = 4, .gems = 4, .features = "hasLinks", .intro = "Land142_GlitteringStars",
-      .stars = {100000, 2500000, 5000000}) {
+LEVEL(GlitteringStars, .spins = 4, .gems = 4, .features = "hasLinks", .stars = {100000, 2500000, 5000000}) {
   level.Picture({".......",
                  ".......",
                  ".1.1...",
@@ -83,7 +82,7 @@ LEVEL(VioletBarrier, .board = Board::Regular, .spins = 3, .gems = 4, .features =
 
 // The chests rest on the starstones.
 LEVEL(StarsAndTreasure, .spins = 3, .gems = 4, .features = "hasLinks hasStones hasMissingSquares hasChests",
-      .intro = "Land142_StarsAndTreasure", .stars = {40000, 2500000, 5000000}) {
+      .stars = {40000, 2500000, 5000000}) {
   level.Picture({".......",
                  ".......",
                  ".c...c.",
@@ -98,7 +97,7 @@ LEVEL(StarsAndTreasure, .spins = 3, .gems = 4, .features = "hasLinks hasStones h
 }
 
 LEVEL(WilyLasers, .spins = 4, .gems = 4, .features = "hasLasers hasMissingSquares hasMissingReels",
-      .intro = "Land142_WilyLasers", .stars = {100000, 1900000, 3800000}) {
+      .stars = {100000, 1900000, 3800000}) {
   level.Picture({"#.....#",
                  ".......",
                  "H.V.V.H",
@@ -182,7 +181,7 @@ LEVEL(BouncingLasers, .spins = 3, .gems = 6, .features = "hasLinks hasLasers has
 
 // The starstones lie far apart, and only a red match that takes both lasers hits them at once.
 LEVEL(RemoteRed, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasStones hasMissingSquares",
-      .intro = "Land142_RemoteRed", .stars = {50000, 400000, 800000}) {
+      .stars = {50000, 400000, 800000}) {
   level.Picture({"#.....#",
                  ".......",
                  "..L.L..",
@@ -199,8 +198,8 @@ LEVEL(RemoteRed, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasStone
   level.GemsRemain("Starstone");
 }
 
-LEVEL(FoggyFences, .spins = 3, .gems = 5, .features = "hasCoverage hasFences", .intro = "Land142_FoggyFences",
-      .stars = {200000, 900000, 1800000}, .oneMoreSpin = false) {
+LEVEL(FoggyFences, .spins = 3, .gems = 5, .features = "hasCoverage hasFences", .stars = {200000, 900000, 1800000},
+      .oneMoreSpin = false) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -258,7 +257,7 @@ LEVEL(BringThemTogether, .spins = 4, .gems = 4, .features = "hasLinks", .stars =
 }
 
 LEVEL(CorneredStars, .spins = 5, .gems = 5, .features = "hasLinks hasFences hasMissingSquares",
-      .intro = "Land142_CorneredStars", .stars = {200000, 840000, 1680000}) {
+      .stars = {200000, 840000, 1680000}) {
   level.Picture({".......",
                  ".......",
                  "..2.2..",
@@ -274,8 +273,7 @@ LEVEL(CorneredStars, .spins = 5, .gems = 5, .features = "hasLinks hasFences hasM
   level.GemsRemain("Starstone");
 }
 
-LEVEL(ContainedBombs, .spins = 8, .gems = 5, .features = "hasStones hasBombs", .intro = "Land142_ContainedBombs",
-      .stars = {200000, 1300000, 2600000}) {
+LEVEL(ContainedBombs, .spins = 8, .gems = 5, .features = "hasStones hasBombs", .stars = {200000, 1300000, 2600000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -328,7 +326,7 @@ LEVEL(StarFragment, .board = Board::Regular, .spins = 4, .gems = 4, .features = 
 }
 
 LEVEL(CrossedConstellations, .spins = 3, .gems = 4, .features = "hasLinks hasBombs",
-      .intro = "Land142_CrossedConstellations", .stars = {100000, 2700000, 5400000}, .oneMoreSpin = false) {
+      .stars = {100000, 2700000, 5400000}, .oneMoreSpin = false) {
   level.Picture({".......",
                  ".1...2.",
                  "..1.2..",
@@ -346,7 +344,7 @@ LEVEL(CrossedConstellations, .spins = 3, .gems = 4, .features = "hasLinks hasBom
 
 // The bombs lie behind a fence, where only the lasers reach them.
 LEVEL(BombBlast, .spins = 7, .gems = 5, .features = "hasLasers hasFences hasMissingSquares hasMissingReels",
-      .intro = "Land142_BombBlast", .stars = {100000, 1100000, 2200000}) {
+      .stars = {100000, 1100000, 2200000}) {
   level.Picture({"#....##",
                  "#....##",
                  ".L...fo",
@@ -449,8 +447,7 @@ LEVEL(DropAndDefuse, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasC
 }
 
 LEVEL(FlashingStars, .board = Board::Regular, .spins = 10, .gems = 4,
-      .features = "hasLinks hasLasers hasFences hasBombs", .intro = "Land142_FlashingStars_Intro",
-      .outtro = "Land142_FlashingStars_Outro", .stars = {400000, 600000, 1200000}) {
+      .features = "hasLinks hasLasers hasFences hasBombs", .stars = {400000, 600000, 1200000}) {
   level.Picture({"......",
                  ".o..o.",
                  "L.L..L",

@@ -13,7 +13,7 @@ void TornadoBursts(Level& level, board::Specials splash, Node frequencies) {
 }  // namespace
 
 LEVEL(OozingLava, .board = Board::Regular, .spins = 6, .gems = 4, .features = "hasMissingSquares hasLava",
-      .intro = "Land144_OozingLava", .stars = {100000, 600000, 1200000}) {
+      .stars = {100000, 600000, 1200000}) {
   level.Picture({"#....#",
                  "......",
                  "......",
@@ -43,8 +43,7 @@ LEVEL(MoltenChest, .spins = 4, .gems = 4, .features = "hasMissingSquares hasLava
   level.GetGem(1, "Chest");
 }
 
-LEVEL(CozyTorches, .spins = 3, .gems = 5, .features = "hasTorches", .intro = "Land144_CozyTorches",
-      .stars = {10000, 800000, 1600000}) {
+LEVEL(CozyTorches, .spins = 3, .gems = 5, .features = "hasTorches", .stars = {10000, 800000, 1600000}) {
   level.Totems({{{2, 1}, "Torch", 4, 1, "Torch1"}, {{4, 1}, "Torch", 4, 1, "Torch2"}, {{0, 7}, "Torch", 4, 2, "Torch5"},
                 {{6, 7}, "Torch", 4, 2, "Torch6"}});
   level.GemsRemain("Torch");
@@ -102,7 +101,7 @@ LEVEL(CloudyCorners, .spins = 3, .gems = 3,
 }
 
 LEVEL(FourFlames, .spins = 4, .gems = 3, .features = "hasTorches hasLava hasChests hasMissingSquares",
-      .intro = "Land144_FourFlames", .stars = {500000, 5300000, 10600000}) {
+      .stars = {500000, 5300000, 10600000}) {
   level.MissingSquares("_Missing");
   level.Torches({{{1, 3}, 1}, {{5, 3}, 2}, {{1, 6}, 2}, {{5, 6}, 2}});
   level.Put("_Lava", MultiLava());
@@ -111,7 +110,7 @@ LEVEL(FourFlames, .spins = 4, .gems = 3, .features = "hasTorches hasLava hasChes
 }
 
 LEVEL(InTheStorm, .spins = 5, .gems = 4, .features = "hasTorches hasIce hasTornadoes hasMissingSquares",
-      .intro = "Land144_InTheStorm", .stars = {200000, 4000000, 8000000}) {
+      .stars = {200000, 4000000, 8000000}) {
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
@@ -197,7 +196,6 @@ LEVEL(HeatedRoad, .spins = 6, .gems = 4, .features = "hasTorches hasLava hasTorn
 
 // The steel around the ice maker blows away, one block after another.
 LEVEL(StormAndFlame, .spins = 5, .gems = 4, .features = "hasTorches hasStones hasLava",
-      .intro = "Land144_StormAndFlame_Intro", .outtro = "Land144_StormAndFlame_Outro",
       .stars = {100000, 2300000, 4600000}) {
   level.Picture({"l.....l",
                  ".......",

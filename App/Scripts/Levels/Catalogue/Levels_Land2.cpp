@@ -5,7 +5,7 @@
 MODULE(Levels_Land2)
 
 LEVEL(SimpleCrateCoverage1, .title = "Driftwood", .board = Board::Regular, .spins = 8, .gems = 5,
-      .features = "hasCrates", .intro = "Land2_Intro", .stars = {100000, 250000, 500000}) {
+      .features = "hasCrates", .stars = {100000, 250000, 500000}) {
   level.Picture("_Crates", {"......",
                             "......",
                             "......",
@@ -33,7 +33,7 @@ LEVEL(SimpleCrateCoverage2, .title = "Under the Planks", .board = Board::Regular
 }
 
 LEVEL(SimpleCrateCoverage3, .title = "The Keel", .board = Board::Regular, .spins = 9, .gems = 5,
-      .features = "hasCrates hasMissingSquares", .intro = "Land2_Tip1", .stars = {120000, 350000, 600000}) {
+      .features = "hasCrates hasMissingSquares", .stars = {120000, 350000, 600000}) {
   level.Picture({"......",
                  "......",
                  ".....X",
@@ -77,7 +77,7 @@ LEVEL(CoverageEmpty2, .title = "Stepping Stones", .board = Board::Regular, .spin
 
 // The hull takes two coats.
 LEVEL(CoverageEmpty3, .title = "Wet Paint", .board = Board::Regular, .spins = 8, .gems = 5,
-      .features = "hasCoverage hasMissingSquares", .intro = "Land2_Tip2", .stars = {60000, 180000, 300000}) {
+      .features = "hasCoverage hasMissingSquares", .stars = {60000, 180000, 300000}) {
   level.Picture({"..1...",
                  "..11..",
                  "..111.",
@@ -107,7 +107,7 @@ LEVEL(BigCrateBoard1, .title = "Loud Cargo", .spins = 8, .gems = 5, .features = 
 }
 
 // The crates lie in rows, and the slots bring gems that clear a row.
-LEVEL(HorizontalBursts, .title = "The Mast", .spins = 6, .gems = 4, .features = "hasCrates", .intro = "Land2_Tip3",
+LEVEL(HorizontalBursts, .title = "The Mast", .spins = 6, .gems = 4, .features = "hasCrates",
       .stars = {90000, 250000, 450000}) {
   level.Picture("_Crates", {".......",
                             ".......",
@@ -140,8 +140,7 @@ LEVEL(VerticalBursts, .title = "Up and Down", .spins = 6, .gems = 4, .features =
 }
 
 LEVEL(BigCrateBoard4, .title = "Number Twelve", .spins = 7, .gems = 4,
-      .features = "hasCrates hasCoverage hasMissingSquares", .outtro = "Land2_Outtro",
-      .stars = {110000, 300000, 550000}) {
+      .features = "hasCrates hasCoverage hasMissingSquares", .stars = {110000, 300000, 550000}) {
   level.Picture({"...c...",
                  "...cc..",
                  "...ccc.",

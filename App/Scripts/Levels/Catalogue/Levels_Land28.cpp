@@ -3,7 +3,7 @@
 
 MODULE(Levels_Land28)
 
-LEVEL(WindowRows, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasSteelGlass", .intro = "Land28_Intro",
+LEVEL(WindowRows, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasSteelGlass",
       .stars = {100000, 200000, 300000}, .expectedScore = 100000) {
   level.Picture("_Glass", {"......",
                            "XXXXXX",
@@ -15,8 +15,8 @@ LEVEL(WindowRows, .board = Board::Regular, .spins = 5, .gems = 4, .features = "h
   level.Finish();
 }
 
-LEVEL(HiddenCloud, .spins = 5, .gems = 5, .features = "hasSteelGlass hasCoverage", .intro = "Land28_Tip1",
-      .stars = {100000, 300000, 500000}, .expectedScore = 100000) {
+LEVEL(HiddenCloud, .spins = 5, .gems = 5, .features = "hasSteelGlass hasCoverage", .stars = {100000, 300000, 500000},
+      .expectedScore = 100000) {
   level.Picture("_Glass", {".......",
                            ".......",
                            "..XX...",
@@ -27,8 +27,8 @@ LEVEL(HiddenCloud, .spins = 5, .gems = 5, .features = "hasSteelGlass hasCoverage
   level.ClearPatterns();
 }
 
-LEVEL(NoTouchTreasure, .spins = 7, .gems = 5, .features = "hasSteelGlass hasTreasure", .intro = "Land28_Tip2",
-      .stars = {50000, 200000, 400000}, .expectedScore = 100000) {
+LEVEL(NoTouchTreasure, .spins = 7, .gems = 5, .features = "hasSteelGlass hasTreasure", .stars = {50000, 200000, 400000},
+      .expectedScore = 100000) {
   level.Picture({"..ggg..",
                  "..ggg..",
                  "..gcg..",
@@ -59,8 +59,8 @@ std::string ImbalanceMix(Level& level, int color, int threshold) {
 }  // namespace
 
 // The more of a colour the board holds, the more of it the makers give.
-LEVEL(ColorImbalance, .spins = 2, .gems = 4, .features = "hasMakers", .intro = "Land28_ColorImbalance",
-      .stars = {1000000, 1300000, 3000000}, .expectedScore = 100000) {
+LEVEL(ColorImbalance, .spins = 2, .gems = 4, .features = "hasMakers", .stars = {1000000, 1300000, 3000000},
+      .expectedScore = 100000) {
   const Value mixes = new Record;
   for (int threshold = 8; threshold <= 48; threshold += 2) {
     for (const int color : {1, 2, 3, 4}) mixes.AsRecord().Append(ImbalanceMix(level, color, threshold));

@@ -4,7 +4,7 @@
 MODULE(Levels_Land3)
 
 LEVEL(Dropping1, .title = "Treasure Chest", .board = Board::Regular, .spins = 9, .gems = 5, .features = "treasureChest",
-      .intro = "Land3_Intro", .stars = {200000, 400000, 600000}, .expectedScore = 100000) {
+      .stars = {200000, 400000, 600000}, .expectedScore = 100000) {
   level.GetGem(3, "Chest");
 }
 
@@ -46,7 +46,7 @@ LEVEL(GemCollect4_side, .title = "Lattice", .board = Board::Regular, .spins = 8,
 
 // One burst along the shelf brings all chests down.
 LEVEL(CrateBlockDrop1, .title = "Top Shelf", .board = Board::Regular, .spins = 7, .gems = 5,
-      .features = "hasChests hasCrates", .intro = "Land3_Tip1", .stars = {90000, 250000, 450000}) {
+      .features = "hasChests hasCrates", .stars = {90000, 250000, 450000}) {
   level.Picture({"......",
                  "......",
                  ".c.c..",

@@ -6,7 +6,7 @@
 MODULE(Levels_Land33)
 
 LEVEL(CodenameRainbow, .spins = 6, .gems = 6, .features = "hasSafes hasMissingSquares hasMissingReels",
-      .intro = "Land33_Intro", .stars = {25000, 100000, 200000}) {
+      .stars = {25000, 100000, 200000}) {
   level.Picture("_MissingSquares", {"XX...XX",
                                     "X.....X",
                                     "X.....X",
@@ -47,7 +47,7 @@ LEVEL(LaserProof, .spins = 5, .gems = 4,
 }
 
 // Matches seldom reach into the corners, but the coconuts' super wilds do.
-LEVEL(RemoteSafe, .spins = 4, .gems = 5, .features = "hasMissingSquares hasSafes hasCoconuts", .intro = "Land33_Tip13",
+LEVEL(RemoteSafe, .spins = 4, .gems = 5, .features = "hasMissingSquares hasSafes hasCoconuts",
       .stars = {250000, 500000, 750000}, .expectedScore = 100000) {
   level.Picture("_Missing", {"..XXX..",
                              "...X...",
@@ -142,7 +142,7 @@ void LockRow(Level& level, int row, int step, Place switchPlace) {
 // A laser reaches the gem above it only while the fences of both rows stand in its column.
 LEVEL(CombiLock, .title = "Combination Lock", .spins = 8, .gems = 5,
       .features = "hasPortals hasFences hasLasers hasSteel hasOrangeGems hasSteelGlass hasSwitches hasJailedSquares",
-      .intro = "Land33_Tip6", .stars = {300000, 500000, 1200000}) {
+      .stars = {300000, 500000, 1200000}) {
   level.Picture({"xgxoogx",
                  "xxxxxxx",
                  "xxxxxxx",
@@ -168,8 +168,8 @@ LEVEL(CombiLock, .title = "Combination Lock", .spins = 8, .gems = 5,
 }
 
 LEVEL(GreenOrBlue_Updated, .title = "Green or Blue?", .board = Board::Regular, .spins = 5, .gems = 4,
-      .features = "hasSafes hasVineGenerators hasIce hasLasers", .intro = "Land33_Tip5",
-      .stars = {150000, 300000, 600000}, .expectedScore = 100000) {
+      .features = "hasSafes hasVineGenerators hasIce hasLasers", .stars = {150000, 300000, 600000},
+      .expectedScore = 100000) {
   IceMakerMix(level, "IceMakerA", {1, 1});
   IceMakerMix(level, "IceMakerB", {4, 5});
   level.Mix("VineMaker").Add(VineGenerator());
@@ -182,7 +182,7 @@ LEVEL(GreenOrBlue_Updated, .title = "Green or Blue?", .board = Board::Regular, .
 
 // The chest lies on a stone in a cellar. The lower safe's laser reaches it, unless the portal's gems freeze in its way.
 LEVEL(HiddenSafe, .title = "Underground Infiltration", .spins = 6, .gems = 3,
-      .features = "hasSteel hasFences hasLasers hasIce hasChests hasStones hasMissingReels", .intro = "Land33_Tip12",
+      .features = "hasSteel hasFences hasLasers hasIce hasChests hasStones hasMissingReels",
       .stars = {350000, 700000, 1500000}, .expectedScore = 100000) {
   level.Picture({".......",
                  ".......",
@@ -311,8 +311,8 @@ LEVEL(ShrinkingSafes, .spins = 5, .gems = 5, .features = "hasSafes hasIce hasVin
 
 // Ten safes, each with a ring on another kind of piece.
 LEVEL(GatheringSupplies, .spins = 6, .gems = 4,
-      .features = "hasSafes hasRings hasBarrelsOfFun hasCrates hasBarrels hasStones hasGiftBoxes hasCoconuts "
-                  "hasBalloons", .intro = "Land33_Tip7", .stars = {200000, 1000000, 2000000}) {
+      .features = "hasSafes hasRings hasBarrelsOfFun hasCrates hasBarrels hasStones hasGiftBoxes hasCoconuts " "hasBalloons",
+      .stars = {200000, 1000000, 2000000}) {
   const auto ringed = [&](const char* mix, const PieceData& piece) { level.Mix(mix).Add(piece.Ringed()); };
   ringed("Superwild", SuperWild());
   ringed("Boulder", Barrel().ExtraHits(1));

@@ -52,7 +52,7 @@ LEVEL(StepByStepByStep, .title = "Step by Step by Step", .board = Board::Regular
 
 // Three walls of safes keep vines, lava and ice in; every safe that opens lets them out a little.
 LEVEL(AtBay, .spins = 5, .gems = 4, .features = "hasSafes hasVineGenerators hasVines hasIce hasLava",
-      .intro = "Land33_Tip8", .stars = {350000, 800000, 1400000}) {
+      .stars = {350000, 800000, 1400000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -77,8 +77,8 @@ LEVEL(AtBay, .spins = 5, .gems = 4, .features = "hasSafes hasVineGenerators hasV
 }
 
 // The prisoner is in the safe, and no gem of the level has its colour.
-LEVEL(SurpriseParole, .spins = 6, .gems = 4, .features = "hasStones hasJailedSquares hasSafes", .intro = "Land33_Tip3",
-      .outtro = "Land33_Tip4", .stars = {250000, 600000, 800000}) {
+LEVEL(SurpriseParole, .spins = 6, .gems = 4, .features = "hasStones hasJailedSquares hasSafes",
+      .stars = {250000, 600000, 800000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -96,7 +96,7 @@ LEVEL(SurpriseParole, .spins = 6, .gems = 4, .features = "hasStones hasJailedSqu
 }
 
 LEVEL(StrongArm, .spins = 10, .gems = 5, .features = "hasStones hasJailedSquares hasSafes hasCoverage",
-      .intro = "Land33_Tip9", .stars = {300000, 750000, 1000000}) {
+      .stars = {300000, 750000, 1000000}) {
   level.Picture({".......",
                  ".......",
                  "..ccc..",
@@ -121,7 +121,7 @@ LEVEL(StrongArm, .spins = 10, .gems = 5, .features = "hasStones hasJailedSquares
 
 // The chests get through the fence where its locks are opened.
 LEVEL(Trespasser, .spins = 6, .gems = 5,
-      .features = "hasSteel hasGemEaters hasChests hasLocks hasFences hasMissingReels", .intro = "Land33_Tip2",
+      .features = "hasSteel hasGemEaters hasChests hasLocks hasFences hasMissingReels",
       .stars = {75000, 250000, 500000}) {
   level.Picture({".......",
                  ".......",
@@ -163,7 +163,7 @@ LEVEL(Hustle, .spins = 6, .gems = 3,
 
 // Each wall has its pick-axe, and two of the three lie in safes.
 LEVEL(SafeInside, .spins = 4, .gems = 4, .features = "hasSteel hasSafes hasBedrock hasMissingSquares hasMissingReels",
-      .intro = "Land33_Tip1", .stars = {100000, 300000, 450000}) {
+      .stars = {100000, 300000, 450000}) {
   level.Picture({"t.....t",
                  ".......",
                  ".......",
@@ -228,7 +228,7 @@ LEVEL(DangerSafes, .title = "Dangerous Safes", .spins = 4, .gems = 4, .features 
 // The jails lie beyond the gaps, in the rows of the lasers that the safes hold.
 LEVEL(LaserField, .spins = 8, .gems = 4,
       .features = "hasLasers hasSafes hasMissingReels hasMissingSquares hasSteel hasJailedSquares",
-      .intro = "Land33_Tip11", .stars = {150000, 350000, 750000}) {
+      .stars = {150000, 350000, 750000}) {
   level.Picture({"-.....-",
                  "t.....t",
                  "j-.1.-j",
@@ -273,7 +273,7 @@ LEVEL(JungleSafes, .spins = 4, .gems = 4, .features = "hasSafes hasVines hasVine
 // The rings run down behind the fences, and boulders with a fuse among them.
 LEVEL(GreatEscape, .title = "The Great Escape", .spins = 5, .gems = 4,
       .features = "hasRings hasBarrelsOfFun hasFences hasMakers hasMissingReels hasBarrels hasBombs",
-      .intro = "Land33_Tip15", .stars = {300000, 500000, 700000}) {
+      .stars = {300000, 500000, 700000}) {
   level.Picture({".-...-.",
                  "o.....o",
                  "o.....o",
@@ -296,8 +296,7 @@ LEVEL(GreatEscape, .title = "The Great Escape", .spins = 5, .gems = 4,
 
 // Each switch takes away the steel before the next one, and the last that around the safe.
 LEVEL(BigHeist, .title = "First Big Heist", .spins = 4, .gems = 4,
-      .features = "hasSafes hasSteel hasLocks hasJailedSquares hasSwitches", .intro = "Land33_FirstBigHeist",
-      .stars = {50000, 400000, 600000}) {
+      .features = "hasSafes hasSteel hasLocks hasJailedSquares hasSwitches", .stars = {50000, 400000, 600000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -326,8 +325,7 @@ LEVEL(BigHeist, .title = "First Big Heist", .spins = 4, .gems = 4,
 
 // The switch among the safes calls up a face of stone, in three forms by turns.
 LEVEL(BigStruggle, .title = "The Big Struggle", .spins = 7, .gems = 4,
-      .features = "hasIce hasSwitches hasStones hasSafes", .intro = "Land33_Tip16", .outtro = "Land33_Outtro",
-      .stars = {250000, 500000, 750000}) {
+      .features = "hasIce hasSwitches hasStones hasSafes", .stars = {250000, 500000, 750000}) {
   level.Picture({"xxxxxxx",
                  "xx1x1xx",
                  "xxxxxxx",
@@ -372,7 +370,7 @@ LEVEL(BigStruggle, .title = "The Big Struggle", .spins = 7, .gems = 4,
 // Six switches on the way to the safe, and each springs another trap.
 LEVEL(TripWire, .spins = 7, .gems = 4,
       .features = "hasSafes hasSwitches hasLava hasAmber hasStones hasBombs hasBarrels hasBarrelsOfFun",
-      .intro = "Land33_Tip10", .stars = {300000, 1500000, 2500000}) {
+      .stars = {300000, 1500000, 2500000}) {
   level.Picture({".......",
                  "..bbb..",
                  ".......",
@@ -408,7 +406,7 @@ LEVEL(TripWire, .spins = 7, .gems = 4,
 // The chest must fall through the left half, the portals and the right half before its fuse runs out.
 LEVEL(CutToTheChase, .title = "Cut to the Chase", .spins = 6, .gems = 4,
       .features = "hasPortals hasSafes hasBombs hasChests hasBarrels hasIce hasStones hasFences hasMissingReels",
-      .intro = "Land33_Tip14", .stars = {50000, 300000, 450000}) {
+      .stars = {50000, 300000, 450000}) {
   level.Picture({"...f...",
                  "...f...",
                  "...f...",

@@ -4,8 +4,7 @@
 MODULE(Levels_Land35)
 
 // A pair, a row of three, and a pair that one gem between them joins.
-LEVEL(DwarfStars, .spins = 5, .gems = 5, .features = "hasLinks", .intro = "Land35_Intro",
-      .outtro = "Land35_DwarfStarsOuttro", .stars = {70000, 180000, 350000}) {
+LEVEL(DwarfStars, .spins = 5, .gems = 5, .features = "hasLinks", .stars = {70000, 180000, 350000}) {
   level.Picture({".......",
                  ".......",
                  ".bb....",

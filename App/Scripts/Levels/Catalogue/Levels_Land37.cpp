@@ -14,7 +14,7 @@ void Boomerangs(Level& level, double weight) {
 }  // namespace
 
 LEVEL(BasicBoomerangs2, .title = "There and Back", .spins = 6, .gems = 5, .features = "hasBoomerangs hasMissingSquares",
-      .intro = "Land37_Act1Intro", .stars = {70000, 200000, 350000}) {
+      .stars = {70000, 200000, 350000}) {
   level.Picture("_Sky", {"XX...XX",
                          "X.....X"});
   level.MissingSquares("_Sky");
@@ -38,8 +38,7 @@ LEVEL(OpalBarrel, .title = "Opal Barrels", .spins = 5, .gems = 5, .features = "h
   level.GemsRemain("Barrel");
 }
 
-LEVEL(OutbackSiege, .spins = 5, .gems = 5, .features = "hasBoomerangs hasBarrels", .intro = "Land37_OutbackSiege",
-      .stars = {50000, 140000, 250000}) {
+LEVEL(OutbackSiege, .spins = 5, .gems = 5, .features = "hasBoomerangs hasBarrels", .stars = {50000, 140000, 250000}) {
   level.Picture("_Barrels", {".......",
                              "..XXX..",
                              ".X...X.",

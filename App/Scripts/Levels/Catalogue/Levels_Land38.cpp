@@ -4,7 +4,7 @@
 MODULE(Levels_Land38)
 
 LEVEL(OutoftheJar, .title = "Out of the Jar", .spins = 5, .gems = 5, .features = "hasWingedGems hasMissingSquares",
-      .intro = "Land38_Intro", .stars = {40000, 120000, 200000}) {
+      .stars = {40000, 120000, 200000}) {
   level.Picture({".......",
                  ".......",
                  ".......",

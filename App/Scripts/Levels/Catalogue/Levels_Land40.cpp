@@ -5,8 +5,7 @@
 MODULE(Levels_Land40)
 
 // The burst gems in the tornadoes are there for the barrels, but not for long.
-LEVEL(TornadoCountry, .spins = 5, .gems = 4, .features = "hasTornadoes hasBarrels", .intro = "Land40_Intro",
-      .stars = {90000, 250000, 450000}) {
+LEVEL(TornadoCountry, .spins = 5, .gems = 4, .features = "hasTornadoes hasBarrels", .stars = {90000, 250000, 450000}) {
   level.Picture({".......",
                  ".......",
                  ".......",

@@ -37,7 +37,7 @@ void Turnstile(Level& level, Place place, std::initializer_list<std::initializer
 }  // namespace
 
 LEVEL(Torched, .board = Board::Regular, .spins = 5, .gems = 6, .features = "hasTorches hasStones",
-      .intro = "Land41_TorchedIntro", .outtro = "Land41_TorchedOutro", .stars = {20000, 950000, 1900000}) {
+      .stars = {20000, 950000, 1900000}) {
   level.Picture({"......",
                  "......",
                  "......",
@@ -64,8 +64,7 @@ LEVEL(TorchlitPath, .board = Board::Regular, .spins = 6, .gems = 6, .features = 
   level.GemsRemain("Torch");
 }
 
-LEVEL(Entryway, .spins = 4, .gems = 5, .features = "hasTorches hasStones", .intro = "Land41_Entryway",
-      .stars = {25000, 900000, 1800000}) {
+LEVEL(Entryway, .spins = 4, .gems = 5, .features = "hasTorches hasStones", .stars = {25000, 900000, 1800000}) {
   level.Picture({".......",
                  "..sss..",
                  ".s...s.",
@@ -80,7 +79,7 @@ LEVEL(Entryway, .spins = 4, .gems = 5, .features = "hasTorches hasStones", .intr
 }
 
 LEVEL(TotemPuzzle, .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasSwitches",
-      .intro = "Land41_TotemPuzzle", .stars = {50000, 450000, 900000}, .expectedScore = 100000) {
+      .stars = {50000, 450000, 900000}, .expectedScore = 100000) {
   level.Totems({{{0, 2}, "End", 4, 3, "Totem1"}, {{0, 3}, "End", 2, 3, "Totem2"}});
   level.Totems({{{5, 2}, "End", 4, 1, "Totem3"}, {{5, 3}, "End", 2, 1, "Totem4"}});
   level.Totems({{{2, 6}, "End", 3, 2, "Totem5"}, {{3, 6}, "End", 1, 2, "Totem6"}});
@@ -110,8 +109,8 @@ LEVEL(WallOfTotems, .title = "Wall of Totems", .spins = 4, .gems = 4, .stars = {
   level.TriggerEvents(7);
 }
 
-LEVEL(BiggestOneYet, .spins = 3, .gems = 6, .features = "hasTotems hasMissingReels", .intro = "Land41_BiggestOneYet",
-      .stars = {10000, 450000, 900000}, .expectedScore = 100000) {
+LEVEL(BiggestOneYet, .spins = 3, .gems = 6, .features = "hasTotems hasMissingReels", .stars = {10000, 450000, 900000},
+      .expectedScore = 100000) {
   level.MissingReels("Reel_3_Large");
   level.Totems({{{3, 1}, "End", 4, 2, "Totem1"}, {{3, 2}, "Line", 2, 2, "Totem2"}, {{3, 3}, "Line", 2, 1, "Totem3"},
                 {{3, 4}, "Line", 2, 1, "Totem4"}, {{3, 5}, "Line", 2, 2, "Totem5"}, {{3, 6}, "End", 2, 4, "Totem6"}});
@@ -119,7 +118,7 @@ LEVEL(BiggestOneYet, .spins = 3, .gems = 6, .features = "hasTotems hasMissingRee
 }
 
 LEVEL(Colonnade, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasStones hasCoverage hasMissingSquares",
-      .intro = "Land41_Colonnade", .stars = {30000, 725000, 1450000}) {
+      .stars = {30000, 725000, 1450000}) {
   level.Picture({"-....-",
                  "......",
                  "ss..ss",
@@ -166,7 +165,7 @@ LEVEL(LightTheDarkness, .board = Board::Regular, .spins = 4, .gems = 6, .feature
   level.ClearPatterns();
 }
 
-LEVEL(FollowTheLight, .spins = 4, .gems = 4, .features = "hasTorches hasCoverage", .intro = "Land41_FollowTheLight",
+LEVEL(FollowTheLight, .spins = 4, .gems = 4, .features = "hasTorches hasCoverage",
       .stars = {200000, 2500000, 5000000}) {
   level.Picture({".......",
                  ".......",
@@ -220,8 +219,7 @@ LEVEL(OpenTheDoor, .board = Board::Regular, .spins = 4, .gems = 4, .features = "
 }
 
 LEVEL(PuzzleChamber, .title = "The Puzzle Chamber", .spins = 7, .gems = 5,
-      .features = "hasTorches hasCoverage hasStones", .intro = "Land41_PuzzleChamber",
-      .stars = {200000, 1200000, 2400000}) {
+      .features = "hasTorches hasCoverage hasStones", .stars = {200000, 1200000, 2400000}) {
   level.Picture({".......",
                  "..ccc..",
                  "..ccc..",
@@ -244,7 +242,7 @@ LEVEL(PuzzleChamber, .title = "The Puzzle Chamber", .spins = 7, .gems = 5,
 }
 
 // The locks draw a torch.
-LEVEL(TorchLock, .board = Board::Regular, .spins = 4, .gems = 4, .features = "hasLocks", .intro = "Land41_TorchLock",
+LEVEL(TorchLock, .board = Board::Regular, .spins = 4, .gems = 4, .features = "hasLocks",
       .stars = {150000, 700000, 1400000}) {
   level.Picture({"......",
                  "...l..",
@@ -284,7 +282,7 @@ LEVEL(LockedSconces, .spins = 8, .gems = 5, .features = "hasLocks hasTorches", .
 
 // A bowl of locks, which fills when the torches on its rim are lit.
 LEVEL(JustAddGems, .spins = 9, .gems = 4, .features = "hasLocks hasTorches hasMissingSquares",
-      .intro = "Land41_JustAddGems", .stars = {400000, 750000, 1300000}) {
+      .stars = {400000, 750000, 1300000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -302,8 +300,7 @@ LEVEL(JustAddGems, .spins = 9, .gems = 4, .features = "hasLocks hasTorches hasMi
 
 // A face, whose eyes and nose each give one piece a move.
 LEVEL(OutOfThePast, .title = "Out of the Past", .board = Board::Regular, .spins = 7, .gems = 4,
-      .features = "hasMissingReels hasMissingSquares hasMakers", .intro = "Land41_OutOfThePast",
-      .stars = {30000, 200000, 400000}) {
+      .features = "hasMissingReels hasMissingSquares hasMakers", .stars = {30000, 200000, 400000}) {
   level.Picture({"-....-",
                  ".1..1.",
                  "......",
@@ -357,7 +354,7 @@ LEVEL(HiddenLever, .spins = 7, .gems = 5, .features = "hasChests hasSwitches has
 
 // Each maker gives its next chest only when the last one has left the board.
 LEVEL(DangerChamber, .spins = 4, .gems = 5, .features = "hasChests hasMakers hasMissingReels hasMissingSquares",
-      .intro = "Land41_DangerChamber", .stars = {100000, 400000, 800000}) {
+      .stars = {100000, 400000, 800000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -384,7 +381,7 @@ LEVEL(DangerChamber, .spins = 4, .gems = 5, .features = "hasChests hasMakers has
 }
 
 LEVEL(TotemBoulders1, .title = "Collapsing Ruins", .spins = 5, .gems = 5, .features = "hasTorches hasBarrels",
-      .intro = "Land41_TotemBoulders1", .stars = {100000, 750000, 1500000}) {
+      .stars = {100000, 750000, 1500000}) {
   level.AddToBoardPieceMix().Add(Barrel().Name("Boulders").Weight(14));
   level.Mix("BasicGems").Delay(0).Each({1, 2, 3, 4, 5});
   level.Put("FullBoardLarge", "BasicGems");
@@ -415,7 +412,7 @@ LEVEL(TotemBoulders2, .title = "Boulder Run", .spins = 9, .gems = 4, .features =
 
 // Only the torch counts. The totem above it brings the ceiling down.
 LEVEL(FinalTorch, .title = "Temple Seal", .spins = 7, .gems = 4, .features = "hasTorches hasTotems hasBarrels",
-      .outtro = "Land41_FinalTorch", .stars = {200000, 900000, 1800000}) {
+      .stars = {200000, 900000, 1800000}) {
   level.Picture({".......",
                  ".......",
                  ".......",

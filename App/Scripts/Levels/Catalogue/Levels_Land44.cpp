@@ -3,7 +3,7 @@
 
 MODULE(Levels_Land44)
 
-LEVEL(Cobwebs, .board = Board::Regular, .spins = 7, .gems = 6, .features = "hasCoverage", .intro = "Land44_Intro",
+LEVEL(Cobwebs, .board = Board::Regular, .spins = 7, .gems = 6, .features = "hasCoverage",
       .stars = {100000, 900000, 1800000}) {
   level.Cobwebs();
   level.Put("Fill_Top_7", Coverage(1));
@@ -12,7 +12,7 @@ LEVEL(Cobwebs, .board = Board::Regular, .spins = 7, .gems = 6, .features = "hasC
 
 // A ghost with thick eyes, and a hole for its mouth.
 LEVEL(Ghost, .title = "Ghost!", .board = Board::Regular, .spins = 7, .gems = 6,
-      .features = "hasMissingSquares hasCoverage", .intro = "Land44_Cobwebs", .stars = {50000, 250000, 500000}) {
+      .features = "hasMissingSquares hasCoverage", .stars = {50000, 250000, 500000}) {
   level.Picture({".ccc..",
                  "cCcCc.",
                  "ccccc.",
@@ -70,7 +70,7 @@ LEVEL(CreepyCrawlies, .spins = 5, .gems = 5, .features = "hasCoverage hasStones 
 }
 
 LEVEL(SpookyArcade, .spins = 2, .gems = 3, .features = "hasCoverage hasMissingSquares hasMissingReels",
-      .intro = "Land44_SpookyArcade", .stars = {100000, 800000, 1600000}) {
+      .stars = {100000, 800000, 1600000}) {
   level.Picture({"--...--",
                  "-.ccc.-",
                  "-ccccc-",
@@ -87,7 +87,7 @@ LEVEL(SpookyArcade, .spins = 2, .gems = 3, .features = "hasCoverage hasMissingSq
 }
 
 LEVEL(AfraidOfTheDark, .title = "Afraid of the Dark", .board = Board::Regular, .spins = 5, .gems = 5,
-      .features = "hasTorches", .intro = "Land44_TeachTorches", .stars = {20000, 825000, 1650000}) {
+      .features = "hasTorches", .stars = {20000, 825000, 1650000}) {
   level.MultiplyReelPieceMix().Add(PieceData().Name("Wild").Weight(1));
   SharedTorches(level, 4, {{{2, 2}, 1, 1}, {{3, 2}, 2, 1}, {{1, 5}, 1, 1}, {{4, 5}, 1, 1}});
   level.GemsRemain("Torch");
@@ -165,7 +165,7 @@ LEVEL(SpideryIsles, .spins = 5, .gems = 4, .features = "hasTorches hasCoverage h
 }
 
 LEVEL(TheWallsHaveEyes, .title = "The Walls have Eyes", .board = Board::Regular, .spins = 4, .gems = 5,
-      .features = "hasJailedSquares", .intro = "Land44_TeachJails", .stars = {30000, 480000, 960000}) {
+      .features = "hasJailedSquares", .stars = {30000, 480000, 960000}) {
   level.Picture({"......",
                  ".j..j.",
                  "jJ..Jj",
@@ -254,7 +254,7 @@ LEVEL(SpookierLights, .board = Board::Regular, .spins = 6, .gems = 5,
   level.ClearPatterns();
 }
 
-LEVEL(HauntedHouse, .spins = 7, .gems = 4, .features = "treasureChest hasSteelGlass", .intro = "Land44_TeachWindows",
+LEVEL(HauntedHouse, .spins = 7, .gems = 4, .features = "treasureChest hasSteelGlass",
       .stars = {300000, 5000000, 10000000}) {
   level.Picture({"...w...",
                  ".......",
@@ -300,8 +300,7 @@ LEVEL(EnterTheHouse, .spins = 3, .gems = 6, .features = "hasTorches hasSteelGlas
 
 // The cobwebs begin under the torches in the corners.
 LEVEL(YouMustGetOut, .title = "You Must Get Out!!!", .board = Board::Regular, .spins = 7, .gems = 5,
-      .features = "hasTorches hasSteelGlass hasJailedSquares", .outtro = "Land44_Outro",
-      .stars = {100000, 500000, 1000000}) {
+      .features = "hasTorches hasSteelGlass hasJailedSquares", .stars = {100000, 500000, 1000000}) {
   level.Picture({"......",
                  "......",
                  "......",

@@ -4,7 +4,7 @@
 MODULE(Levels_Land46)
 
 LEVEL(SparklingLava, .board = Board::Regular, .spins = 5, .gems = 6, .features = "hasLava",
-      .intro = "Land46_SparklingLava", .stars = {100000, 400000, 800000}, .expectedScore = 100000) {
+      .stars = {100000, 400000, 800000}, .expectedScore = 100000) {
   level.Picture({"......",
                  "......",
                  "......",
@@ -33,14 +33,13 @@ LEVEL(DiamondNooks, .spins = 4, .gems = 5, .features = "hasLava hasMissingSquare
   level.ClearPatterns();
 }
 
-LEVEL(TownSquare, .spins = 5, .gems = 5, .features = "hasTorches", .intro = "Land46_TownSquare",
-      .stars = {175000, 1000000, 2000000}) {
+LEVEL(TownSquare, .spins = 5, .gems = 5, .features = "hasTorches", .stars = {175000, 1000000, 2000000}) {
   level.Torches({{{0, 0}, 4}, {{0, 7}, 2}, {{3, 0}, 2}, {{3, 7}, 4}, {{6, 0}, 4}, {{6, 7}, 2}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(TheTwinsPrank, .title = "The Twins' Prank", .spins = 5, .gems = 5, .features = "hasTorches hasIce",
-      .intro = "Land46_TheTwinsPrank", .stars = {50000, 1100000, 2200000}) {
+      .stars = {50000, 1100000, 2200000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -56,7 +55,7 @@ LEVEL(TheTwinsPrank, .title = "The Twins' Prank", .spins = 5, .gems = 5, .featur
 }
 
 LEVEL(TrapTheTwins, .title = "Trap the Twins", .spins = 6, .gems = 4, .features = "hasTorches hasIce hasMissingSquares",
-      .intro = "Land46_TrapTheTwins", .stars = {50000, 650000, 1300000}) {
+      .stars = {50000, 650000, 1300000}) {
   level.Picture({"-.....-",
                  ".......",
                  ".......",
@@ -87,7 +86,7 @@ LEVEL(TheHighGround, .spins = 6, .gems = 5, .features = "hasTorches hasLava", .s
 }
 
 LEVEL(SurroundTheTwins, .spins = 5, .gems = 4, .features = "hasTorches hasLava hasIce hasMissingSquares",
-      .outtro = "Land46_SurroundTheTwins_Outtro", .stars = {40000, 350000, 700000}) {
+      .stars = {40000, 350000, 700000}) {
   level.Picture({"-.....-",
                  "..l....",
                  ".liii..",

@@ -5,7 +5,7 @@ MODULE(Levels_Land48)
 
 // The drops lie in the bow that the sun will make of them.
 LEVEL(LightTheWay, .title = "Light the Way", .spins = 4, .gems = 5, .features = "hasAmber hasMissingSquares",
-      .intro = "Land48_LightTheWay", .outtro = "Land48_LightTheWay_Outro", .stars = {30000, 90000, 150000}) {
+      .stars = {30000, 90000, 150000}) {
   level.Picture({"#.....#",
                  "..ddd..",
                  ".ddddd.",

@@ -5,7 +5,7 @@ MODULE(Levels_Land49)
 
 // Crates hold the bombs up, until a careless match breaks them.
 LEVEL(DontLetThemFall, .title = "Don't Let Them Fall", .spins = 5, .gems = 4, .features = "hasFloorBombs hasCrates",
-      .intro = "Land49_Intro", .stars = {80000, 250000, 400000}) {
+      .stars = {80000, 250000, 400000}) {
   level.Picture({".......",
                  ".b...b.",
                  ".X.b.X.",

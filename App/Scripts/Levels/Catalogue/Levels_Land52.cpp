@@ -14,7 +14,7 @@ void StartWithPlainGems(Level& level) {
 }  // namespace
 
 LEVEL(Barrels_Arc1_1, .title = "Barrel Buddies", .board = Board::Regular, .spins = 4, .gems = 6,
-      .features = "hasBarrelsOfFun", .intro = "Land52_Intro", .stars = {7500, 200000, 400000}) {
+      .features = "hasBarrelsOfFun", .stars = {7500, 200000, 400000}) {
   level.Mix("BarrelMix").Each({1, 2, 3, 4, 5, 6});
   level.Put("Fill_Top_3", Barrel("BarrelMix"));
   level.GemsRemain("Barrel");
@@ -30,7 +30,7 @@ LEVEL(Barrels_Arc1_2, .title = "Avalanche", .board = Board::Regular, .spins = 8,
 }
 
 LEVEL(SignPost, .board = Board::Regular, .spins = 3, .gems = 6, .features = "hasSwitches hasMissingReels",
-      .intro = "Land52_SignPost", .stars = {10000, 350000, 700000}) {
+      .stars = {10000, 350000, 700000}) {
   level.MissingReels("Reel_2");
   level.Totems({{{2, 0}, "End", 4, 0, "TotemEndTop"}, {{2, 1}, "Line", 2, 2, "Totem1"},
                 {{2, 2}, "Line", 2, 1, "Totem1"}, {{2, 3}, "Line", 2, 3, "Totem1"},
@@ -65,7 +65,7 @@ LEVEL(TotemStones, .title = "Barrelblock", .board = Board::Regular, .spins = 8, 
 
 // Each barrel rests on a totem, and holds a chest.
 LEVEL(FreeTheBarrels, .title = "Tiger's Nest", .spins = 8, .gems = 5, .features = "hasSwitches hasMissingReels",
-      .intro = "Land52_TigersNest", .stars = {50000, 1000000, 2000000}) {
+      .stars = {50000, 1000000, 2000000}) {
   level.Mix("BarrelMix").Add(Chest().Name("Chests"));
   const PieceData barrel = ColorBarrel("BarrelMix");
   level.Put({0, 1}, barrel.Color(Blue));
@@ -169,7 +169,7 @@ LEVEL(TotemTreasure, .title = "Mountain Guide", .spins = 10, .gems = 5,
 
 // The chests wait on the upper totems; the lower ones keep the ice makers in.
 LEVEL(Summit, .spins = 6, .gems = 5, .features = "hasBarrelsOfFun hasIce hasSwitches hasMissingSquares",
-      .outtro = "Land52_Outro", .stars = {100000, 600000, 1200000}) {
+      .stars = {100000, 600000, 1200000}) {
   level.Picture({"..c.c..",
                  ".......",
                  ".......",

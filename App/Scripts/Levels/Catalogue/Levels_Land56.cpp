@@ -6,7 +6,7 @@
 MODULE(Levels_Land56)
 
 LEVEL(56_Arc1_1, .title = "Vulpine Clusters", .board = Board::Regular, .spins = 2, .gems = 5, .features = "hasLinks",
-      .intro = "Land56_Intro", .stars = {10000, 200000, 400000}) {
+      .stars = {10000, 200000, 400000}) {
   level.Picture({"......",
                  ".bb...",
                  "......",
@@ -56,7 +56,7 @@ LEVEL(FarAwayStars, .spins = 5, .gems = 5, .features = "hasLinks", .stars = {100
 }
 
 LEVEL(56_Arc2_1, .title = "Stellar Layers", .board = Board::Regular, .spins = 3, .gems = 5, .features = "hasLinks",
-      .intro = "Land56_StellarLayers", .outtro = "Land56_StellarLayers_Outro", .stars = {25000, 900000, 1800000}) {
+      .stars = {25000, 900000, 1800000}) {
   level.Picture({"......",
                  ".bb...",
                  "...gg.",
@@ -102,7 +102,7 @@ LEVEL(StarsAndClouds, .title = "Stars and Clouds", .spins = 6, .gems = 5, .featu
 
 // Four lasers in a ring: each fires the next.
 LEVEL(LaserChain, .board = Board::Regular, .spins = 2, .gems = 5, .features = "hasCoverage hasLasers",
-      .intro = "Land56_LaserChain", .stars = {300000, 1600000, 3200000}) {
+      .stars = {300000, 1600000, 3200000}) {
   level.Picture({".c..c.",
                  "cVccHc",
                  ".c..c.",
@@ -147,8 +147,7 @@ LEVEL(LaserPride, .spins = 1, .gems = 5, .features = "hasLinks hasLasers hasMiss
 }
 
 // Every pair of starstones lies in the line of a laser.
-LEVEL(LightBridges, .spins = 3, .gems = 5, .features = "hasLinks hasLasers", .intro = "Land56_LightBridges",
-      .stars = {250000, 3150000, 6300000}) {
+LEVEL(LightBridges, .spins = 3, .gems = 5, .features = "hasLinks hasLasers", .stars = {250000, 3150000, 6300000}) {
   level.Picture({".......",
                  ".b...b.",
                  ".......",
@@ -238,8 +237,7 @@ LEVEL(WireTogether, .board = Board::Regular, .spins = 5, .gems = 5, .features = 
   ConnectJailedStarstones(level);
 }
 
-LEVEL(LavaValley, .spins = 2, .gems = 4, .features = "hasLava hasMissingSquares", .intro = "Land56_LavaValley",
-      .stars = {200000, 850000, 1700000}) {
+LEVEL(LavaValley, .spins = 2, .gems = 4, .features = "hasLava hasMissingSquares", .stars = {200000, 850000, 1700000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -324,7 +322,7 @@ LEVEL(Steam, .spins = 8, .gems = 5, .features = "hasCoverage hasLinks hasLava", 
 }
 
 LEVEL(LaserPlate, .board = Board::Regular, .spins = 3, .gems = 5, .features = "hasLockedLasers",
-      .intro = "Land56_LaserPlate", .stars = {50000, 400000, 800000}) {
+      .stars = {50000, 400000, 800000}) {
   level.Picture({"......",
                  ".V..c.",
                  ".CccCH",
@@ -480,7 +478,7 @@ LEVEL(JustKeepShooting, .spins = 5, .gems = 5,
 
 LEVEL(JustKeepShooting2, .title = "Just Keep Shooting 2", .spins = 7, .gems = 4,
       .features = "hasMissingReels hasMissingSquares hasLasers hasLinks hasLava hasLockedLasers",
-      .outtro = "Land56_Outro", .stars = {200000, 720000, 1440000}) {
+      .stars = {200000, 720000, 1440000}) {
   level.Picture({"r-...-p",
                  "-b.H.b-",
                  "-.....-",

@@ -53,7 +53,7 @@ void DungeonLetters(Level& level) {
 
 // Spells its title in stone: each switch clears the board, and brings the next letter and the next switch.
 LEVEL(Dungeon, .title = "D.U.N.G.E.O.N.", .spins = 7, .gems = 4, .features = "hasStones hasSwitches",
-      .intro = "Land57_Intro", .stars = {30000, 1000000, 2000000}) {
+      .stars = {30000, 1000000, 2000000}) {
   DungeonLetters(level);
   level.Entry("ClearBoard", "FullBoardLarge", Nothing);
   for (const std::string letter : {"U", "N", "G", "E", "O"}) {
@@ -99,7 +99,7 @@ LEVEL(FortressBreaker, .spins = 4, .gems = 4,
 }
 
 LEVEL(BrightCorridor, .board = Board::Regular, .spins = 10, .gems = 5, .features = "hasTorches hasStones",
-      .intro = "Land57_BrightCorridor", .stars = {50000, 2100000, 4200000}) {
+      .stars = {50000, 2100000, 4200000}) {
   level.MissingReels("Reel_0_5_Large");
   level.MissingSquares("Column_0_5_Large");
   SharedTorches(level, 4, {{{1, 0}, 1, 2}, {{4, 0}, 2, 2}, {{1, 6}, 2, 2}, {{4, 6}, 2, 2}});
@@ -171,7 +171,7 @@ LEVEL(WallSconces, .spins = 5, .gems = 5, .features = "hasTorches hasSwitches ha
 }
 
 LEVEL(FourLights, .board = Board::Regular, .spins = 10, .gems = 5, .features = "hasTorches hasLocks hasMissingSquares",
-      .intro = "Land57_FourLights", .stars = {50000, 700000, 1400000}) {
+      .stars = {50000, 700000, 1400000}) {
   level.MissingSquares("Corners_All");
   SharedTorches(level, 4, {{{1, 1}, 1, 1}, {{5, 1}, 2, 2}, {{0, 5}, 2, 3}, {{4, 5}, 2, 1}});
   level.Put("_Locks", Lock());
@@ -268,8 +268,8 @@ LEVEL(LootSpot, .spins = 5, .gems = 4,
 // Side levels
 
 // The torches are walled in, and each switch turns two of them.
-LEVEL(Mechanism, .spins = 3, .gems = 6, .features = "hasSwitches hasTorches hasSteel", .intro = "Land57_Mechanism",
-      .stars = {5000, 400000, 800000}, .oneMoreSpin = false) {
+LEVEL(Mechanism, .spins = 3, .gems = 6, .features = "hasSwitches hasTorches hasSteel", .stars = {5000, 400000, 800000},
+      .oneMoreSpin = false) {
   level.Picture("_Steel", {".......",
                            ".......",
                            ".......",
@@ -294,7 +294,6 @@ LEVEL(Mechanism, .spins = 3, .gems = 6, .features = "hasSwitches hasTorches hasS
 
 // Only one of the switches brings a ring; then all come back, and another may be the real one.
 LEVEL(Decoy, .spins = 6, .gems = 6, .features = "hasSwitches hasMarkedGems", .stars = {25000, 425000, 850000}) {
-  level.Pattern("_Switches", {{1, 2}, {5, 2}, {1, 5}, {5, 5}});
   const PieceData real = OneTimeSwitch({"AddAllSwitches", "AddRealSwitch", "AddRing"});
   level.Mix("RealSwitchMix").Delay(0).Add(real.Name("RealSwitch"));
   level.Mix("FakeSwitchMix").Delay(0).Add(OneTimeSwitch().Name("FakeSwitch"));

@@ -9,8 +9,7 @@ constexpr const char* kToggle = "EgyptSwitch_Toggle";
 
 }  // namespace
 
-LEVEL(CollectingRings, .board = Board::Regular, .spins = 2, .gems = 5, .intro = "Land61_CollectingRings",
-      .stars = {10000, 330000, 660000}) {
+LEVEL(CollectingRings, .board = Board::Regular, .spins = 2, .gems = 5, .stars = {10000, 330000, 660000}) {
   level.Picture("_Rings", {"......",
                            "......",
                            "..XX..",
@@ -28,8 +27,7 @@ LEVEL(FallingRings, .spins = 5, .gems = 6, .features = "hasRings", .stars = {250
   level.GetGem(20, "Ring");
 }
 
-LEVEL(LightingTheWay, .spins = 8, .gems = 6, .features = "hasTorches", .intro = "Land61_LightingTheWayIntro",
-      .outtro = "Land61_LightingTheWayOutro", .stars = {100000, 1750000, 3500000}) {
+LEVEL(LightingTheWay, .spins = 8, .gems = 6, .features = "hasTorches", .stars = {100000, 1750000, 3500000}) {
   SharedTorches(level, 2, {{{1, 1}, 1, 1}, {{5, 1}, 2, 1}, {{1, 6}, 1, 2}, {{5, 6}, 1, 2}});
   level.GemsRemain("Torch");
 }
@@ -51,7 +49,7 @@ LEVEL(Entombed, .spins = 7, .gems = 4, .features = "hasTorches hasStones hasPatt
 
 // A chest stands on each torch, and counts as a ring.
 LEVEL(TorchlitTreasure, .spins = 6, .gems = 6, .features = "hasTorches hasChests hasPatternGems hasStones",
-      .intro = "Land61_TorchlitTreasure", .stars = {20000, 200000, 400000}) {
+      .stars = {20000, 200000, 400000}) {
   level.AddToBoardPieceMix().Each({1, 2, 3, 4, 5}, Ring().Name("Rings").Weight(0.75));
   SharedTorches(level, 2, {{{1, 1}, 1, 1}, {{5, 2}, 2, 1}, {{3, 6}, 1, 2}});
   for (const Place cell : {Place{1, 0}, {5, 1}, {3, 5}}) level.Put(cell, Chest().Ringed());
@@ -59,7 +57,7 @@ LEVEL(TorchlitTreasure, .spins = 6, .gems = 6, .features = "hasTorches hasChests
   level.GetGem(10, "Ring");
 }
 
-LEVEL(MiniTotems, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasTotems", .intro = "Land61_MiniTotems",
+LEVEL(MiniTotems, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasTotems",
       .stars = {20000, 250000, 500000}) {
   level.Totems({{{1, 1}, "End", 4, 2}, {{1, 2}, "End", 2, 1}});
   level.Totems({{{4, 1}, "End", 4, 2}, {{4, 2}, "End", 2, 1}});
@@ -97,7 +95,7 @@ LEVEL(TreasureAltar, .spins = 5, .gems = 5, .features = "hasTotems hasMissingSqu
 }
 
 LEVEL(PyramidOfTheRing, .spins = 6, .gems = 4, .features = "hasTotems hasMissingSquares hasMarkedGems",
-      .intro = "Land61_PyramidOfTheRing", .stars = {50000, 900000, 1800000}) {
+      .stars = {50000, 900000, 1800000}) {
   level.Picture({"...o...",
                  ".......",
                  ".......",
@@ -138,8 +136,7 @@ LEVEL(Mastaba, .spins = 8, .gems = 5, .features = "hasStones hasPatternGems hasS
 
 // The switch on top turns three pieces of the lighthouse at once, and goes with it.
 LEVEL(Pharos, .spins = 9, .gems = 5, .features = "hasPatternGems hasTotems hasSwitches hasStones",
-      .intro = "Land61_PharosIntro", .outtro = "Land61_PharosOutro", .stars = {50000, 425000, 850000},
-      .expectedScore = 100000) {
+      .stars = {50000, 425000, 850000}, .expectedScore = 100000) {
   level.Picture({".......",
                  ".......",
                  ".......",

@@ -22,7 +22,7 @@ void Vaults(Level& level, std::initializer_list<int> colors) {
 
 // The gems for the first two steps lie ready beside the safe.
 LEVEL(SoloSafe, .spins = 2, .gems = 4, .features = "hasSafes hasMissingSquares hasMissingReels",
-      .intro = "Land67_SoloSafe", .stars = {15000, 70000, 140000}) {
+      .stars = {15000, 70000, 140000}) {
   level.Picture({"-------",
                  "-.....-",
                  "-.p.b.-",
@@ -41,7 +41,7 @@ LEVEL(SoloSafe, .spins = 2, .gems = 4, .features = "hasSafes hasMissingSquares h
 }
 
 LEVEL(TwinSafecrack, .board = Board::Regular, .spins = 3, .gems = 5, .features = "hasSafes",
-      .intro = "Land67_TwinSafecrack", .stars = {50000, 850000, 1700000}) {
+      .stars = {50000, 850000, 1700000}) {
   PrizeMix(level, WildBurst());
   PutFixedSafe(level, "Safe1", {1, 3}, {2, 1, 3, 4, 5, 2, 1, 3}, "PrizeMix");
   PutFixedSafe(level, "Safe2", {4, 3}, {2, 5, 4, 3, 1}, "PrizeMix");
@@ -49,7 +49,7 @@ LEVEL(TwinSafecrack, .board = Board::Regular, .spins = 3, .gems = 5, .features =
 }
 
 LEVEL(Undercover, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasSafes hasCoverage hasMissingSquares",
-      .intro = "Land67_Undercover", .stars = {50000, 1100000, 2200000}) {
+      .stars = {50000, 1100000, 2200000}) {
   level.Picture("_Missing", {"XXXXXX",
                              "X.....",
                              "......",
@@ -68,8 +68,7 @@ LEVEL(Undercover, .board = Board::Regular, .spins = 5, .gems = 5, .features = "h
 }
 
 // A block of three by three safes, the longest in its middle.
-LEVEL(Secure, .spins = 6, .gems = 6, .features = "hasSafes hasMissingSquares", .intro = "Land67_Secure",
-      .stars = {50000, 550000, 1100000}) {
+LEVEL(Secure, .spins = 6, .gems = 6, .features = "hasSafes hasMissingSquares", .stars = {50000, 550000, 1100000}) {
   level.MissingSquares("Corners_All_Large");
   AddInColors(level.Mix("PrizeMix").Delay(0), 6, "*A", With(Specials::AreaSplash));
   constexpr int kSteps[] = {3, 2, 3, 2, 5, 2, 3, 2, 3};
@@ -80,7 +79,7 @@ LEVEL(Secure, .spins = 6, .gems = 6, .features = "hasSafes hasMissingSquares", .
 }
 
 // The chest is in the top safe, and must fall through all the others.
-LEVEL(WallSafes, .spins = 7, .gems = 5, .features = "hasSafes hasStones hasMissingReels", .intro = "Land67_WallSafes",
+LEVEL(WallSafes, .spins = 7, .gems = 5, .features = "hasSafes hasStones hasMissingReels",
       .stars = {50000, 2000000, 4000000}) {
   level.MissingReels("Reel_3");
   level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
@@ -93,7 +92,7 @@ LEVEL(WallSafes, .spins = 7, .gems = 5, .features = "hasSafes hasStones hasMissi
 }
 
 LEVEL(Pier, .board = Board::Regular, .spins = 6, .gems = 6, .features = "hasCrates hasStones hasAmber",
-      .intro = "Land67_Pier", .stars = {10000, 175000, 350000}) {
+      .stars = {10000, 175000, 350000}) {
   level.Picture({"......",
                  "......",
                  ".c..c.",
@@ -117,7 +116,7 @@ LEVEL(FloatingSafes, .board = Board::Regular, .spins = 5, .gems = 6, .features =
   level.GemsRemain("Dewdrop");
 }
 
-LEVEL(SunkenSafes, .spins = 10, .gems = 6, .features = "hasSafes hasAmber hasChests", .intro = "Land67_SunkenSafes",
+LEVEL(SunkenSafes, .spins = 10, .gems = 6, .features = "hasSafes hasAmber hasChests",
       .stars = {50000, 350000, 700000}) {
   level.Picture({".......",
                  ".......",
@@ -174,7 +173,7 @@ LEVEL(WaterWard, .spins = 4, .gems = 5,
 }
 
 LEVEL(RingSurprise, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasMissingReels hasMissingSquares",
-      .intro = "Land67_RingSurprise", .stars = {15000, 225000, 450000}, .expectedScore = 100000) {
+      .stars = {15000, 225000, 450000}, .expectedScore = 100000) {
   level.MissingReels("Reel_0_5");
   level.MissingSquares("Border");
   for (int color = Blue; color <= Yellow; ++color) {
@@ -209,8 +208,7 @@ LEVEL(SpareChange, .board = Board::Regular, .spins = 7, .gems = 5, .features = "
 }
 
 // No slot brings the rings' colour.
-LEVEL(CornerRings, .spins = 6, .gems = 5, .features = "hasSafes hasPatternGems", .intro = "Land67_CornerRings",
-      .stars = {50000, 500000, 1000000}) {
+LEVEL(CornerRings, .spins = 6, .gems = 5, .features = "hasSafes hasPatternGems", .stars = {50000, 500000, 1000000}) {
   level.Picture({"o-...-o"}, {{"-", "_MissingSquares"}, {"o", "_Rings"}});
   level.MissingSquares("_MissingSquares");
   AddInColors(level.Mix("VerticalMix").Delay(0), 5, "Vertical*", With(Specials::VerticalSplash));
@@ -226,8 +224,7 @@ LEVEL(CornerRings, .spins = 6, .gems = 5, .features = "hasSafes hasPatternGems",
 
 // Each key frees the next one, and the last the chest.
 LEVEL(ComboLock, .title = "Combination Lock", .spins = 2, .gems = 4,
-      .features = "hasBedrock hasColoredKeyGems hasChests", .intro = "Land67_ComboLock",
-      .stars = {50000, 1000000, 2000000}) {
+      .features = "hasBedrock hasColoredKeyGems hasChests", .stars = {50000, 1000000, 2000000}) {
   level.Picture({".......",
                  "....b..",
                  "...b.b.",
@@ -246,7 +243,7 @@ LEVEL(ComboLock, .title = "Combination Lock", .spins = 2, .gems = 4,
 }
 
 LEVEL(VaultRescue, .spins = 6, .gems = 5, .features = "hasBedrock hasColoredKeyGems hasChests hasSafes",
-      .intro = "Land67_VaultRescue", .stars = {10000, 325000, 650000}) {
+      .stars = {10000, 325000, 650000}) {
   level.Picture({"-.....-",
                  "-.....-",
                  "-.b.b.-",
@@ -342,7 +339,7 @@ LEVEL(UndergroundSafes, .spins = 8, .gems = 5, .features = "hasBedrock hasColore
 
 // A column of safes, each of which begins in the colour of its key.
 LEVEL(LayeredProtection, .spins = 4, .gems = 5, .features = "hasBedrock hasColoredKeyGems hasSafes",
-      .intro = "Land67_LayeredProtection", .stars = {50000, 290000, 580000}) {
+      .stars = {50000, 290000, 580000}) {
   level.Picture({".......",
                  ".......",
                  "p.....p",
@@ -364,7 +361,7 @@ LEVEL(LayeredProtection, .spins = 4, .gems = 5, .features = "hasBedrock hasColor
 }
 
 LEVEL(ProtectedRings, .spins = 8, .gems = 4,
-      .features = "hasBedrock hasColoredKeyGems hasPatternGems hasStones hasCrates", .intro = "Land67_ProtectedRings",
+      .features = "hasBedrock hasColoredKeyGems hasPatternGems hasStones hasCrates",
       .stars = {50000, 1750000, 3500000}) {
   level.Picture({".......",
                  ".......",
@@ -389,7 +386,7 @@ LEVEL(ProtectedRings, .spins = 8, .gems = 4,
 
 // Behind the vaults, eight safes stand around the last ring.
 LEVEL(TheSurprise, .spins = 9, .gems = 5, .features = "hasBedrock hasColoredKeyGems hasPatternGems",
-      .intro = "Land67_TheSurprise", .stars = {50000, 900000, 1800000}) {
+      .stars = {50000, 900000, 1800000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -413,7 +410,7 @@ LEVEL(TheSurprise, .spins = 9, .gems = 5, .features = "hasBedrock hasColoredKeyG
 
 LEVEL(FalseWall, .spins = 8, .gems = 5,
       .features = "hasBedrock hasColoredKeyGems hasSafes hasPatternGems hasBarrels hasAmber",
-      .intro = "Land67_FalseWall", .stars = {30000, 600000, 1200000}) {
+      .stars = {30000, 600000, 1200000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -461,7 +458,7 @@ LEVEL(WaterRingCan, .spins = 8, .gems = 5,
 }
 
 LEVEL(SmashIt, .spins = 7, .gems = 5, .features = "hasBedrock hasColoredKeyGems hasSafes hasPatternGems hasAmber",
-      .intro = "Land67_SmashIt", .outtro = "Land67_SmashIt_OutroScript", .stars = {40000, 900000, 1800000}) {
+      .stars = {40000, 900000, 1800000}) {
   level.Picture({"og.....",
                  "gg.....",
                  ".......",

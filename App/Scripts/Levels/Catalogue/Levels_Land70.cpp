@@ -32,7 +32,7 @@ void CoverTotems(Level& level) {
 }  // namespace
 
 LEVEL(TorchTriad, .board = Board::Regular, .spins = 2, .gems = 5, .features = "hasTorches",
-      .intro = "Land70_TorchTriad", .stars = {5000, 15000, 30000}) {
+      .stars = {5000, 15000, 30000}) {
   level.MissingSquares("Column_5");
   level.MissingReels("Reel_5");
   level.Torches({{{0, 2}, 1}, {{2, 4}, 2}, {{4, 2}, 1}});
@@ -94,8 +94,7 @@ LEVEL(TotemBlockade, .spins = 2, .gems = 3, .features = "hasTotems hasSteel", .s
 }
 
 // The torches lie on top of the totems.
-LEVEL(LayeredPuzzles, .spins = 5, .gems = 5, .features = "hasTotems hasSteel", .intro = "Land70_LayeredPuzzles",
-      .stars = {400000, 1600000, 3200000}) {
+LEVEL(LayeredPuzzles, .spins = 5, .gems = 5, .features = "hasTotems hasSteel", .stars = {400000, 1600000, 3200000}) {
   level.Torches({{{0, 6}, 3}, {{1, 6}, 2}, {{5, 6}, 1}, {{6, 6}, 4}});
   level.Totems({{{0, 7}, "End", 3, 1, "Totem1"}, {{1, 7}, "End", 1, 2, "Totem3"}});
   level.Totems({{{5, 7}, "End", 3, 4, "Totem4"}, {{6, 7}, "End", 1, 2, "Totem6"}});
@@ -104,7 +103,7 @@ LEVEL(LayeredPuzzles, .spins = 5, .gems = 5, .features = "hasTotems hasSteel", .
 
 // Orange comes only in barrels, and counts once it is out of them.
 LEVEL(CitrineBarrels, .spins = 5, .gems = 6, .features = "hasBarrelsOfFun hasOrangeGems",
-      .intro = "Land70_CitrineBarrels", .stars = {25000, 400000, 800000}) {
+      .stars = {25000, 400000, 800000}) {
   level.Mix("Orange").Delay(0).Each({Orange}, PieceData().Weight(11));
   level.BoardPieceMix()
       .Each({Orange}, BarrelOfGem().SpawnTypes("Orange").Weight(10))
@@ -143,7 +142,7 @@ LEVEL(CoveredBarrels, .spins = 10, .gems = 5, .features = "hasTotems hasCoverage
 }
 
 LEVEL(LithicShelves, .spins = 3, .gems = 4,
-      .features = "hasTotems hasStones hasTorches hasBarrelsOfFun hasMissingReels", .intro = "Land70_LithicShelves",
+      .features = "hasTotems hasStones hasTorches hasBarrelsOfFun hasMissingReels",
       .stars = {500000, 4500000, 9000000}) {
   level.Picture({".......",
                  ".......",
@@ -171,7 +170,7 @@ LEVEL(LithicShelves, .spins = 3, .gems = 4,
 }
 
 LEVEL(LavaPlay, .board = Board::Regular, .spins = 5, .gems = 5, .features = "hasLava hasCoverage",
-      .intro = "Land70_LavaPlay", .stars = {250000, 575000, 1150000}) {
+      .stars = {250000, 575000, 1150000}) {
   level.MissingReels("Reel_0_5");
   level.Put("_Lava", Lava());
   level.Put("_Coverage", Coverage());
@@ -221,8 +220,7 @@ LEVEL(TorchContainers, .board = Board::Regular, .spins = 10, .gems = 4, .feature
   level.GemsRemain("Lava.singular").Verb("Remove");
 }
 
-LEVEL(LavaFlow, .spins = 7, .gems = 4, .features = "hasTotems hasLava", .intro = "Land70_LavaFlow",
-      .stars = {100000, 1500000, 3000000}) {
+LEVEL(LavaFlow, .spins = 7, .gems = 4, .features = "hasTotems hasLava", .stars = {100000, 1500000, 3000000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -239,7 +237,7 @@ LEVEL(LavaFlow, .spins = 7, .gems = 4, .features = "hasTotems hasLava", .intro =
 }
 
 LEVEL(CreepyCobwebs, .board = Board::Regular, .spins = 9, .gems = 6, .features = "hasCoverage hasMissingSquares",
-      .intro = "Land70_CreepyCobwebs", .stars = {100000, 400000, 800000}) {
+      .stars = {100000, 400000, 800000}) {
   level.Cobwebs();
   level.MissingSquares("Row_0_6");
   level.Put("_Pattern", Coverage());
@@ -295,7 +293,7 @@ LEVEL(Dusting, .spins = 9, .gems = 4, .features = "hasTotems hasStones hasOrange
 }
 
 LEVEL(DecayingPuzzle, .spins = 5, .gems = 5, .features = "hasTorches hasTotems hasCoverage hasMissingSquares",
-      .intro = "Land70_DecayingPuzzle", .stars = {75000, 550000, 1100000}) {
+      .stars = {75000, 550000, 1100000}) {
   level.Cobwebs();
   level.MissingSquares("_Missing");
   level.Totems({{{2, 2}, "End", 4, 4, "Totem1"}, {{2, 3}, "Line", 2, 1, "Totem2"}, {{2, 4}, "End", 2, 4, "Totem3"}});
@@ -305,8 +303,7 @@ LEVEL(DecayingPuzzle, .spins = 5, .gems = 5, .features = "hasTorches hasTotems h
   level.ClearPatterns();
 }
 
-LEVEL(BurnedWebbing, .spins = 8, .gems = 5, .features = "hasBarrelsOfFun hasLava", .intro = "Land70_BurnedWebbing",
-      .stars = {300000, 500000, 1000000}) {
+LEVEL(BurnedWebbing, .spins = 8, .gems = 5, .features = "hasBarrelsOfFun hasLava", .stars = {300000, 500000, 1000000}) {
   level.Cobwebs();
   level.MissingSquares("Column_0_6_Large");
   level.MissingReels("Reel_0_6_Large");
@@ -372,8 +369,8 @@ LEVEL(Caldera, .board = Board::Regular, .spins = 6, .gems = 5,
 }
 
 // The chest stands on one of four torches.
-LEVEL(TheWayOut, .spins = 7, .gems = 5, .features = "hasTorches hasStones hasChests", .intro = "Land70_TheWayOut_Intro",
-      .outtro = "Land70_TheWayOut_Outro", .stars = {100000, 650000, 1300000}) {
+LEVEL(TheWayOut, .spins = 7, .gems = 5, .features = "hasTorches hasStones hasChests",
+      .stars = {100000, 650000, 1300000}) {
   level.MissingSquares("_Missing");
   AddInColors(level.AddToBoardPieceMix(), 4, "* Vertical", With(Specials::VerticalSplash));
   level.Torches({{{1, 5}, 1}, {{3, 1}, 3}, {{4, 6}, 2}, {{6, 4}, 1}});

@@ -18,8 +18,8 @@ MixData LanternMix(Level& level, Weights weights, board::Specials splash = 0) {
   return AddByWeights(level.Mix("Lanterns"), weights, Lantern().Bursting(splash));
 }
 
-void SupplyLanterns(Level& level, int rest) {
-  level.Supply("placeOneLantern", "PatternSet_RandomSpot_Bottom", "Lanterns", rest);
+void SupplyLanterns(Level& level, int rest, bool alsoInEndGame = false) {
+  level.Supply("placeOneLantern", "PatternSet_RandomSpot_Bottom", "Lanterns", rest, alsoInEndGame);
 }
 
 // What follows a laser in the end game fires nothing.
@@ -48,7 +48,7 @@ void MissingSquaresAndReels(Level& level, std::string_view reels) {
 }  // namespace
 
 LEVEL(ColorfulStairway, .board = Board::Regular, .spins = 6, .gems = 6, .features = "hasBalloons hasStones",
-      .intro = "Land74_ColorfulStairway", .stars = {10000, 200000, 400000}) {
+      .stars = {10000, 200000, 400000}) {
   level.Picture("_Lanterns", {"......",
                               ".....X",
                               "....X.",
@@ -63,7 +63,7 @@ LEVEL(ColorfulStairway, .board = Board::Regular, .spins = 6, .gems = 6, .feature
 
 // Yellow lanterns wait under a row of stones.
 LEVEL(RiseThemUp, .title = "Raise Them Up", .spins = 6, .gems = 5, .features = "hasBalloons hasStones",
-      .intro = "Land74_RiseThemUp", .stars = {100000, 300000, 600000}) {
+      .stars = {100000, 300000, 600000}) {
   level.Picture({"-.....-",
                  ".......",
                  ".......",
@@ -79,7 +79,7 @@ LEVEL(RiseThemUp, .title = "Raise Them Up", .spins = 6, .gems = 5, .features = "
   level.GetGem(20, "Yellow").Verb("Match");
 }
 
-LEVEL(SignalTheFestival, .spins = 8, .gems = 5, .features = "hasTorches hasStones", .intro = "Land74_SignalTheFestival",
+LEVEL(SignalTheFestival, .spins = 8, .gems = 5, .features = "hasTorches hasStones",
       .stars = {100000, 550000, 1100000}) {
   level.Picture({"-.....-",
                  "-..#..-",
@@ -148,10 +148,10 @@ LEVEL(UncageIllumination, .spins = 4, .gems = 5, .features = "hasBalloons hasSto
 
 // The lanterns that keep coming are bursts, which reach the torches on both sides.
 LEVEL(LanternsAndLights, .board = Board::Regular, .spins = 2, .gems = 5, .features = "hasBalloons hasTorches",
-      .intro = "Land74_LanternsAndLights", .stars = {50000, 100000, 200000}) {
+      .stars = {50000, 100000, 200000}) {
   level.Pattern("_MissingSquares", level.CellsOf("Corners_Top"));
   MissingSquaresAndReels(level, "X....X");
-  SupplyLanterns(level, 1);
+  SupplyLanterns(level, 1, true);
   LanternMix(level, {1, 1, 1, 1, 0, 0}, Specials::HorizontalSplash);
   level.Torches({{{0, 1}}, {{5, 1}}, {{0, 5}}, {{5, 5}}});
   level.GemsRemain("Torch");
@@ -159,8 +159,7 @@ LEVEL(LanternsAndLights, .board = Board::Regular, .spins = 2, .gems = 5, .featur
 
 // No slot brings orange, so the lasers on both sides must take it. Each keeps its colour.
 LEVEL(BurstDown, .board = Board::Regular, .spins = 5, .gems = 4,
-      .features = "hasLasers hasMissingSquares hasMissingReels", .intro = "Land74_BurstDown",
-      .stars = {150000, 650000, 1300000}) {
+      .features = "hasLasers hasMissingSquares hasMissingReels", .stars = {150000, 650000, 1300000}) {
   level.MissingReels("Reel_0_5");
   level.MissingSquares("Row_0_6");
   level.AddToBoardPieceMix().Each({Orange}, PieceData().Weight(0.5));

@@ -15,8 +15,7 @@ void IgniteTorchesAmongTotems(Level& level) {
 
 }  // namespace
 
-LEVEL(TriangleOfTorches, .spins = 2, .gems = 5, .features = "hasTorches", .intro = "Land83_TriangleOfTorches",
-      .stars = {50000, 1000000, 2000000}) {
+LEVEL(TriangleOfTorches, .spins = 2, .gems = 5, .features = "hasTorches", .stars = {50000, 1000000, 2000000}) {
   level.Torches({{{3, 2}, 2}, {{1, 6}, 1}, {{5, 6}, 3}});
   level.GemsRemain("Torch");
 }
@@ -40,7 +39,7 @@ LEVEL(TorchGate, .spins = 4, .gems = 4, .features = "hasTorches hasSteel hasCove
 }
 
 LEVEL(SealedBeneath, .spins = 5, .gems = 5, .features = "hasTorches hasSteel hasPatternGems hasStones",
-      .intro = "Land83_SealedBeneath", .stars = {250000, 1000000, 2000000}) {
+      .stars = {250000, 1000000, 2000000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -55,7 +54,7 @@ LEVEL(SealedBeneath, .spins = 5, .gems = 5, .features = "hasTorches hasSteel has
   level.GemsRemain("Ring");
 }
 
-LEVEL(DetachedWall, .spins = 3, .gems = 5, .features = "hasTotems hasMissingSquares", .intro = "Land83_DetatchedWall",
+LEVEL(DetachedWall, .spins = 3, .gems = 5, .features = "hasTotems hasMissingSquares",
       .stars = {10000, 600000, 1200000}) {
   level.MissingSquares("Corners_Top_Large");
   level.Totems({{{1, 3}, "End", 2, 3, "Totem1_End1"},
@@ -123,7 +122,7 @@ LEVEL(TwistsAndTurns, .spins = 6, .gems = 4,
 }
 
 // The chests stand on a stair of totems.
-LEVEL(BlindAlley, .spins = 3, .gems = 4, .features = "hasTorches hasCoverage hasStones", .intro = "Land83_BlindAlley",
+LEVEL(BlindAlley, .spins = 3, .gems = 4, .features = "hasTorches hasCoverage hasStones",
       .stars = {150000, 1500000, 3000000}) {
   level.Picture("_Chest", {".X.....",
                            ".......",
@@ -140,7 +139,7 @@ LEVEL(BlindAlley, .spins = 3, .gems = 4, .features = "hasTorches hasCoverage has
 
 // Elevators keep coming, and those for freight leave a stone at the top.
 LEVEL(AncientLift, .spins = 3, .gems = 4, .features = "hasMissingSquares hasMissingReels hasElevators hasStones",
-      .intro = "Land83_AncientLift", .stars = {400000, 650000, 1300000}) {
+      .stars = {400000, 650000, 1300000}) {
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(2));
@@ -210,8 +209,7 @@ LEVEL(TotemsTyingTorches, .spins = 6, .gems = 5, .features = "hasMissingReels ha
 }
 
 // The elevators under the torches have more time than those with a free way.
-LEVEL(RushToTheTop, .spins = 5, .gems = 4, .features = "hasTorches hasElevators", .intro = "Land83_RushToTheTop",
-      .stars = {100000, 750000, 1500000}) {
+LEVEL(RushToTheTop, .spins = 5, .gems = 4, .features = "hasTorches hasElevators", .stars = {100000, 750000, 1500000}) {
   level.Picture({".......",
                  ".......",
                  ".......",

@@ -6,7 +6,7 @@ MODULE(Levels_Land83)
 
 LEVEL(SproutingHall, .spins = 5, .gems = 4,
       .features = "hasVineGenerators hasCoverage hasVines hasMissingSquares hasMissingReels",
-      .intro = "Land83_SproutingHall", .stars = {750000, 2000000, 4000000}, .expectedScore = 100000) {
+      .stars = {750000, 2000000, 4000000}, .expectedScore = 100000) {
   level.Picture({"--...--",
                  "-.....-",
                  ".......",
@@ -81,7 +81,7 @@ LEVEL(PottedProblem, .spins = 8, .gems = 4, .features = "hasTotems hasVines", .s
 
 // Five totems, one inside the other. The first spin brings no wild.
 LEVEL(CrackingThrough, .spins = 4, .gems = 4, .features = "hasMissingReels hasTotems hasVines hasVineGenerators",
-      .intro = "Land83_CrackingThrough", .stars = {400000, 850000, 1700000}) {
+      .stars = {400000, 850000, 1700000}) {
   level.MissingReels("Reel_0_6_Large");
   const auto firstGem = [&](const char* mix, std::initializer_list<int> colors) {
     level.Mix(mix).Delay(0).InOrder().Event(EmitCount(1).NewDelay(-1).Reset())
@@ -227,7 +227,6 @@ LEVEL(TotemTowers, .spins = 5, .gems = 4, .features = "hasTotems hasMissingSquar
 // The one elevator has to pass both bars.
 LEVEL(BuriedTotems, .spins = 6, .gems = 4,
       .features = "hasTorches hasStones hasElevators hasVines hasMissingSquares hasMissingReels",
-      .intro = "Land83_BuriedTotems_Intro", .outtro = "Land83_BuriedTotems_Outro",
       .stars = {100000, 1000000, 2000000}) {
   level.Picture({"--...--",
                  "-.....-",

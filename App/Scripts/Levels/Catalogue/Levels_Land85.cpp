@@ -16,8 +16,7 @@ void OpenGiftsAmongTorches(Level& level) {
 
 }  // namespace
 
-LEVEL(Unwrapping, .spins = 3, .gems = 5, .features = "hasGiftBoxes", .intro = "Land85_Unwrapping",
-      .stars = {50000, 650000, 1300000}) {
+LEVEL(Unwrapping, .spins = 3, .gems = 5, .features = "hasGiftBoxes", .stars = {50000, 650000, 1300000}) {
   level.Picture("_Gifts", {".......",
                            ".......",
                            "..X.X..",
@@ -31,7 +30,7 @@ LEVEL(Unwrapping, .spins = 3, .gems = 5, .features = "hasGiftBoxes", .intro = "L
   level.GemsRemain("Gift");
 }
 
-LEVEL(Illuminate, .spins = 6, .gems = 6, .features = "hasTorches hasMissingSquares", .intro = "Land85_Illuminate",
+LEVEL(Illuminate, .spins = 6, .gems = 6, .features = "hasTorches hasMissingSquares",
       .stars = {200000, 500000, 1000000}) {
   level.MissingSquares("Row_0_7_Large");
   level.Torches({{{0, 6}, 1}, {{3, 3}, 1}, {{6, 6}, 2}});
@@ -85,7 +84,7 @@ LEVEL(BlockedDescent, .spins = 10, .gems = 5, .features = "hasMakers hasTorches 
 
 // A bomb, a boulder or a burst gem: each about as likely as the others.
 LEVEL(MysteryGift, .spins = 4, .gems = 4, .features = "hasTorches hasMissingSquares hasMissingReels",
-      .intro = "Land85_MysteryGift", .stars = {350000, 2000000, 4000000}) {
+      .stars = {350000, 2000000, 4000000}) {
   level.Picture("_Gift", {".......",
                           ".......",
                           ".......",
@@ -105,7 +104,7 @@ LEVEL(MysteryGift, .spins = 4, .gems = 4, .features = "hasTorches hasMissingSqua
 }
 
 LEVEL(HotAirWeballoons, .spins = 7, .gems = 5, .features = "hasCoverage hasBalloons hasTorches hasMakers",
-      .intro = "Land85_HotAirWeballoons", .stars = {500000, 1750000, 3500000}) {
+      .stars = {500000, 1750000, 3500000}) {
   level.Picture("_Cobweb", {"..XXX..",
                             "..XXX..",
                             ".XXXXX.",
@@ -210,7 +209,7 @@ LEVEL(BlockedAscent, .spins = 7, .gems = 5, .features = "hasMissingSquares hasBa
 
 // The one balloon is in the last gift, below layers that get harder and harder.
 LEVEL(BallOne, .spins = 8, .gems = 4, .features = "hasMissingSquares hasBalloons hasTorches hasGiftBoxes",
-      .intro = "Land85_BallOne_Intro", .outtro = "Land85_BallOne_Outro", .stars = {250000, 1000000, 2000000}) {
+      .stars = {250000, 1000000, 2000000}) {
   level.Picture({".......",
                  ".......",
                  "ggggggg",

@@ -18,8 +18,7 @@ PieceData GoldTarget(const std::string& mix) { return LockedGift(mix).SkinVarian
 }  // namespace
 
 LEVEL(Constlation, .title = "Cons-T-lation", .spins = 10, .gems = 5,
-      .features = "hasMissingReels hasMissingSquares hasLinks", .intro = "Land88_Constlation",
-      .stars = {50000, 500000, 1000000}) {
+      .features = "hasMissingReels hasMissingSquares hasLinks", .stars = {50000, 500000, 1000000}) {
   level.Picture({".......",
                  ".B...B.",
                  ".......",
@@ -64,7 +63,7 @@ LEVEL(TangledStars, .spins = 6, .gems = 5, .features = "hasLinks", .stars = {600
 }
 
 LEVEL(AcrossTheSky, .spins = 4, .gems = 4, .features = "hasLinks hasStones hasMissingSquares",
-      .intro = "Land88_AcrossTheSky", .stars = {40000, 350000, 1500000}) {
+      .stars = {40000, 350000, 1500000}) {
   level.Picture({".......",
                  ".A.A...",
                  ".......",
@@ -80,8 +79,7 @@ LEVEL(AcrossTheSky, .spins = 4, .gems = 4, .features = "hasLinks hasStones hasMi
   ConnectJailedStarstones(level);
 }
 
-LEVEL(LookAtTheSky, .spins = 4, .gems = 6, .features = "hasAmber", .intro = "Land88_LookAtTheSky",
-      .stars = {200000, 850000, 1700000}) {
+LEVEL(LookAtTheSky, .spins = 4, .gems = 6, .features = "hasAmber", .stars = {200000, 850000, 1700000}) {
   level.Picture("_Amber", {".......",
                            ".......",
                            "..XXX..",
@@ -144,7 +142,7 @@ LEVEL(StarryReflection, .spins = 4, .gems = 5, .features = "hasLinks hasAmber", 
 }
 
 LEVEL(WhenTheStarsAlign, .spins = 9, .gems = 5, .features = "hasMissingReels hasMissingSquares hasLinks hasAmber",
-      .intro = "Land88_WhenTheStarsAlign", .stars = {100000, 750000, 1500000}) {
+      .stars = {100000, 750000, 1500000}) {
   level.Picture({"-.....-",
                  "-.....-",
                  ".......",
@@ -161,7 +159,7 @@ LEVEL(WhenTheStarsAlign, .spins = 9, .gems = 5, .features = "hasMissingReels has
 }
 
 LEVEL(TheGlassTemple, .spins = 4, .gems = 4, .features = "hasMissingReels hasMissingSquares hasCoverage hasSteelGlass",
-      .intro = "Land88_TheGlassTemple", .stars = {300000, 1000000, 2000000}) {
+      .stars = {300000, 1000000, 2000000}) {
   level.Picture({"--...--",
                  "-.....-",
                  ".......",
@@ -224,7 +222,7 @@ LEVEL(AFarStretch, .spins = 3, .gems = 4, .features = "hasMissingReels hasMissin
 }
 
 LEVEL(StarsAndSteel, .spins = 7, .gems = 4, .features = "hasMissingSquares hasLinks hasSteelGlass hasSteel",
-      .intro = "Land88_StarsAndSteel", .stars = {250000, 500000, 1000000}) {
+      .stars = {250000, 500000, 1000000}) {
   level.Picture({".......",
                  "..=.=..",
                  "#B...B#",
@@ -237,7 +235,7 @@ LEVEL(StarsAndSteel, .spins = 7, .gems = 4, .features = "hasMissingSquares hasLi
   ConnectJailedStarstones(level);
 }
 
-LEVEL(LocksAndTargets, .spins = 6, .gems = 5, .features = "hasLockedGifts hasLocks", .intro = "Land88_LocksAndTargets",
+LEVEL(LocksAndTargets, .spins = 6, .gems = 5, .features = "hasLockedGifts hasLocks",
       .stars = {700000, 1250000, 2500000}) {
   level.Picture({".......",
                  ".......",
@@ -299,8 +297,7 @@ LEVEL(Barricade, .spins = 6, .gems = 5, .features = "hasLinks hasLocks", .stars 
   level.GemsRemain("Starstone");
 }
 
-LEVEL(TempleTargets, .spins = 4, .gems = 5, .features = "hasLinks hasLockedGifts", .intro = "Land88_TempleTargets",
-      .stars = {200000, 500000, 1000000}) {
+LEVEL(TempleTargets, .spins = 4, .gems = 5, .features = "hasLinks hasLockedGifts", .stars = {200000, 500000, 1000000}) {
   level.Picture({".......",
                  "..YtY..",
                  ".......",
@@ -316,7 +313,7 @@ LEVEL(TempleTargets, .spins = 4, .gems = 5, .features = "hasLinks hasLockedGifts
 
 // Rows of locks and of amber under glass take turns.
 LEVEL(CrystalAndAmber, .spins = 8, .gems = 5, .features = "hasSteelGlass hasAmber hasLocks",
-      .intro = "Land88_CrystalAndAmber", .stars = {400000, 1500000, 3000000}) {
+      .stars = {400000, 1500000, 3000000}) {
   level.SteelGlass("Row_5_7_Large");
   level.Put("Row_5_7_Large", Amber());
   level.Put("Row_4_6_Large", Lock());
@@ -400,7 +397,7 @@ LEVEL(BrightDiamond, .spins = 4, .gems = 5, .features = "hasLinks hasSteelGlass 
 
 // Every target holds a bomb.
 LEVEL(AstralAmber, .spins = 8, .gems = 4, .features = "hasLinks hasSteelGlass hasAmber hasLockedGifts",
-      .intro = "Land88_AstralAmber_Intro", .outtro = "Land88_AstralAmber_Outro", .stars = {150000, 2800000, 5600000}) {
+      .stars = {150000, 2800000, 5600000}) {
   level.Picture({".......",
                  "..A.A..",
                  ".=.A.=.",

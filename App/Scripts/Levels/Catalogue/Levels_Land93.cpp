@@ -13,7 +13,7 @@ PieceData FloorBombOf(board::Colors colors) { return AnyGem(colors).Specials(Spe
 }  // namespace
 
 LEVEL(ToTheTop, .spins = 5, .gems = 5, .features = "hasMissingSquares hasElevators hasBarrels",
-      .intro = "Land93_ToTheTop", .stars = {50000, 950000, 1900000}) {
+      .stars = {50000, 950000, 1900000}) {
   level.Picture({"--...--",
                  "-.....-",
                  ".......",
@@ -46,7 +46,7 @@ LEVEL(TwoBuildings, .spins = 6, .gems = 5, .features = "hasMissingSquares hasMis
 }
 
 LEVEL(TorchlitTower, .spins = 7, .gems = 4, .features = "hasTorches hasStones hasMissingReels",
-      .intro = "Land93_TorchlitTower", .stars = {50000, 1250000, 2500000}) {
+      .stars = {50000, 1250000, 2500000}) {
   level.Picture("_Stones", {".......",
                             "...X...",
                             "..XXX..",
@@ -119,7 +119,7 @@ LEVEL(LiftAndLight, .title = "Lift & Light", .spins = 8, .gems = 5, .features = 
 
 // The elevator is walled in by torches, and counts down.
 LEVEL(RiskyRise, .spins = 4, .gems = 5,
-      .features = "hasTorches hasStones hasElevators hasMissingReels hasMissingSquares", .intro = "Land93_RiskyRise",
+      .features = "hasTorches hasStones hasElevators hasMissingReels hasMissingSquares",
       .stars = {75000, 350000, 700000}) {
   level.Pattern("_Stones", {{1, 4}, {3, 3}, {5, 4}});
   level.MissingSquares("Column_0_6_Large");
@@ -132,7 +132,7 @@ LEVEL(RiskyRise, .spins = 4, .gems = 5,
 
 // Floor bombs lie on rafters of crates, above the eaters.
 LEVEL(RicketyRafters, .spins = 3, .gems = 5, .features = "hasCrates hasGemEaters hasFloorBombs hasStones",
-      .intro = "Land93_RicketyRafters", .stars = {25000, 730000, 1460000}) {
+      .stars = {25000, 730000, 1460000}) {
   level.Picture({".......",
                  ".......",
                  ".b.b.b.",
@@ -225,7 +225,7 @@ LEVEL(TorchTroubles, .spins = 3, .gems = 5, .features = "hasTorches hasElevators
 
 // Each elevator brings a floor bomb that only the eaters can take. The stones keep it off the floor.
 LEVEL(Backfilling, .spins = 4, .gems = 5, .features = "hasStones hasElevators hasGemEaters",
-      .intro = "Land93_Backfilling_Intro", .outtro = "Land93_Backfilling_Outro", .stars = {60000, 450000, 900000}) {
+      .stars = {60000, 450000, 900000}) {
   level.Pattern("BackFilling_Stone", level.CellsOf("Row_7_Large"));
   const PieceData bomb = With(Specials::SteelBoulder | Specials::FloorBomb);
   level.Mix("BombMix").Add(bomb.MatchFlags(0).Name("Floor Bomb 1").Weight(2));

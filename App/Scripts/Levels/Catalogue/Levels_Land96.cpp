@@ -21,8 +21,7 @@ PieceData Lasers(Level& level, const std::string& mix, board::Specials direction
 
 }  // namespace
 
-LEVEL(LightsAtTheGates, .spins = 4, .gems = 4, .features = "hasTorches hasStones", .intro = "Land96_LightsAtTheGates",
-      .stars = {40000, 1000000, 2000000}) {
+LEVEL(LightsAtTheGates, .spins = 4, .gems = 4, .features = "hasTorches hasStones", .stars = {40000, 1000000, 2000000}) {
   level.Picture("_Stones", {".......",
                             ".......",
                             "X.....X",
@@ -80,7 +79,7 @@ LEVEL(HiddenRoom, .spins = 6, .gems = 5, .features = "hasTorches hasStones", .st
 
 LEVEL(RiddleChamber, .spins = 5, .gems = 4,
       .features = "hasTotems hasTorches hasStones hasCoverage hasMissingReels hasMissingSquares",
-      .intro = "Land96_RiddleChamber", .stars = {1250000, 2000000, 4000000}) {
+      .stars = {1250000, 2000000, 4000000}) {
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -116,7 +115,7 @@ LEVEL(RiddleChamber, .spins = 5, .gems = 4,
 }
 
 // The safes stand in the column that has no slot.
-LEVEL(SafeStack, .spins = 10, .gems = 5, .features = "hasChests hasSafes hasMissingReels", .intro = "Land96_SafeStack",
+LEVEL(SafeStack, .spins = 10, .gems = 5, .features = "hasChests hasSafes hasMissingReels",
       .stars = {900000, 1400000, 2800000}) {
   level.Pattern("_Safes", level.CellsOf("Column_3_Large"));
   level.MissingReels("Reel_3_Large");
@@ -175,7 +174,7 @@ LEVEL(PillarsOfSafety, .spins = 7, .gems = 5, .features = "hasTorches hasSafes h
 // The chest from the safe at the top lands on a torch.
 LEVEL(BurningFloor, .spins = 6, .gems = 5,
       .features = "hasTorches hasSafes hasStones hasChests hasMissingReels hasMissingSquares",
-      .intro = "Land96_BurningFloor", .stars = {100000, 550000, 1100000}) {
+      .stars = {100000, 550000, 1100000}) {
   level.Pattern("_Stones", {{2, 4}, {3, 4}, {4, 4}});
   level.MissingSquares("Column_0_6_Large");
   level.MissingReels("Reel_0_6_Large");
@@ -188,7 +187,7 @@ LEVEL(BurningFloor, .spins = 6, .gems = 5,
 }
 
 LEVEL(AncientLasers, .spins = 4, .gems = 4, .features = "hasChests hasLasers hasMissingSquares hasMissingReels",
-      .intro = "Land96_AncientLasers", .stars = {300000, 1000000, 2000000}) {
+      .stars = {300000, 1000000, 2000000}) {
   level.Picture({".......",
                  "..V.V..",
                  "-.....-",
@@ -280,8 +279,8 @@ LEVEL(StoneShield, .spins = 4, .gems = 4,
 
 // The bombs on the shelf are of a colour that no gem has: it takes the lasers, once the totems are gone.
 LEVEL(BombShelf, .board = Board::Regular, .spins = 6, .gems = 5,
-      .features = "hasTotems hasLasers hasMissingSquares hasPortals", .intro = "Land96_BombShelf",
-      .stars = {100000, 450000, 900000}, .expectedScore = 100000) {
+      .features = "hasTotems hasLasers hasMissingSquares hasPortals", .stars = {100000, 450000, 900000},
+      .expectedScore = 100000) {
   level.Picture({".bbbb.",
                  "m....m",
                  ".ffff.",
@@ -302,8 +301,7 @@ LEVEL(BombShelf, .board = Board::Regular, .spins = 6, .gems = 5,
   level.GemsRemain("Bomb").Filter(With(Specials::Valuable | Specials::CantCover));
 }
 
-LEVEL(Sapphires, .spins = 7, .gems = 5, .features = "hasJailedSquares hasChests", .intro = "Land96_Sapphires",
-      .stars = {50000, 400000, 800000}) {
+LEVEL(Sapphires, .spins = 7, .gems = 5, .features = "hasJailedSquares hasChests", .stars = {50000, 400000, 800000}) {
   level.Picture({".......",
                  ".......",
                  "...c...",
@@ -378,7 +376,7 @@ LEVEL(TrappedLight, .spins = 9, .gems = 5, .features = "hasTorches hasJailedSqua
 }
 
 LEVEL(CacheOfGold, .spins = 4, .gems = 4, .features = "hasTotems hasTorches hasJailedSquares",
-      .intro = "Land96_CacheOfGold", .stars = {800000, 1900000, 3800000}) {
+      .stars = {800000, 1900000, 3800000}) {
   level.Picture({".......",
                  ".......",
                  "..ccc..",
@@ -406,7 +404,7 @@ LEVEL(CacheOfGold, .spins = 4, .gems = 4, .features = "hasTotems hasTorches hasJ
 
 // A chain: the safe leaves a laser, which fires the one above it, which breaks the jail under the chest.
 LEVEL(SuspendedTreasure, .spins = 4, .gems = 4, .features = "hasLasers hasChests hasMissingReels hasMissingSquares",
-      .intro = "Land96_SuspendedTreasure", .stars = {100000, 500000, 1000000}) {
+      .stars = {100000, 500000, 1000000}) {
   level.Picture("_Missing", {"XXXXXX.",
                              ".XXXXX.",
                              "XXXXXX."});
@@ -512,7 +510,6 @@ LEVEL(ReachForTheFlames, .spins = 7, .gems = 4,
 // Safes shield the totem from the lasers, and leave jailed gems that do the same.
 LEVEL(GlyphicChamber, .spins = 8, .gems = 5,
       .features = "hasTotems hasSafes hasChests hasMissingSquares hasMissingReels",
-      .intro = "Land96_GlyphicChamber_Intro", .outtro = "Land96_GlyphicChamber_Outro",
       .stars = {300000, 600000, 1200000}) {
   level.Picture({".......",
                  ".......",

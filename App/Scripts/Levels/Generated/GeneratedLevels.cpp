@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "App/Scripts/Cutscenes/Cutscenes.h"
 #include "App/Scripts/Levels/Generated/EventScreens.h"
 #include "App/Scripts/Levels/Generated/Themes.h"
 #include "App/Scripts/Levels/Generated/Titles.h"
@@ -67,11 +66,6 @@ void LayBoard(Level& level, const Spot& spot, const Blueprint& blueprint) {
   else AskToCollect(draft, *themes[0], blueprint);
 }
 
-void AddScenes(Level& level, const Spot& spot) {
-  if (const Scene* scene = FindSceneOf(spot.definitionName, SceneTime::Intro)) level.Set("introScript", scene->name);
-  if (const Scene* scene = FindSceneOf(spot.definitionName, SceneTime::Outtro)) level.Set("outtroScript", scene->name);
-}
-
 }  // namespace
 
 void GenerateLevel(const Spot& spot) {
@@ -81,7 +75,6 @@ void GenerateLevel(const Spot& spot) {
     if (blueprint == &kStandIn) LogFault("the level " + spot.definitionName + " has no blueprint");
     level.Set("levelName", TitleOf(spot));
     LayBoard(level, spot, *blueprint);
-    AddScenes(level, spot);
   });
 }
 
