@@ -47,7 +47,7 @@ KeyValueLine ReadLine(std::string_view line) {
   if (line.empty() || line[0] != '=') throw Error("an equals sign is missing behind \"" + read.key + "\"");
   line.remove_prefix(1);
   read.value = TakeText(line, '\0', &read.isQuoted);
-  if (!line.empty()) throw Error("something stands behind the closing quote: " + std::string(line));
+  if (!line.empty() && line != ",") throw Error("something stands behind the closing quote: " + std::string(line));
   return read;
 }
 

@@ -1,6 +1,7 @@
 // Text files that people edit: settings and the string tables of the languages. A line is `Key = value`;
 // an empty line or one that starts with # says nothing. A key or value that needs its outer spaces, or a key
-// with an equals sign, stands in double quotes. \n is a line break, \" a quote, \\ a backslash.
+// with an equals sign, stands in double quotes; a comma behind a quoted value means nothing. \n is a line
+// break, \" a quote, \\ a backslash.
 #pragma once
 
 #include <string>

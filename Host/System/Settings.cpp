@@ -49,7 +49,9 @@ Value SettingValue(const KeyValueLine& line) {
   if (line.isQuoted) return line.value;
   if (line.value == "true") return true;
   if (line.value == "false") return false;
-  const std::optional<double> number = ReadNumber(line.value);
+  std::string_view text = line.value;
+  if (text.ends_with(',')) text.remove_suffix(1);  // so the levels' tools print them
+  const std::optional<double> number = ReadNumber(text);
   return number ? Value(*number) : Value(line.value);
 }
 

@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Events/EventManager.h"
 #include "Host/Managers/Lands/LandSizes.h"
 
 namespace {
-
-constexpr int kLastLevel = LastLevelOfLand(143);
-constexpr int kLabOpensAt = 20, kMountainOpensAt = 35;
 
 constexpr double kFirstWins = 0.90, kLastWins = 0.55;
 constexpr double kSidePathsHarderBy = 0.06;
@@ -24,12 +23,15 @@ constexpr double kFlagWins[] = {0.85, 0.80, 0.72, 0.64, 0.55};
 }  // namespace
 
 int LevelReachedAt(const Spot& spot) {
-  if (spot.kind == SpotKind::Event) return kLabOpensAt;
-  if (spot.kind == SpotKind::Mountain) return kMountainOpensAt;
+  if (spot.kind == SpotKind::Event) return LAB_EVENT_MGR->kind.fromLevel;
+  if (spot.kind == SpotKind::Mountain) return VADI_EVENT_MGR->kind.fromLevel;
   return spot.kind == SpotKind::MainPath ? spot.number : spot.branchOrigin;
 }
 
-double ProgressAt(const Spot& spot) { return std::min(1.0, static_cast<double>(LevelReachedAt(spot)) / kLastLevel); }
+double ProgressAt(const Spot& spot) {
+  static const double last = LastLevelOfLand(FindGlobal("TotalLands_Default").Integer());
+  return std::min(1.0, LevelReachedAt(spot) / last);
+}
 
 double WinsWantedAt(const Spot& spot) {
   if (spot.kind == SpotKind::Event) return kEventWins;

@@ -7,7 +7,9 @@
 #include <numeric>
 
 #include "App/Scripts/Levels/Generated/Blueprints.h"
+#include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
+#include "Host/Board/Start.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -46,7 +48,7 @@ struct Surveyed {
 };
 
 void PlayOne(const SharedDefinition& level, const board::SpecialGems& gemYield, Games& games) {
-  board::Game game = board::StartGame(level, {.seed = kFirstSeed + games.played++, .gemYield = gemYield});
+  board::Game game = board::NewGame(level, {.seed = kFirstSeed + games.played++, .gemYield = gemYield});
   bool ends = true;
   while (ends && game.phase == board::Phase::Playing) ends = PlaySpin(game);
   games.endless += !ends;
@@ -72,7 +74,8 @@ void Play(Surveyed& each) {
 
 std::vector<Surveyed> LevelsNamed(const LevelNames& names) {
   std::vector<Surveyed> levels;
-  MakeLevelOrder(FindGlobal("TotalLands").Integer()).Visit([&](const Spot& spot) {
+  const int lands = FindGlobal(names.empty() ? "TotalLands_Default" : "TotalLands").Integer();
+  MakeLevelOrder(lands).Visit([&](const Spot& spot) {
     if (names.empty() ? spot.IsCopy() : std::ranges::count(names, spot.definitionName) == 0) return;
     const LevelSpot place = {spot.number, spot.kind == SpotKind::MainPath ? 0 : spot.land};
     levels.push_back({spot, board::FindLevel(spot.definitionName), ByColor(SpecialGemsAt(place))});
