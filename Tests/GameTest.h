@@ -33,10 +33,7 @@ class GameTest : public testing::Test {
   // Runs a function as a script on an actor, up to its first wait.
   template <class Function>
   static Ref<ScriptObject> Run(Function function, const Actor& actor = CreateInstance(Table{{"class", "Actor"}})) {
-    Ref<ScriptObject> script = new ScriptObject(MakeFunction(function));
-    script->name = "test";
-    script->Start(actor.object(), true);
-    return script;
+    return ScriptObject::Start(actor.object(), {.script = MakeFunction(function), .name = "test"});
   }
 
  private:

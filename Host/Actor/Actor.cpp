@@ -33,12 +33,7 @@ Actor ScreenOf(const Actor& actor) {
   return screen;
 }
 
-void StartScript(ActorObject& actor, const Value& functionOrName, const Value& tag, bool atOnce) {
-  const Ref<ScriptObject> script = new ScriptObject(functionOrName);
-  script->parameters = {&actor};
-  if (!tag.IsNone()) script->tags.push_back(tag);
-  script->Start(actor, atOnce);
-}
+std::vector<Value> Tags(const Value& tag) { return tag.IsNone() ? std::vector<Value>() : std::vector{tag}; }
 
 }  // namespace
 
@@ -59,8 +54,7 @@ ActorObject& Member::Object() const {
 ActorObject& Member::ObjectToChange() const {
   if (IsDestroyed()) {
     const ScriptObject* script = ScriptObject::Current();
-    LogFault((script ? "The script " + script->name : std::string("Something")) + " used the destroyed " +
-             Literal(self) + ".");
+    LogFault((script ? "The " + script->Text() : "Something") + " used the destroyed " + Literal(self) + ".");
   }
   return Object();
 }
@@ -119,9 +113,13 @@ bool Actor::IsDialogDisplaying(const Value& nameOrDialog) const {
 
 Actor Actor::GetTopDialog(const Value& name) const { return ScreenOf(*this).Call("GetTopDialog", {name}); }
 
-void Actor::AddScript(const Value& script, const Value& tag) const { StartScript(Change(), script, tag, false); }
+void Actor::AddScript(const Value& script, const Value& tag) const {
+  ScriptObject::Start(Change(), {.script = script, .parameters = {*this}, .tags = Tags(tag), .withNextTick = true});
+}
 
-void Actor::RunScript(const Value& script, const Value& tag) const { StartScript(Change(), script, tag, true); }
+void Actor::RunScript(const Value& script, const Value& tag) const {
+  ScriptObject::Start(Change(), {.script = script, .parameters = {*this}, .tags = Tags(tag)});
+}
 
 int Actor::GetTaggedScriptCount(const Value& tag) const { return static_cast<int>(GetTaggedScripts(tag).size()); }
 
@@ -155,6 +153,15 @@ const ActorField& ActorField::operator=(const Value& value) const {
 
 ActorField::operator bool() const {
   return AsValue().IsObject() ? Actor::operator bool() : static_cast<bool>(AsValue());
+}
+
+Ref<ScriptObject> StartScript(const Actor& actor, const Value& script, std::vector<Value> arguments) {
+  arguments.insert(arguments.begin(), actor);
+  return ScriptObject::Start(actor.object(), {.script = script, .parameters = std::move(arguments)});
+}
+
+void AwaitScript(const Actor& actor, const Value& script, std::vector<Value> arguments) {
+  AwaitEnd(StartScript(actor, script, std::move(arguments)));
 }
 
 Actor CreateInstance(const Value& properties) { return BuildActor(properties); }

@@ -26,6 +26,7 @@ namespace actor_details {
 // What a member of Actor shares its place with: the value that holds the actor.
 struct Member {
   Member() = delete;
+  Member(const Member&) = delete;  // `const auto before = actor.alpha` would go on changing with the actor
   Value self;
 
   bool IsDestroyed() const { return self.IsObject() && !self.ObjectOrNull()->IsAlive(); }
@@ -272,6 +273,12 @@ template <>
 struct Converter<Actor> {
   static Actor From(const Value& value) { return value; }
 };
+
+// Starts a script of the actor, which comes first among its arguments. Its first step comes at once.
+Ref<ScriptObject> StartScript(const Actor& actor, const Value& script, std::vector<Value> arguments = {});
+
+// The same for a running script, which goes on when that one has ended.
+void AwaitScript(const Actor& actor, const Value& script, std::vector<Value> arguments = {});
 
 // A new actor without a parent, from a template or the name of one.
 Actor CreateInstance(const Value& properties);

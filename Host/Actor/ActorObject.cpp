@@ -8,6 +8,7 @@
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 
@@ -401,10 +402,8 @@ void ActorObject::SetTemplateScripts(const Value& names, int list) {
       LogFault(Text() + " does without the script " + Literal(scriptName) + ", which does not exist.");
       continue;
     }
-    Ref<ScriptObject> script = new ScriptObject(scriptName);
-    script->parameters = {this};
-    script->Start(*this, false);
-    templateScripts_[list].push_back(script);
+    templateScripts_[list].push_back(
+        ScriptObject::Start(*this, {.script = scriptName, .parameters = {this}, .withNextTick = true}));
   }
 }
 
@@ -436,10 +435,8 @@ static bool StandsStill(const ActorObject& actor) {
 void ActorObject::TickOnce() {
   static const Value tick = "Tick";
   if (StandsStill(*this)) return;
-  try {
+  Guarded("The Tick of", this, [this] {
     OnTick();
     if (FreeField(tick).IsFunction()) Call(tick, {});
-  } catch (const std::exception& error) {
-    LogFault("The Tick of " + Text() + " failed: " + error.what());
-  }
+  });
 }

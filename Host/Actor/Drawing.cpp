@@ -4,6 +4,8 @@
 #include <deque>
 #include <map>
 
+#include "Host/Core/Guarded.h"
+
 namespace {
 
 struct Item {
@@ -86,8 +88,10 @@ void DrawTree(ActorObject& root, Canvas& canvas) {
     const double alpha = item.actor->Alpha() / 255 * item.fade;
     if (alpha <= 0) continue;
     if (item.clip) canvas.PushClip(*item.clip);
-    item.actor->DrawSelf(
-        canvas, item.toScreen, {item.actor->Tint(), alpha, item.actor->additive, item.actor->smoothImage});
+    Guarded("The picture of", item.actor, [&] {
+      item.actor->DrawSelf(
+          canvas, item.toScreen, {item.actor->Tint(), alpha, item.actor->additive, item.actor->smoothImage});
+    });
     if (item.clip) canvas.PopClip();
   }
 }

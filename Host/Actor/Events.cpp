@@ -4,6 +4,7 @@
 
 #include "Host/Actor/ActorObject.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 
 namespace {
@@ -49,14 +50,13 @@ bool DeliverEvent(ActorObject& receiver, ActorObject& sender, const Value& event
   const Value data = fields.IsRecord() ? Value(fields.AsRecord().Copy().get()) : Value(new Record);
   data.Set("sender", &sender);
   data.Set("receiver", &receiver);
-  try {
-    if (const Value field = receiver.FreeField(event); field.IsFunction()) return static_cast<bool>(field.Call({data}));
-    const Value method = EventMap().Get(event);
-    if (method.IsText() && receiver.HasMethod(method)) return static_cast<bool>(receiver.Call(method, {data}).first);
-  } catch (const std::exception& error) {
-    LogFault(receiver.Text() + " failed to handle " + ToText(event) + ": " + error.what());
-  }
-  return false;
+  Value answer;
+  Guarded(ToText(event) + " of", &receiver, [&] {
+    const Value field = receiver.FreeField(event), method = EventMap().Get(event);
+    if (field.IsFunction()) answer = field.Call({data});
+    else if (method.IsText() && receiver.HasMethod(method)) answer = receiver.Call(method, {data}).first;
+  });
+  return static_cast<bool>(answer);
 }
 
 bool PostEvent(ActorObject& sender, const Value& event, const Value& fields,

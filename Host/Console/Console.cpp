@@ -174,9 +174,7 @@ std::string Seed(const std::vector<Value>& arguments) {
 }
 
 std::string Run(const std::vector<Value>& arguments) {
-  const Ref<ScriptObject> script = new ScriptObject(Argument(arguments, 0));
-  script->parameters = From(arguments, 1);
-  script->Start(ActorOf(Argument(arguments, 1)), true);
+  StartScript(ActorOf(Argument(arguments, 1)), Argument(arguments, 0), From(arguments, 2));
   return "";
 }
 

@@ -10,6 +10,7 @@
 
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 
 namespace {
@@ -74,11 +75,8 @@ const Face* LoadFace(const FontFile& file) {
   }
   auto [face, isNew] = faces.try_emplace({path, file.style});
   if (isNew) {
-    try {
-      face->second = std::make_unique<Face>(path, asset.empty() ? "" : ReadAsset(asset), file.style);
-    } catch (const Error& error) {
-      LogFault(error.what());
-    }
+    Guarded("The font", path,
+            [&] { face->second = std::make_unique<Face>(path, asset.empty() ? "" : ReadAsset(asset), file.style); });
   }
   return face->second.get();
 }
@@ -116,7 +114,7 @@ Face::Face(const std::string& path, std::string content, int style) : content_(s
     SDL_RWops* source = content_.empty() ? SDL_RWFromFile(path.c_str(), "rb")
                                          : SDL_RWFromConstMem(content_.data(), int(content_.size()));
     font->reset(source ? TTF_OpenFontRW(source, /*freesrc=*/1, kMeasuringSize) : nullptr);
-    if (!*font) throw Error("The font " + path + " can't be read: " + SDL_GetError());
+    if (!*font) throw Error(SDL_GetError());
     TTF_SetFontHinting(font->get(), TTF_HINTING_LIGHT_SUBPIXEL);
     TTF_SetFontStyle(font->get(), style);
   }

@@ -9,7 +9,7 @@
 #include <unordered_map>
 
 #include "Host/Core/Error.h"
-#include "Host/Core/Log.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Graphics/ImageCatalogue.h"
 #include "Host/Graphics/MadeDrawings.h"
 #include "Host/Graphics/SharedDrawings.h"
@@ -71,13 +71,11 @@ ImageInfo LookUp(const std::string& name) {
     return image;
   }
   if (const std::string path = PathOfDrawing(name); !path.empty()) {
-    try {
+    const bool isRead = Guarded("The picture", path, [&] {
       ReadFile(image, path);
       if (const SharedDrawing* const shared = FindSharedDrawing(name)) image.size = shared->size.value_or(image.size);
-      return image;
-    } catch (const Error& error) {
-      LogFault("The picture " + path + " can't be used: " + error.what());
-    }
+    });
+    if (isRead) return image;
   }
   const CatalogueRow& row = FindInCatalogue(PlainName(name));
   image.size = row.size;
@@ -118,13 +116,14 @@ Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height)
   if (image.hasFile) {
     const std::string path = PathOfDrawing(image.name);
     const SharedDrawing* const shared = FindSharedDrawing(image.name);
-    try {
-      if (!IsSvg(path)) return CutFrame(DecodeBitmap(path), frame, image.frames);
-      return Svg(shared ? shared->Recolored(ReadAsset(path)) : ReadAsset(path))
-          .Rasterize(frame, image.frames, width, height);
-    } catch (const Error& error) {
-      LogFault("The picture " + path + " can't be drawn: " + error.what());
-    }
+    Surface picture;
+    Guarded("The picture", path, [&] {
+      if (!IsSvg(path)) picture = CutFrame(DecodeBitmap(path), frame, image.frames);
+      else
+        picture = Svg(shared ? shared->Recolored(ReadAsset(path)) : ReadAsset(path))
+                      .Rasterize(frame, image.frames, width, height);
+    });
+    if (picture) return picture;
   }
   const CatalogueRow& row = FindInCatalogue(PlainName(image.name));
   const StandIn standIn = DrawStandIn(image.name, row, frame);

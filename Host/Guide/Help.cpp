@@ -17,15 +17,12 @@ void Read(const Value& reader, std::vector<Value> arguments) {
   if (!screen) return LogFault("There is no screen for the help " + Literal(arguments[0]) + ".");
   screen.KillTaggedScripts(kHelpTag);
   NOTE_MGR().HideNoteBubble();
-  const Ref<ScriptObject> script = new ScriptObject(reader);
-  script->tags = {kHelpTag};
-  script->parameters = std::move(arguments);
-  script->parameters.insert(script->parameters.begin(), &NOTE_MGR());
-  script->Start(screen.object(), true);
+  arguments.insert(arguments.begin(), &NOTE_MGR());
+  ScriptObject::Start(screen.object(), {.script = reader, .parameters = std::move(arguments), .tags = {kHelpTag}});
 }
 
 void RunTour(const Value& noteManager, const Value& category) {
-  while (CurrentScreenObject()->TopDialog()) ScriptObject::Current()->WaitForTick();
+  while (CurrentScreenObject()->TopDialog()) NextTick();
   FindScript("ShowHelpBubbleSequence").Call({noteManager, category});
 }
 
@@ -67,5 +64,5 @@ void ShowTour(std::string_view category) {
 }
 
 void WaitForBubble() {
-  while (NOTE_MGR().IsNoteBubbleVisible()) ScriptObject::Current()->WaitForTick();
+  while (NOTE_MGR().IsNoteBubbleVisible()) NextTick();
 }

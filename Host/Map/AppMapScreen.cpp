@@ -7,7 +7,6 @@
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Play/Outing.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Downloads.h"

@@ -6,7 +6,6 @@
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Road/DigSpotManager.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 

@@ -6,7 +6,6 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/SpecialGems.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
 
 namespace {

@@ -14,7 +14,6 @@
 #include "Host/Map/Finds.h"
 #include "Host/Map/Unasked.h"
 #include "Host/Play/Outing.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
 

@@ -13,7 +13,6 @@
 #include "Host/Managers/Shop/OfferManager.h"
 #include "Host/Map/Finds.h"
 #include "Host/Map/FirstBubbles.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 

@@ -25,9 +25,8 @@ void GameScreenObject::Play(const PlayRequest& request) {
 
 void GameScreenObject::RunAsFlow(void (LevelFlow::*body)()) {
   if (script_) script_->Kill();
-  script_ = new ScriptObject(MakeFunction([flow = flow_, body] { (*flow.*body)(); }));
-  script_->name = "LevelFlow";
-  script_->Start(*this, false);
+  const Value script = MakeFunction([flow = flow_, body] { (*flow.*body)(); });
+  script_ = ScriptObject::Start(*this, {.script = script, .name = "LevelFlow", .withNextTick = true});
 }
 
 bool GameScreenObject::OnClickWithin(ActorObject& button) {

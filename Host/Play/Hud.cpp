@@ -6,7 +6,6 @@
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Shop/Products.h"
 #include "Host/Play/BoardView.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
 
 namespace {

@@ -8,7 +8,6 @@
 #include "Host/Board/Tricks.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/Trade.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Play/Steps.h"
 #include "Host/Screen/Showing.h"
 

@@ -20,7 +20,6 @@
 #include "Host/Play/Audit.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/PlayStats.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Play/TrickInput.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"

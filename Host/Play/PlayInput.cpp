@@ -1,6 +1,5 @@
 #include "Host/Play/PlayInput.h"
 
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Script/Clock.h"
 

@@ -1,4 +1,4 @@
-// How the controller starts the game's scripts, waits for them, and hands them what is no value.
+// What the controller shares with the game's scripts: a tag, and a way to hand them what is no value.
 #pragma once
 
 #include <memory>
@@ -35,13 +35,3 @@ template <class T>
 struct Converter<Carried<T>> {
   static Carried<T> From(const Value& value) { return Carried<T>(value); }
 };
-
-// Takes the script's first step at once. The actor comes first among its arguments.
-Ref<ScriptObject> StartScript(const Actor& actor, const Value& script, std::vector<Value> arguments = {});
-
-// These are for a running script.
-void NextTick();
-void AwaitEnd(const Ref<ScriptObject>& script);
-inline void AwaitScript(const Actor& actor, const Value& script, std::vector<Value> arguments = {}) {
-  AwaitEnd(StartScript(actor, script, std::move(arguments)));
-}

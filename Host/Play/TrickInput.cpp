@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "Host/Guide/Help.h"
-#include "Host/Play/Scripts.h"
 #include "Host/System/Sound.h"
 
 using board::Cell;

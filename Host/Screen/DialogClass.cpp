@@ -1,7 +1,6 @@
 #include "Host/Screen/DialogClass.h"
 
-#include "Host/Core/Error.h"
-#include "Host/Core/Log.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Screen/DialogObject.h"
 
 namespace {
@@ -23,12 +22,9 @@ class ParticularDialog final : public DialogObject {
   Value Run(const DialogClass::Handler& handler, std::vector<Value> arguments) {
     if (!handler.function) return {};
     arguments.insert(arguments.begin(), this);
-    try {
-      return handler.function.AsFunction().Call(arguments).first;
-    } catch (const Error& error) {
-      LogFault(Text() + " failed: " + error.what());
-      return {};
-    }
+    Value answer;
+    Guarded("The dialog", name, [&] { answer = handler.function.AsFunction().Call(arguments).first; });
+    return answer;
   }
 };
 

@@ -5,7 +5,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Log.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Screen/ScreenObject.h"
 
 namespace {
@@ -22,15 +22,10 @@ void UpdatePause() {
 
 // Null, and logged, when there is no such script: a dialog must come and go without it too.
 Ref<ScriptObject> Attach(const Value& scriptName, const char* otherwise, ActorObject& actor) {
-  try {
-    Ref<ScriptObject> script = new ScriptObject(scriptName.IsNone() ? Value(otherwise) : scriptName);
-    script->parameters = {&actor};
-    script->Start(actor, true);
-    return script;
-  } catch (const Error& error) {
-    LogFault(actor.Text() + " does without a transition: " + error.what());
-    return {};
-  }
+  Ref<ScriptObject> script;
+  Guarded("The transition of", &actor,
+          [&] { script = StartScript(actor, scriptName.IsNone() ? Value(otherwise) : scriptName); });
+  return script;
 }
 
 }  // namespace

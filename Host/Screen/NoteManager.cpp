@@ -231,10 +231,8 @@ NoteManager& NOTE_MGR() {
 void ShowHelp(std::string script, Rest arguments) {
   ScreenObject* const screen = CurrentScreenObject();
   if (!screen) return LogFault("There is no screen for the help of " + script + ".");
-  const Ref<ScriptObject> running = new ScriptObject(script);
-  running->parameters = std::move(arguments.values);
-  running->parameters.insert(running->parameters.begin(), &NOTE_MGR());
-  running->Start(*screen, false);
+  arguments.values.insert(arguments.values.begin(), &NOTE_MGR());
+  ScriptObject::Start(*screen, {.script = script, .parameters = std::move(arguments.values), .withNextTick = true});
 }
 
 static const Publish publishing{{"ShowHelp", ShowHelp}};

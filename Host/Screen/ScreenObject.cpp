@@ -6,6 +6,7 @@
 #include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Screen/DialogObject.h"
@@ -58,13 +59,7 @@ void Show(const Value& name) {
 }
 
 bool TryToShow(const Value& name) {
-  try {
-    Show(name);
-    return true;
-  } catch (const Error& error) {
-    LogFault("The screen " + Literal(name) + " can't be shown: " + error.what());
-    return false;
-  }
+  return Guarded("The screen", name, [&] { Show(name); });
 }
 
 Ref<DialogObject> BuildDialog(const Value& templateName) {
@@ -74,14 +69,11 @@ Ref<DialogObject> BuildDialog(const Value& templateName) {
   return static_cast<DialogObject*>(BuildActor(properties).get());
 }
 
-void StartHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data,
-               bool atOnce) {
+void StartHook(const char* prefix, const Value& name, ActorObject& object, std::vector<Value> data, bool withNextTick) {
   const std::string hook = prefix + (name.IsText() ? name.String() : "");
-  if (!HasScript(hook) || !object.IsAlive()) return;
-  const Ref<ScriptObject> script = new ScriptObject(hook);
-  script->parameters = data;
-  script->parameters.insert(script->parameters.begin(), &object);
-  script->Start(object, atOnce);
+  if (!HasScript(hook)) return;
+  data.insert(data.begin(), &object);
+  ScriptObject::Start(object, {.script = hook, .parameters = std::move(data), .withNextTick = withNextTick});
 }
 
 }  // namespace
@@ -100,12 +92,7 @@ ActorObject* ScreenObject::Root() const {
 DialogObject* ScreenObject::StartDialog(const Value& templateName, const Value& name, bool pausesGame,
                                         std::vector<Value> data) {
   Ref<DialogObject> dialog;
-  try {
-    dialog = BuildDialog(templateName);
-  } catch (const Error& error) {
-    LogFault("The dialog " + Literal(templateName) + " can't be opened: " + error.what());
-    return nullptr;
-  }
+  if (!Guarded("The dialog", templateName, [&] { dialog = BuildDialog(templateName); })) return nullptr;
   dialog->name = name.IsNone() ? templateName : name;
   dialog->pausesGame = pausesGame;
   AddChild(dialog.get());
@@ -154,10 +141,16 @@ bool SwitchToScreen(const Value& name) {
     nextScreens.push_back(name);
     return true;
   }
-  isSwitching = true;
+  // Also when the script that asked for the screen ends meanwhile.
+  struct Switch {
+    Switch() { isSwitching = true; }
+    ~Switch() {
+      isSwitching = false;
+      nextScreens.clear();
+    }
+  } const switching;
   const bool isShown = TryToShow(name);
   for (; !nextScreens.empty(); nextScreens.pop_front()) TryToShow(nextScreens.front());
-  isSwitching = false;
   return isShown;
 }
 
@@ -179,11 +172,11 @@ void SetScreenSize(Point size) {
 }
 
 void RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data) {
-  StartHook(prefix, name, object, data, /*atOnce=*/true);
+  StartHook(prefix, name, object, data, /*withNextTick=*/false);
 }
 
 void AddHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data) {
-  StartHook(prefix, name, object, data, /*atOnce=*/false);
+  StartHook(prefix, name, object, data, /*withNextTick=*/true);
 }
 
 static const Publish publishing{{"SwitchToScreen", SwitchToScreen}};

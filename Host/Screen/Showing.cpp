@@ -31,7 +31,7 @@ void AwaitDialog(std::string_view name, const std::vector<Value>& data) {
 }
 
 void AwaitNoDialog() {
-  while (CurrentScreenObject()->IsDialogDisplaying({})) ScriptObject::Current()->WaitForTick();
+  while (CurrentScreenObject()->IsDialogDisplaying({})) NextTick();
 }
 
 void TellOnSheet(const std::string& text) { ShowDialog(kSheet, {text}, /*pausesGame=*/true); }

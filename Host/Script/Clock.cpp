@@ -7,7 +7,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Log.h"
+#include "Host/Core/Guarded.h"
 
 namespace {
 
@@ -72,13 +72,7 @@ std::map<std::string, TimerGroup, std::less<>>& Groups() {
 
 struct LaterCall final : HostObject {
   explicit LaterCall(std::function<void()> function) : function(std::move(function)) {}
-  void OnTimer(uint32_t) override {
-    try {
-      function();
-    } catch (const std::exception& error) {
-      LogFault(std::string("A call that waited for its time failed: ") + error.what());
-    }
-  }
+  void OnTimer(uint32_t) override { function(); }
   std::string Text() const override { return "a later call"; }
   const std::function<void()> function;
 };
@@ -133,11 +127,11 @@ void Clock::Advance(Microseconds by) {
     if (group && group->FirstDue() <= std::min(nextTick, end)) {
       now = std::max(now, group->FirstDue());
       const Timer timer = group->TakeFirst();
-      timer.object->OnTimer(timer.tag);
+      Guarded("A timer of", timer.object.get(), [&] { timer.object->OnTimer(timer.tag); });
     } else if (nextTick <= end) {
       now = nextTick;
       nextTick += kTick;
-      for (void (*tick)() : tickers) tick();
+      for (void (*tick)() : tickers) Guarded("A tick", tick);
     } else {
       now = end;
       return;

@@ -139,6 +139,4 @@ void Fiber::Pause() {
   current->worker_->GiveBack();
 }
 
-Fiber* Fiber::Current() { return current; }
-
 bool Fiber::HasEnded() const { return worker_->ended; }

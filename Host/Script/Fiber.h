@@ -13,8 +13,6 @@ class Fiber {
   void Resume();
   // Called from within the body: gives control back to whoever resumed it.
   static void Pause();
-  // The fiber that runs now, or null outside all.
-  static Fiber* Current();
 
   bool HasEnded() const;
 

@@ -4,6 +4,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Script/Clock.h"
 
@@ -35,39 +36,38 @@ Value FindScript(const std::string& name) {
   return script;
 }
 
-ScriptObject::ScriptObject(const Value& functionOrName) : id_(++scriptsStarted) {
-  static const bool ticks = (Clock::OnTick(StepAll), true);
-  (void)ticks;
-  if (functionOrName.IsText()) {
-    name = functionOrName.String();
-    function_ = &FindScript(name).AsFunction();
-  } else {
-    function_ = &functionOrName.AsFunction();
-    name = function_->name;
-  }
+ScriptObject::ScriptObject(ScriptStart start)
+    : name(std::move(start.name)),
+      tags(std::move(start.tags)),
+      parameters_(std::move(start.parameters)),
+      id_(++scriptsStarted) {
+  const bool isNamed = start.script.IsText();
+  function_ = &(isNamed ? FindScript(start.script.String()) : start.script).AsFunction();
+  if (name.empty()) name = isNamed ? start.script.String() : function_->name;
 }
 
-ScriptObject::~ScriptObject() = default;
+Ref<ScriptObject> ScriptObject::Start(ScriptOwner& actor, ScriptStart start) {
+  static const bool ticks = (Clock::OnTick(StepAll), true);
+  (void)ticks;
+  const bool withNextTick = start.withNextTick;
+  const Ref<ScriptObject> script = new ScriptObject(std::move(start));
+  if (!actor.IsAlive()) return script;
+  if (current) script->starterId_ = current->id_;
+  script->actor_ = &actor;
+  actor.scripts.push_back(script);
+  script->place_ = alive.size();
+  alive.push_back(script.get());
+  script->state_ = State::Waiting;
+  if (withNextTick) script->StepWithNextTick();
+  else script->Step();
+  return script;
+}
 
 bool ScriptObject::HasTag(const Value& tag) const {
   return (tag.IsText() && tag.View() == name) || std::find(tags.begin(), tags.end(), tag) != tags.end();
 }
 
-void ScriptObject::Start(ScriptOwner& actor, bool atOnce) {
-  if (state_ != State::New) throw Error("the script " + name + " was started twice");
-  if (!actor.IsAlive()) {
-    state_ = State::Ended;
-    return;
-  }
-  if (current) starterId_ = current->id_;
-  actor_ = &actor;
-  actor.scripts.push_back(this);
-  place_ = alive.size();
-  alive.push_back(this);
-  state_ = State::Waiting;
-  if (atOnce) Step();
-  else StepWithNextTick();
-}
+std::string ScriptObject::Text() const { return "script " + (name.empty() && actor_ ? "of " + actor_->Text() : name); }
 
 void ScriptObject::Kill() {
   if (HasEnded()) return;
@@ -112,13 +112,13 @@ void ScriptObject::Body(void* script) { static_cast<ScriptObject*>(script)->Call
 
 void ScriptObject::CallFunction() {
   try {
-    Trace(ScriptMoment::Starts);
-    function_->Call(parameters);
-    Trace(ScriptMoment::Ends);
-    if (toldOfEnd_) LogFault("The script " + name + " swallowed its end.");
+    Guarded("The", this, [this] {
+      Trace(ScriptMoment::Starts);
+      function_->Call(parameters_);
+      Trace(ScriptMoment::Ends);
+      if (toldOfEnd_) LogFault("The " + Text() + " swallowed its end.");
+    });
   } catch (const ScriptKilled&) {
-  } catch (const std::exception& error) {
-    LogFault("The script " + name + " ended with an error: " + error.what());
   }
 }
 
@@ -152,7 +152,7 @@ void ScriptObject::End() {
   alive.pop_back();
   const Ref<ScriptOwner> actor = std::exchange(actor_, {});
   std::erase(actor->scripts, self);
-  parameters.clear();
+  parameters_.clear();
 }
 
 void ScriptObject::StepWithNextTick() { waitingForTick.push_back(this); }
@@ -162,6 +162,15 @@ void ScriptObject::StepAll() {
   for (const Ref<ScriptObject>& script : steps) {
     if (script->state_ == State::Waiting) script->Step();
   }
+}
+
+void NextTick() {
+  if (!current) throw Error("only a running script can wait");
+  current->WaitForTick();
+}
+
+void AwaitEnd(const Ref<ScriptObject>& script) {
+  while (!script->HasEnded()) NextTick();
 }
 
 void KillAllScripts() {

@@ -24,17 +24,24 @@ class ScriptOwner : public HostObject {
 
 struct ScriptKilled {};
 
+// What a script is started with.
+struct ScriptStart {
+  Value script;  // a function or the name of a registered script
+  std::vector<Value> parameters;
+  std::vector<Value> tags;
+  std::string name;           // in place of the function's own
+  bool withNextTick = false;  // else its first step comes at once
+};
+
 // Where a script can be traced.
 enum class ScriptMoment { Starts, Waits, Ends };
 
 class ScriptObject final : public HostObject {
  public:
-  // From a function, or from the name of a registered script.
-  explicit ScriptObject(const Value& functionOrName);
-  ~ScriptObject() override;
+  // On a destroyed actor it has ended before it began.
+  static Ref<ScriptObject> Start(ScriptOwner& actor, ScriptStart start);
 
   std::string name;  // counts as a tag
-  std::vector<Value> parameters;
   std::vector<Value> tags;
 
   int Id() const { return id_; }
@@ -42,8 +49,6 @@ class ScriptObject final : public HostObject {
   bool HasTag(const Value& tag) const;
   bool HasEnded() const { return state_ == State::Ended || killed_; }
 
-  // Begins with the next tick, or at once; on a destroyed actor never.
-  void Start(ScriptOwner& actor, bool atOnce);
   void Kill();
 
   // The script that runs now, or null.
@@ -62,13 +67,14 @@ class ScriptObject final : public HostObject {
 
   Value Get(const Value& key) override;
   void Set(const Value& key, const Value& value) override;
-  std::string Text() const override { return "script " + name; }
+  std::string Text() const override;
   bool IsAlive() const override { return !HasEnded(); }
   void OnTimer(uint32_t tag) override;
 
  private:
-  enum class State { New, Waiting, Running, Ended };
+  enum class State { Waiting, Running, Ended };
 
+  explicit ScriptObject(ScriptStart start);
   static void Body(void* script);
   void CallFunction();
   void Trace(ScriptMoment moment);
@@ -79,9 +85,10 @@ class ScriptObject final : public HostObject {
   static void StepAll();
 
   Ref<Function> function_;
+  std::vector<Value> parameters_;
   Ref<ScriptOwner> actor_;  // lives at least as long as its scripts run
   std::optional<Fiber> fiber_;
-  State state_ = State::New;
+  State state_ = State::Ended;  // until it is started
   bool killed_ = false;
   bool toldOfEnd_ = false;
   bool isTraced_ = false;
@@ -90,6 +97,10 @@ class ScriptObject final : public HostObject {
   int id_;
   int starterId_ = 0;
 };
+
+// These are for a running script: they wait for the next tick, and for the end of another script.
+void NextTick();
+void AwaitEnd(const Ref<ScriptObject>& script);
 
 // Ends all scripts, before the program exits.
 void KillAllScripts();

@@ -2,8 +2,8 @@
 
 #include "Host/Actor/ActorObject.h"
 #include "Host/Actor/Events.h"
-#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Script/Clock.h"
@@ -72,32 +72,24 @@ void WriteConfig() {
     const bool isText = entry.value.IsText();
     content += KeyValueText(entry.key.View(), isText ? entry.value.String() : Literal(entry.value), isText);
   }
-  try {
-    WriteDataFile(kFileName, content);
-  } catch (const Error& error) {
-    LogFault(std::string("The settings were not saved: ") + error.what());
-    NotifyPlayer("Notice.NotSaved");
-    if (std::exchange(isRetryDue, true)) return;
-    Clock::CallLater(kTimeToRetry, [] {
-      isRetryDue = false;
-      WriteConfig();
-    });
-  }
+  if (Guarded("Saving the settings", [&] { WriteDataFile(kFileName, content); })) return;
+  NotifyPlayer("Notice.NotSaved");
+  if (std::exchange(isRetryDue, true)) return;
+  Clock::CallLater(kTimeToRetry, [] {
+    isRetryDue = false;
+    WriteConfig();
+  });
 }
 
 void LoadSavedConfig() {
-  isFileUnread = false;
-  try {
+  isFileUnread = !Guarded("Reading the saved settings", [] {
     std::vector<std::string> problems;
     for (const KeyValueLine& line : ReadKeyValues(ReadDataFile(kFileName).value_or(""), kFileName, &problems)) {
       Config().Set(line.key, SettingValue(line));
     }
     for (const std::string& problem : problems) LogFault("A saved setting is passed over: " + problem);
-  } catch (const Error& error) {
-    isFileUnread = true;
-    LogFault(std::string("The saved settings are left alone: ") + error.what());
-    NotifyPlayer("Notice.SettingsUnread");
-  }
+  });
+  if (isFileUnread) NotifyPlayer("Notice.SettingsUnread");
 }
 
 void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lines) {
@@ -116,11 +108,9 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
 void KeepLanguage(const std::string& code) { WriteDataFile(kLanguageFile, code); }
 
 void ChooseKeptLanguage() {
-  try {
+  Guarded("Reading the chosen language", [] {
     if (const std::optional<std::string> code = ReadDataFile(kLanguageFile)) ChooseLanguage(*code);
-  } catch (const Error& error) {
-    LogFault(std::string("The chosen language can't be read: ") + error.what());
-  }
+  });
 }
 
 Value CONFIG::RetrieveConst(const Value& key) {

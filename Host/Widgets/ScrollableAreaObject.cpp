@@ -81,13 +81,6 @@ void ScrollableAreaObject::AddRow(ActorObject& row, double gap) {
 
 // Moving
 
-void ScrollableAreaObject::StartScript(const char* name, std::vector<Value> parameters) {
-  const Ref<ScriptObject> script = new ScriptObject(name);
-  script->parameters = std::move(parameters);
-  script->parameters.insert(script->parameters.begin(), this);
-  script->Start(*this, false);
-}
-
 void ScrollableAreaObject::StopMoving() {
   for (const Ref<ScriptObject>& script : std::vector(scripts)) {
     if (script->HasTag("SlowDownToStop") || script->HasTag("SpringToPosition")) script->Kill();
@@ -151,10 +144,13 @@ Point ScrollableAreaObject::Velocity() const {
 void ScrollableAreaObject::Release() {
   isHeld_ = false;
   const Point velocity = Velocity(), rest = Nearest(ScrollPosition());
+  const auto move = [this](const char* script, std::vector<Value> parameters) {
+    ScriptObject::Start(*this, {.script = script, .parameters = std::move(parameters), .withNextTick = true});
+  };
   if (ScrollPosition() != rest) {
-    StartScript("SpringToPosition", {rest, springFraction, velocity.x, velocity.y, slowFraction});
+    move("SpringToPosition", {this, rest, springFraction, velocity.x, velocity.y, slowFraction});
   } else if (std::hypot(velocity.x, velocity.y) > stoppingVelocity) {
-    StartScript("SlowDownToStop", {velocity.x, velocity.y, stoppingVelocity, slowFraction});
+    move("SlowDownToStop", {this, velocity.x, velocity.y, stoppingVelocity, slowFraction});
   }
 }
 

@@ -44,7 +44,6 @@ class ScrollableAreaObject : public ActorObject {
  private:
   Point Nearest(Point position);  // the position that it may come to rest at
   Point OpenWays(Point movement) const;
-  void StartScript(const char* name, std::vector<Value> parameters);
   void StopMoving();
   void Drag(Point to);
   Point Velocity() const;  // points per tick

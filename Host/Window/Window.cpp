@@ -14,6 +14,7 @@
 #include "Host/Console/Console.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Game.h"
@@ -100,11 +101,7 @@ class GameWindow {
   void Run() {
     for (Time before = Now(); !IsQuitting();) {
       const Time start = Now();
-      try {
-        Frame(start - before);
-      } catch (const Error& error) {  // a fault in one thing on the screen is no reason to end the game
-        LogFault(error.what());
-      }
+      Guarded("A frame", [&] { Frame(start - before); });
       before = start;
       std::this_thread::sleep_until(start + ShortestFrame());
     }
@@ -115,7 +112,7 @@ class GameWindow {
   bool StandsStill() const { return hasLostFocus_ && !GlobalRecord("APP").Get("NoPauseOnFocusLoss"); }
 
   void Frame(Time::duration elapsed) {
-    for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+    for (SDL_Event event; SDL_PollEvent(&event);) Guarded("An input", [&] { Handle(event); });
     if (!IsAppDistributionPublicRelease()) RunTypedCommand();
     if (!StandsStill()) Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
     FollowDeviceClock();

@@ -18,45 +18,34 @@ ScriptObject& RunningScript(const char* caller) {
 
 const std::string kWasPassed = " was passed to AddScriptWithParams or RunScriptWithParams";
 
-struct Start {
-  Value target;
-  Value script;
-  std::vector<Value> parameters;
-  Value tags;
-  bool targetIsFirst = true;
-};
-
-// Either a record that names everything, or the actor, the script and its parameters in a row.
-Start ReadStart(const std::vector<Value>& arguments) {
-  if (arguments.empty()) throw Error("invalid number of args passed to AddScriptWithParams or RunScriptWithParams");
-  if (arguments[0].IsRecord()) {
-    const Value& record = arguments[0];
-    return {record["target"], record["script"], As<std::vector<Value>>(record["params"]), record["tags"],
-            record["targetIsFirstParam"] != Value(false)};
-  }
-  Start start{arguments[0], arguments.size() > 1 ? arguments[1] : Value(), {}, {}};
-  if (arguments.size() > 2) start.parameters.assign(arguments.begin() + 2, arguments.end());
-  return start;
+std::vector<Value> ReadTags(const Value& tags) {
+  if (tags.IsText()) return {tags};
+  if (tags.IsNone() || tags.IsRecord()) return As<std::vector<Value>>(tags);
+  throw Error("an invalid set of tags" + kWasPassed + ": 'tags' must be a table, a string, or be nil");
 }
 
-void StartScript(const std::vector<Value>& arguments, bool atOnce) {
-  Start start = ReadStart(arguments);
-  auto* const target = dynamic_cast<ActorObject*>(start.target.ObjectOrNull());
-  if (!target) throw Error("an invalid target actor" + kWasPassed);
-  if (!start.script) throw Error("an invalid script" + kWasPassed);
-  if (start.tags.IsText()) start.tags = List{start.tags};
-  if (!start.tags.IsNone() && !start.tags.IsRecord()) {
-    throw Error("an invalid set of tags" + kWasPassed + ": 'tags' must be a table, a string, or be nil");
+// The arguments are the actor, the script and its parameters in a row, or a record that names everything.
+void StartWithParams(std::vector<Value> arguments, bool withNextTick) {
+  if (arguments.empty()) throw Error("invalid number of args passed to AddScriptWithParams or RunScriptWithParams");
+  Value target = arguments[0], script = arguments.size() > 1 ? arguments[1] : Value(), tags;
+  if (const Value record = target; record.IsRecord()) {
+    target = record["target"];
+    script = record["script"];
+    tags = record["tags"];
+    arguments = As<std::vector<Value>>(record["params"]);
+    if (record["targetIsFirstParam"] != Value(false)) arguments.insert(arguments.begin(), target);
+  } else if (arguments.size() > 1) {
+    arguments.erase(arguments.begin() + 1);
   }
-  if (!target->IsAlive()) return LogFault("A script was meant for the destroyed " + target->Text() + ".");
-  const Ref<ScriptObject> script = new ScriptObject(start.script);
-  if (const Function* function = start.script.FunctionOrNull()) {
-    script->name = Format("Script [\"%s\":%s:%d]", {function->name, function->source, function->line});
+  auto* const actor = dynamic_cast<ActorObject*>(target.ObjectOrNull());
+  if (!actor) throw Error("an invalid target actor" + kWasPassed);
+  if (!script) throw Error("an invalid script" + kWasPassed);
+  ScriptStart start{.script = script, .parameters = arguments, .tags = ReadTags(tags), .withNextTick = withNextTick};
+  if (!actor->IsAlive()) return LogFault("A script was meant for the destroyed " + actor->Text() + ".");
+  if (const Function* function = script.FunctionOrNull()) {
+    start.name = Format("Script [\"%s\":%s:%d]", {function->name, function->source, function->line});
   }
-  if (start.targetIsFirst) start.parameters.insert(start.parameters.begin(), start.target);
-  script->parameters = std::move(start.parameters);
-  script->tags = As<std::vector<Value>>(start.tags);
-  script->Start(*target, atOnce);
+  ScriptObject::Start(*actor, std::move(start));
 }
 
 }  // namespace
@@ -77,9 +66,9 @@ FUNCTION(bool, IndicatesWaiting, Value value) {
   throw Error(message + "value of type, '" + KindName(value) + "'.");
 }
 
-FUNCTION(void, AddScriptWithParams, Rest arguments) { StartScript(arguments.values, false); }
+FUNCTION(void, AddScriptWithParams, Rest arguments) { StartWithParams(std::move(arguments.values), /*withNextTick=*/true); }
 
-FUNCTION(void, RunScriptWithParams, Rest arguments) { StartScript(arguments.values, true); }
+FUNCTION(void, RunScriptWithParams, Rest arguments) { StartWithParams(std::move(arguments.values), /*withNextTick=*/false); }
 
 FUNCTION(void, WaitForTaggedScriptCompletion, Value actor, Value tag) {
   if (actor.IsNone()) throw Error("1st param, 'targetActor', is nil");

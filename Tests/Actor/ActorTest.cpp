@@ -1,7 +1,20 @@
 #include "Host/Actor/Actor.h"
 
+#include "Host/Actor/Drawing.h"
 #include "Host/Core/Error.h"
 #include "Tests/GameTest.h"
+
+namespace {
+
+int drawn = 0;
+struct Unpaintable : ActorObject {
+  void DrawSelf(Canvas&, const Transform&, const Canvas::Paint&) override {
+    if (++drawn == 1) throw std::out_of_range("no such colour");
+  }
+};
+const ActorClass unpaintable("Unpaintable", &ActorObject::kClass, NewActor<Unpaintable>, {});
+
+}  // namespace
 
 class ActorTest : public GameTest {
  protected:
@@ -82,6 +95,14 @@ TEST_F(ActorTest, FindsTheShallowestChildOfAName) {
   EXPECT_EQ(tree.FindChild("gem")["depth"].Number(), 2);
   EXPECT_FALSE(tree.FindChild("gem", false));
   EXPECT_FALSE(tree["gem"]);
+}
+
+TEST_F(ActorTest, APictureThatFailsCostsOnlyItself) {
+  const Actor both = CreateInstance(
+      Table{{"class", "Actor"}, {"a", Table{{"class", "Unpaintable"}}}, {"b", Table{{"class", "Unpaintable"}}}});
+  DrawTree(both.object(), *Canvas::InMemory({10, 10}, 1));
+  EXPECT_EQ(drawn, 2);
+  ExpectFault("no such colour");
 }
 
 TEST_F(ActorTest, AMissingChildIsNamedAndADestroyedOneForgiven) {

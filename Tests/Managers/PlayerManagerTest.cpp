@@ -183,7 +183,7 @@ TEST_F(Cards, ThatCantBeWrittenAreTriedAgainAndThePlayerIsToldOnce) {
   Trade({.gives = {{"Gold", 1}}});
   Wait(5000);
   EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.NotSaved"));
-  ExpectFault("was not saved");
+  ExpectFault("Saving the card of player 1 failed");
   std::filesystem::remove(Path(1) + ".new");
   Wait(5000);
   EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(51));

@@ -1,11 +1,15 @@
 #include "Host/Screen/DialogObject.h"
 
 #include "Host/Core/Log.h"
+#include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Dialog.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "Tests/GameTest.h"
+
+static const DialogClass careless("CarelessDialog", {.buttons = {{"Break", [](Actor) { std::vector<int>().at(0); }}}});
 
 // On a blank screen, with dialogs whose transitions can be told apart.
 class DialogTest : public GameTest {
@@ -154,6 +158,17 @@ TEST_F(DialogTest, AMissingTransitionOrTemplateIsLoggedAndNothingHangs) {
   for (const char* name : {"NoSuchDialog", "Circle", "Label", "NoSuchIntro", "NoSuchExit"}) {
     EXPECT_NE(log.find(name), std::string::npos) << name;
   }
+}
+
+TEST_F(DialogTest, AButtonThatFailsStillClosesItsDialog) {
+  const Value button = Table{{"class", "Button"}, {"buttonClosesDialog", true}};
+  Define("Careless", Table{{"resource", "Plain"}, {"class", "CarelessDialog"}, {"Break", button}});
+  const Actor dialog = screen.StartDialog("Careless");
+  Wait(kIntro);
+  static_cast<ButtonObject&>(dialog["Break"].object()).Click();
+  ExpectFault("\"Careless\" failed: ");
+  Wait(kExit);
+  EXPECT_FALSE(dialog);
 }
 
 TEST_F(DialogTest, TheUnderlayFadesInAndGoesWithTheDialog) {

@@ -55,7 +55,8 @@ TEST_F(ScreenTest, EverybodyHearsOfATransitionOnce) {
 TEST_F(ScreenTest, AMissingOrBrokenScreenIsLoggedAndTheCurrentOneStays) {
   Define("Circle", Table{{"resource", "Circle"}});
   Define("Failing", Table{{"resource", "Screen"}, {"OnPostSpawn", [](Actor self) { self.Call("NoSuchMethod"); }}});
-  for (const char* name : {"NoSuchScreen", "Circle", "Failing"}) {
+  Define("Careless", Table{{"resource", "Screen"}, {"OnPostSpawn", [](Actor) { std::vector<int>().at(0); }}});
+  for (const char* name : {"NoSuchScreen", "Circle", "Failing", "Careless"}) {
     EXPECT_FALSE(SwitchToScreen(name));
     EXPECT_THAT(Log(), HasSubstr(name));
     EXPECT_TRUE(root);
@@ -63,6 +64,14 @@ TEST_F(ScreenTest, AMissingOrBrokenScreenIsLoggedAndTheCurrentOneStays) {
   EXPECT_TRUE(SwitchToScreen("EmptyScreen"));
   EXPECT_FALSE(root);
   for (const char* name : {"Circle", "Failing"}) DefineTemplate(name, {});
+}
+
+TEST_F(ScreenTest, AScriptThatEndsWhileItSwitchesKeepsNobodyFromSwitching) {
+  Define("Slow", Table{{"resource", "Screen"}, {"OnPostSpawn", [](Actor) { ScriptBreak(); }}});
+  Define("Next", Table{{"resource", "Screen"}});
+  Run([] { SwitchToScreen("Slow"); })->Kill();
+  SwitchToScreen("Next");
+  EXPECT_EQ(ToText(CurrentScreen().name), "Next");
 }
 
 TEST_F(ScreenTest, AReloadBuildsTheScreenAnewOnce) {

@@ -124,7 +124,7 @@ TEST_F(ScriptTest, AnErrorEndsItsScriptAloneAndIsLoggedWithItsName) {
   });
   Wait(100);
   EXPECT_TRUE(otherEnded);
-  EXPECT_EQ(Log(), "fault: The script test ended with an error: no such gem\n");
+  EXPECT_EQ(Log(), "fault: The script test failed: no such gem\n");
 }
 
 TEST_F(ScriptTest, ExceptionsOfOneScriptDontReachAnother) {
@@ -193,5 +193,5 @@ TEST_F(ScriptTest, MisuseIsToldInItsOwnWords) {
             "invalid value of type, 'number'.");
   EXPECT_EQ(messageOf([] { AddScriptWithParams(Rest{}); }),
             "invalid number of args passed to AddScriptWithParams or RunScriptWithParams");
-  EXPECT_EQ(messageOf([] { ScriptObject("NoSuchScript"); }), "there is no script named 'NoSuchScript'");
+  EXPECT_EQ(messageOf([] { FindScript("NoSuchScript"); }), "there is no script named 'NoSuchScript'");
 }

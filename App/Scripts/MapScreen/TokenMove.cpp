@@ -5,7 +5,6 @@
 #include "App/Scripts/MapScreen/Token.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Map/LandLayout.h"
-#include "Host/Play/Scripts.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"

@@ -1,6 +1,5 @@
 #include "App/Scripts/Play/Verbs.h"
 
-#include "Host/Play/Scripts.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -42,14 +41,12 @@ void MoveFlashWord(const Actor& views, const char* script) {
 }
 
 Ref<ScriptObject> RunAs(const Actor& actor, const char* name, std::function<void()> body, const Value& tag) {
-  const Ref<ScriptObject> script = new ScriptObject(MakeFunction([body = std::move(body)] { body(); }));
-  script->name = name;
-  if (tag) script->tags.push_back(tag);
-  if (actor) script->Start(actor.object(), true);
-  else script->Kill();
-  return script;
+  if (!actor) return {};
+  ScriptStart start{.script = MakeFunction(std::move(body)), .name = name};
+  if (tag) start.tags = {tag};
+  return ScriptObject::Start(actor.object(), std::move(start));
 }
 
 void WhileItLives(const Actor& actor, std::function<void()> body) {
-  AwaitEnd(RunAs(actor, "WhileItLives", std::move(body)));
+  if (const Ref<ScriptObject> script = RunAs(actor, "WhileItLives", std::move(body))) AwaitEnd(script);
 }

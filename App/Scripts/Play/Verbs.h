@@ -50,7 +50,8 @@ void FlashWord(const Actor& views, Word word, double milliseconds, const char* e
 // Lets the word that was just started wobble or shake by that script, once it has its full size.
 void MoveFlashWord(const Actor& views, const char* script);
 
-// Starts a function as a script of that name, and takes its first step. It ends with the actor at the latest.
+// Starts a function as a script of that name, and takes its first step. It ends with the actor at the latest;
+// null when that is gone already.
 Ref<ScriptObject> RunAs(const Actor& actor, const char* name, std::function<void()> body, const Value& tag = {});
 
 // The same, and waits for its end: for steps that must stop when the actor is destroyed in between.

@@ -1,6 +1,7 @@
 #include "Host/Managers/Player/PlayerManager.h"
 
 #include "Host/Core/Error.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/PublishMethods.h"
 #include "Host/Managers/Player/PlayerCard.h"
@@ -86,15 +87,13 @@ void PlayerManager::Save() {
     const std::string text = TextOfCard(index);
     std::string& savedText = savedTexts_[path];
     if (text == savedText) continue;
-    try {
-      WriteDataFile(path, text);
+    if (Guarded("Saving the card of player", index, [&] { WriteDataFile(path, text); })) {
       savedText = text;
-    } catch (const Error& error) {
-      LogFault("The card of player " + std::to_string(index) + " was not saved: " + error.what());
-      NotifyPlayer("Notice.NotSaved");
-      isSaveWanted = true;
-      nextTry = Clock::Now() + kTimeToRetry;
+      continue;
     }
+    NotifyPlayer("Notice.NotSaved");
+    isSaveWanted = true;
+    nextTry = Clock::Now() + kTimeToRetry;
   }
 }
 

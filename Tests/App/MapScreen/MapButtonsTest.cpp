@@ -36,7 +36,7 @@ TEST_F(MapButtonsTest, TheBarGoesFromDialogToDialogAndBackToTheMap) {
 }
 
 TEST_F(MapButtonsTest, ASwipeSelectsTheNextButtonUntilItsDialogCloses) {
-  const auto isSelected = [](const char* name) { return BarButton(name)["label"].visible; };
+  const auto isSelected = [](const char* name) -> bool { return BarButton(name)["label"].visible; };
   Drag(BarButton("MapButton").GetGlobalCenterPoint(), {-40, 0});
   Wait(1000);
   EXPECT_EQ(TopName(), "ShopDialog");

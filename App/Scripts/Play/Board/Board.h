@@ -8,7 +8,6 @@
 
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Play/MatchReport.h"
-#include "Host/Play/Scripts.h"
 
 inline constexpr double patternFlightDuration = 200;
 inline constexpr double patternApplicationTime = 300;
