@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "Host/Core/Guarded.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogObject.h"
 
@@ -12,9 +13,9 @@ using board::Piece;
 void EventPlayer::Play(const board::Events& events) {
   for (const Step& step : CutIntoSteps(events)) {
     while (IsGamePaused()) NextTick();
-    Play(step);
+    Guarded("Telling a step", [&] { Play(step); });  // the audit mends the picture
   }
-  AnnounceScore();
+  Guarded("Telling the score", [&] { AnnounceScore(); });
 }
 
 void EventPlayer::BeginCause(const Step& step) {
@@ -169,7 +170,6 @@ void EventPlayer::LaySquares(const std::vector<board::AppliedPattern>& patterns)
 
 // The pieces of one maker come out one after the other.
 void EventPlayer::Drop(const board::Events& falls) {
-  constexpr double kSpeed = 1000;
   std::map<uint32_t, int> made;
   for (const board::Moved& move : EventsOf<board::Moved>(falls)) {
     double delay = 0;
@@ -177,24 +177,19 @@ void EventPlayer::Drop(const board::Events& falls) {
       const Actor view = board_.Build(move.piece, move.maker ? move.from : Cell{move.from.x, -2});
       view.center = board_.CenterOf(move.from);
       if (move.maker) {
-        delay = made[move.maker]++ * board_.CellHeight() / kSpeed * 1000;
+        delay = made[move.maker]++ * board_.CellHeight() / kFallSpeed * 1000;
         StartScript(board_.EntryOf(move.maker).view, "ShakeMaker", {delay});
       }
       StartScript(view, "DontShowUntilDrop", {delay});
     }
     BoardView::Entry& entry = board_.EntryOf(move.piece.id);
     entry.place = move.to;
-    const Value step =
-        Table{{"from", AsPoint(move.from)},
-              {"to", AsPoint(move.to)},
-              {"destination", board_.CenterOf(move.to)},
-              {"speed", kSpeed}};
+    Fall fall = {AsPoint(move.from), AsPoint(move.to), board_.CenterOf(move.to)};
     if (move.throughPortal) {
-      step.Set("entrance", board_.CenterOf(move.from));
-      step.Set("exit", board_.CenterOf(board_.PortalExit(move.from)));
-      step.Set("fake", board_.BuildCopy(move.piece, move.from));
+      fall.portal = {board_.CenterOf(move.from), board_.CenterOf(board_.PortalExit(move.from)),
+                     board_.BuildCopy(move.piece, move.from)};
     }
-    Begin("Piece_Drop", {entry.view, step, delay});
+    Begin("Piece_Drop", {entry.view, Carried(fall), delay});
   }
 }
 

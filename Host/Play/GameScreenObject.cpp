@@ -69,7 +69,9 @@ PlayRequest PlayRequest::For(const Value& level, uint64_t seed) {
 Value PlayRequest::Definition() const { return GlobalRecord("LevelDefs").Get(definitionName); }
 
 std::shared_ptr<const board::Definition> PlayRequest::Rules() const {
-  return challengeDay ? DailyChallenge::GameOf(*challengeDay).rules : board::FindLevel(definitionName);
+  const auto rules = challengeDay ? DailyChallenge::GameOf(*challengeDay).rules : board::FindLevel(definitionName);
+  if (!rules) throw Error("there is no level " + definitionName);
+  return rules;
 }
 
 void PlayLevel(const PlayRequest& request) {

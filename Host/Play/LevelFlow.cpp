@@ -5,6 +5,7 @@
 #include "Host/Board/Plays.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Events/DailyChallenge.h"
@@ -196,8 +197,9 @@ void LevelFlow::Tell(const Events& events) {
   player_.Play(events);
   const auto* refused = std::get_if<board::Refused>(&events[0]);
   if (refused && !lesson_.IsOn()) help_.ExplainRefusal(*refused);
-  Audit(game_, board_, hud_,
-        Format("level %s, seed %d, command %d", {request_.definitionName, request_.start.seed, commands_}));
+  const std::string occasion =
+      Format("level %s, seed %d, command %d", {request_.definitionName, request_.start.seed, commands_});
+  Guarded("The audit", [&] { Audit(game_, board_, hud_, occasion); });
 }
 
 void LevelFlow::OfferWhatIsDue() {
@@ -261,31 +263,36 @@ Events LevelFlow::Spin() {
   return board::Spin(game_);
 }
 
+// He is told why not, or offered some.
+bool LevelFlow::HasTrick(const std::string& name) const {
+  if (hud_.IsLocked(name)) {
+    ShowBubble("trickBubbles", name, hud_.TrickButton(name), UnlockLevelOf(name));
+    return false;
+  }
+  if (name == hud_.lentTrick || ThePlayer().Owned(name) > 0) return true;
+  AwaitDialog("BuyPowerupDialog_MultiplePricePoints", {name});
+  return false;
+}
+
+// Nothing when he gives it up.
+std::optional<std::vector<board::Cell>> LevelFlow::Aim(board::Trick trick, const std::string& name) {
+  if (name != hud_.lentTrick && !IsMeant(trick, name)) return std::nullopt;
+  WithdrawOffers();
+  hud_.ShowTricks(name);
+  return TrickInput(views_, board_, input_, help_, game_, trick, name).Aim();
+}
+
 // It is paid when the model has taken it.
 Events LevelFlow::UseTrick(const std::string& name) {
   const std::optional<board::Trick> trick = board::TrickNamed(name);
-  if (!trick) {
-    LogFault("There is no trick " + name + ".");
-    return {};
-  }
-  if (hud_.IsLocked(name)) {
-    ShowBubble("trickBubbles", name, hud_.TrickButton(name), UnlockLevelOf(name));
-    return {};
-  }
-  const bool isLent = name == hud_.lentTrick;
-  if (!isLent && ThePlayer().Owned(name) == 0) {
-    AwaitDialog("BuyPowerupDialog_MultiplePricePoints", {name});
-    return {};
-  }
+  if (!trick) LogFault("There is no trick " + name + ".");
+  if (!trick || !HasTrick(name)) return {};
   if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded, {}}};
-  if (!isLent && !IsMeant(*trick, name)) return {};
-  WithdrawOffers();
-  hud_.ShowTricks(name);
-  const auto targets = TrickInput(views_, board_, input_, help_, game_, *trick, name).Aim();
+  const auto targets = Aim(*trick, name);
   if (!targets) return {};
   const int uses = game_.tricksUsed;
   const Events events = board::UseTrick(game_, *trick, *targets);
-  if (game_.tricksUsed > uses && !isLent) Trade({.takes = {{name, 1}}});
+  if (game_.tricksUsed > uses && name != hud_.lentTrick) Trade({.takes = {{name, 1}}});
   hud_.ShowTricks();
   return events;
 }

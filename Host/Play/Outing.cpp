@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Events/EventGame.h"
@@ -65,13 +66,23 @@ PlayRequest RequestForChallenge(int64_t day) {
   return {.definitionName = game.rules->name, .challengeDay = day, .start = {.seed = game.seed}};
 }
 
-void PlayBegunGameFrom(const std::string& returnScreen) {
+void LeaveLevel() {
+  ThePlayer().EnterLevel({});
+  EndEventGame();
+}
+
+// False, and back on that screen with nothing paid, when the level can't be built.
+bool PlayBegunGameFrom(const std::string& returnScreen) {
   const std::optional<Journey::Begun> game = Journey::BegunGame();
   if (!game) throw Error("no game was begun");
   PlayRequest request = game->challengeDay ? RequestForChallenge(*game->challengeDay) : RequestFor(game->spot);
   request.returnScreen = returnScreen;
   for (const std::string& boost : game->boosts) request.start.boosts.push_back(BoostNamed(boost));
-  PlayLevel(request);
+  if (Guarded("The level", request.definitionName, [&] { PlayLevel(request); })) return true;
+  Journey::CallOff();
+  LeaveLevel();
+  SwitchToScreen(returnScreen);
+  return false;
 }
 
 void LeaveForBegunGame(const char* reason) {
@@ -135,8 +146,7 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
   AwaitNoDialog();
   if (IsDebugUIAllowed() && Config().Get("RateLevels")) AwaitDialog("RateLevelDialog", {request.definitionName});
   if (shown->then == AfterGame::Retry && BeginAgain(request)) {
-    PlayBegunGameFrom(request.returnScreen);
-    StartScript(CurrentScreenObject(), "RestartGame");
+    if (PlayBegunGameFrom(request.returnScreen)) StartScript(CurrentScreenObject(), "RestartGame");
     return;
   }
   ComeBack(request, {request.spot, stats.stars > 0, shown->then == AfterGame::Onward});
@@ -144,8 +154,7 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
 
 void ComeBack(const PlayRequest& request, const Homecoming& homecoming) {
   lastHomecoming = homecoming;
-  ThePlayer().EnterLevel({});
-  EndEventGame();
+  LeaveLevel();
   StartScript(CurrentScreenObject(), "ExitToReturnScreen", {request.returnScreen});
 }
 

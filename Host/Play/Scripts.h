@@ -2,6 +2,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Error.h"
@@ -30,6 +31,18 @@ class Carried {
   };
   Ref<Carrier> carrier_;
 };
+
+// A step of a piece's way, for the script `Piece_Drop`.
+struct Fall {
+  struct Portal {
+    Point entrance, exit;
+    Actor fake;  // a hidden copy of the piece's view
+  };
+  Point from, to;      // cells
+  Point destination;  // on the screen
+  std::optional<Portal> portal = {};
+};
+inline constexpr double kFallSpeed = 1000;
 
 template <class T>
 struct Converter<Carried<T>> {

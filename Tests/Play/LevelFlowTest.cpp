@@ -1,13 +1,16 @@
 #include <gmock/gmock.h>
 
+#include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Plays.h"
 #include "Host/Board/Start.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Player/LivesManager.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/GameScreenObject.h"
+#include "Host/Play/Outing.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
@@ -141,6 +144,32 @@ TEST_F(LevelFlowTest, TheAuditTellsOfASpoiltViewAndMendsIt) {
   player.PlayOne();
   ExpectFault("at 0, 6 its view stands elsewhere");
   player.PlayOne();
+}
+
+TEST_F(LevelFlowTest, AnErrorWhileItIsToldCostsNoWin) {
+  const AutoPlayer player = Open(21);
+  GlobalRecord("Scripts").Set("MasterMatchAnimation", {});
+  player.PlayToTheEnd();
+  for (const char* fault : {"Telling a step failed", "The board's picture is wrong"}) ExpectFault(fault);
+  ASSERT_TRUE(player.Game().won);
+  EXPECT_EQ(ThePlayer().StarsOfLevel(21), board::Stars(player.Game()));
+  CloseEndDialog();
+  EXPECT_TRUE(IsOnMenu());
+}
+
+TEST_F(LevelFlowTest, ALevelThatCannotBeBuiltCostsNothing) {
+  Give("StartBurst", 1);
+  SwitchToScreen("MenuScreen");
+  const int lives = LIVES_MGR->lives.Count();
+  const Value definition = PlayRequest::For(21, 1).Definition(), tricks = definition["tricks"];
+  definition.Set("tricks", 5);
+  SetOut({21}, {"StartBurst"});
+  Wait(3000);
+  definition.Set("tricks", tricks);
+  ExpectFault("The level");
+  EXPECT_TRUE(IsOnMenu());
+  EXPECT_EQ(LIVES_MGR->lives.Count(), lives);
+  EXPECT_EQ(ThePlayer().Owned("StartBurst"), 1);
 }
 
 TEST_F(LevelFlowTest, AnEarlyTapIsPlayedOnlyWithTheGemThatWasSeen) {

@@ -83,11 +83,12 @@ EndGameStats StatsBeforeStars(const GameReport& report) {
 
 bool Journey::Begin(LevelSpot spot, const std::vector<std::string>& boosts) {
   const int livesBefore = LivesFor(spot).IsInfinite() ? 0 : LivesFor(spot).Count();
-  std::vector<Goods> price = OneOfEach(boosts);
-  std::erase_if(price, [&](const Goods& boost) { return boost.thing == FreeBoostAt(spot); });
+  std::vector<Goods> paid = OneOfEach(boosts);
+  std::erase_if(paid, [&](const Goods& boost) { return boost.thing == FreeBoostAt(spot); });
+  std::vector<Goods> price = paid;
   price.push_back({spot.Kind() == GameKind::Mountain ? "Tickets" : "Lives", 1});
   if (Trade({.takes = price}) != Traded::Done) return false;
-  begun = Begun{.spot = spot, .boosts = boosts, .livesBefore = livesBefore};
+  begun = Begun{.spot = spot, .boosts = boosts, .paid = paid, .livesBefore = livesBefore};
   BeginEventGame(spot);
   GOP_EVENT_MGR->Renew();  // a crate whose time ran out while the map was open is not won any more
   return true;
@@ -95,8 +96,15 @@ bool Journey::Begin(LevelSpot spot, const std::vector<std::string>& boosts) {
 
 bool Journey::BeginChallenge(const std::vector<std::string>& boosts) {
   if (Trade({.takes = OneOfEach(boosts)}) != Traded::Done) return false;
-  begun = Begun{.challengeDay = Today(), .boosts = boosts};
+  begun = Begun{.challengeDay = Today(), .boosts = boosts, .paid = OneOfEach(boosts)};
   return true;
+}
+
+void Journey::CallOff() {
+  const OneWrite write;
+  const std::optional<Begun> game = std::exchange(begun, {});
+  GiveLifeBack(game.value());
+  Trade({.gives = game->paid});
 }
 
 const std::optional<Journey::Begun>& Journey::BegunGame() { return begun; }

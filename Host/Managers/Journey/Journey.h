@@ -16,6 +16,7 @@ struct Begun {
   LevelSpot spot;
   std::optional<int64_t> challengeDay;  // in place of a spot
   std::vector<std::string> boosts;
+  std::vector<Goods> paid;  // but for the life
   int livesBefore = 0;  // or tickets; 0 when none was taken
 };
 
@@ -23,6 +24,7 @@ struct Begun {
 bool Begin(LevelSpot spot, const std::vector<std::string>& boosts);
 bool BeginChallenge(const std::vector<std::string>& boosts);  // today's, which costs no life
 const std::optional<Begun>& BegunGame();
+void CallOff();  // it can't be played, and gives back what it took
 
 // Books a game that has ended, won or lost. A win gives the life back, so losing, leaving and a kill cost one.
 EndGameStats Settle(const GameReport& report);

@@ -5,6 +5,7 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
+#include "Host/Play/Scripts.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 
@@ -21,9 +22,9 @@ void WaitForDrops(const Actor& views, double delay) {
   ScriptDelay(views["GlobalDropDelay"].Number() + Slowed(delay));
 }
 
-void SlideAtSpeed(const Actor& view, Point global, double speed) {
+void SlideTo(const Actor& view, Point global) {
   const Point way = global - view.GetGlobalCenterPoint();
-  const double time = Slowed(std::hypot(way.x, way.y) / speed * 1000);
+  const double time = Slowed(std::hypot(way.x, way.y) / kFallSpeed * 1000);
   SlideCenterTo(view, global, time);
   if (time > 0) ScriptDelay(time);
 }
@@ -39,28 +40,28 @@ Actor PutInWindow(const Actor& view, Point center, double size) {
 }
 
 // A copy sinks into the entrance while the piece comes out of the exit.
-void PassPortal(const Actor& view, const Value& step, double cell) {
-  const Point entrance = As<Point>(step["entrance"]), exit = As<Point>(step["exit"]), down = {0, cell};
-  const double speed = step["speed"].Number();
-  const Actor fake = step["fake"], layer = view.parent();
-  SlideAtSpeed(view, entrance, speed);
+void PassPortal(const Actor& view, const Fall::Portal& portal, double cell) {
+  const auto& [entrance, exit, fake] = portal;
+  const Point down = {0, cell};
+  const Actor layer = view.parent();
+  SlideTo(view, entrance);
   fake.SetGlobalPoint(Center, entrance);
   fake.visible = true;
   view.SetGlobalPoint(Center, exit - down);
   const Actor windows[] = {PutInWindow(fake, entrance, cell), PutInWindow(view, exit, cell)};
-  SlideCenterTo(fake, entrance + down, Slowed(cell / speed * 1000));
-  SlideAtSpeed(view, exit, speed);
+  SlideCenterTo(fake, entrance + down, Slowed(cell / kFallSpeed * 1000));
+  SlideTo(view, exit);
   MoveToParent(view, layer);
   for (const Actor& window : windows) window.Destroy();
 }
 
-void PlaySteps(const Actor& views, const Actor& view) {
-  const Value steps = view["dropDestinations"];
-  for (size_t next = 1; next <= steps.AsRecord().Length(); ++next) {
-    const Value step = steps[next];
-    PassSteelGlass(views, view, As<Point>(step["from"]), As<Point>(step["to"]));
-    if (step["fake"]) PassPortal(view, step, CellAt(views["AllBoardCells"], 0, 0).height);
-    SlideAtSpeed(view, As<Point>(step["destination"]), step["speed"].Number());
+void PlayFalls(const Actor& views, const Actor& view) {
+  const Value falls = view["dropDestinations"];
+  for (size_t next = 1; next <= falls.AsRecord().Length(); ++next) {
+    const Carried<Fall> fall(falls[next]);
+    PassSteelGlass(views, view, fall->from, fall->to);
+    if (fall->portal) PassPortal(view, *fall->portal, CellAt(views["AllBoardCells"], 0, 0).height);
+    SlideTo(view, fall->destination);
   }
   view["dropDestinations"] = Value();
 }
@@ -77,13 +78,12 @@ void PassSteelGlass(const Actor& views, const Actor& view, Point fromCell, Point
 
 ON_LOAD { SetGlobal("SteelGlassGemScaling", SteelGlassGemScaling); }
 
-// A step holds the cells `from` and `to`, the `destination` on the screen and the `speed`; through a portal also its
-// `entrance`, its `exit`, and `fake`, a hidden copy of the view. The first call for a piece plays the later ones' too.
-SCRIPT(Piece_Drop, Actor views, Actor view, Value step, double delay) {
-  if (const Value queue = view["dropDestinations"]) return queue.AsRecord().Append(step);
-  view["dropDestinations"] = Value(List{step});
+// The first call for a piece plays the later ones' falls, too.
+SCRIPT(Piece_Drop, Actor views, Actor view, Carried<Fall> fall, double delay) {
+  if (const Value queue = view["dropDestinations"]) return queue.AsRecord().Append(fall);
+  view["dropDestinations"] = Value(List{Value(fall)});
   WaitForDrops(views, delay);
-  WhileItLives(view, [=] { PlaySteps(views, view); });
+  WhileItLives(view, [=] { PlayFalls(views, view); });
 }
 
 SCRIPT(DontShowUntilDrop, Actor view, double delay) {
