@@ -38,7 +38,7 @@ struct Fall {
     Point entrance, exit;
     Actor fake;  // a hidden copy of the piece's view
   };
-  Point from, to;      // cells
+  Point from, to;     // cells
   Point destination;  // on the screen
   std::optional<Portal> portal = {};
 };

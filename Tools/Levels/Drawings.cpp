@@ -8,7 +8,7 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Patterns/LevelDrawings.h"
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/RillanePatterns.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"

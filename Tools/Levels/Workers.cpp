@@ -5,7 +5,7 @@
 #include <mutex>
 #include <thread>
 
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/RillanePatterns.h"
 #include "Host/Board/ReadDefinition.h"
 
 namespace {

@@ -2,12 +2,12 @@
 
 #include "App/Scripts/MapScreen/Celebrations.h"
 
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
 MODULE(MapScreen)

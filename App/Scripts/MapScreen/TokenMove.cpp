@@ -3,13 +3,13 @@
 #include "App/Scripts/MapScreen/Celebrations.h"
 #include "App/Scripts/MapScreen/DirtTrail.h"
 #include "App/Scripts/MapScreen/Token.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/Map/LandLayout.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 
 MODULE(MapScreen)
 

@@ -8,6 +8,7 @@
 #include "App/Scripts/Levels/Generated/Blueprints.h"
 #include "App/Scripts/Levels/Generated/Themes.h"
 #include "App/Scripts/Levels/Generated/Titles.h"
+#include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/SimplePlayer.h"

@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "App/Scripts/Levels/Levels.h"
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/RillanePatterns.h"
 #include "Host/Board/Falling.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/ReadDefinition.h"

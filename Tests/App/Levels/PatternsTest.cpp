@@ -1,4 +1,4 @@
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/RillanePatterns.h"
 
 #include <ranges>
 #include <set>

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "App/Scripts/Levels/Generated/Blueprints.h"
-#include "App/Scripts/Levels/Order/LevelOrder.h"
+#include "App/Scripts/Levels/Spot.h"
 
 // Adds the definition that the spot names.
 void GenerateLevel(const Spot& spot);

@@ -4,6 +4,6 @@
 
 #include <string>
 
-#include "App/Scripts/Levels/Order/LevelOrder.h"
+#include "App/Scripts/Levels/Spot.h"
 
 std::string TitleOf(const Spot& spot);

@@ -4,7 +4,7 @@
 #include <functional>
 #include <vector>
 
-#include "App/Scripts/Levels/Order/Spot.h"
+#include "App/Scripts/Levels/Spot.h"
 
 struct LevelOrder {
   std::vector<Spot> levels;                   // level 1 first

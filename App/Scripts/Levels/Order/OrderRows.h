@@ -4,7 +4,7 @@
 #include <span>
 #include <string_view>
 
-#include "App/Scripts/Levels/Order/Spot.h"
+#include "App/Scripts/Levels/Spot.h"
 
 // The names of a land's levels, separated by blanks. "Lab1..3" stands for Lab1, Lab2 and Lab3. A star marks a level
 // that a level module is to define; the others are generated. The first star of a level with "+2" wins the second piece

@@ -5,7 +5,7 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LevelOrder.h"
-#include "App/Scripts/Levels/Patterns/RillanePatterns.h"
+#include "App/Scripts/Levels/RillanePatterns.h"
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "App/Scripts/Levels/Verifier/PlacedLevels.h"
 #include "Host/Core/Error.h"

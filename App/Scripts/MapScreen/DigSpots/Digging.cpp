@@ -2,11 +2,11 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Look/Treasure.h"
-#include "App/Scripts/Play/Verbs.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Sounds.h"
 #include "OrvoEngine/Scripts/Utility.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
