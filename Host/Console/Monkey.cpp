@@ -28,7 +28,6 @@ const char* OneOf(Random& random, std::span<const char* const> choices) {
   return choices[random.Below(choices.size())];
 }
 Point AnyPlace(Random& random) { return ScreenSize() * Point{random.Fraction(), random.Fraction()}; }
-void Pass(int milliseconds) { Clock::Advance(FromMilliseconds(milliseconds)); }
 
 void CollectButtons(ActorObject& actor, std::vector<Point>& places) {
   if (!actor.Visible()) return;

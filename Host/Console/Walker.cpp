@@ -37,7 +37,6 @@ constexpr Choice kChoices[] = {
     {"GoPEventClaimDialog", "OKButton"},           {"ResultsDialog", "ClaimButton"},
 };
 
-void Pass(int milliseconds) { Clock::Advance(FromMilliseconds(milliseconds)); }
 void Click(const Actor& actor) { ClickAt(actor.GetGlobalCenterPoint()); }
 
 void WaitForALife() {
@@ -77,6 +76,8 @@ std::string Whereabouts() {
 }
 
 }  // namespace
+
+void Pass(int milliseconds) { Clock::Advance(FromMilliseconds(milliseconds)); }
 
 void Walker::WinUpTo(int level) {
   if (!LevelSpot{level}.Entry()) throw Error("there is no level " + std::to_string(level));

@@ -9,6 +9,8 @@
 
 class AppMapScreen;
 
+void Pass(int milliseconds);  // of the game's time
+
 class Walker {
  public:
   // Each ends in an error that says where, when it gets stuck.

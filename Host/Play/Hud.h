@@ -41,7 +41,6 @@ class Hud {
   void ShowMultiplier(int multiplier);
   void HideSaver(int left) const;
   int GoalLeft() const { return goalLeft_; }
-  int Spins() const { return spins_; }
   int Multiplier() const { return multiplier_; }
   Actor ScoreLabel() const { return views_["ScoreContainer"]["ScoreLabel"]; }
   Actor SpinsLabel() const { return views_["RemainingSpinsContainer"]["RemainingSpinsLabel"]; }

@@ -3,7 +3,6 @@
 
 #include <cctype>
 
-#include "App/Scripts/Look/Treasure.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -143,9 +142,8 @@ Actor FindGemCounter(const Value& specialGemType) {
   const Actor views = GameViews();
   const Actor panel = views ? views.FindChild("SpecialGemPanel") : Actor();
   if (!panel) return {};
-  for (const char* name : kSpecialGemCounters) {
-    const Actor counter = panel.FindChild(name);
-    if (counter && counter["specialGemType"].AsValue() == specialGemType) return counter;
+  for (const Actor& counter : panel.children()) {
+    if (counter["specialGemType"].AsValue() == specialGemType) return counter;
   }
   return {};
 }

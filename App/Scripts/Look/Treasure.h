@@ -11,10 +11,6 @@ void TossTreasure(const Actor& from, const std::string& thing, const Value& part
 // The button of that kind takes its picture and a total. A setting keeps it hidden until the player has met the kind.
 Actor ShowOnGemsBar(const Actor& bar, const GemOnBar& gem, double total);
 
-// The play screen's counters, of which those for one, two or three kinds are used at a time.
-inline constexpr const char* kSpecialGemCounters[] = {"SpecialGem1_1", "SpecialGem2_1", "SpecialGem2_2",
-                                                      "SpecialGem3_1", "SpecialGem3_2", "SpecialGem3_3"};
-
 // Of what flies there: above the bars.
 inline constexpr int kFlightLayer = 2020;
 

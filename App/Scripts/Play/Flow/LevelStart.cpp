@@ -139,13 +139,13 @@ void DarkenRowByRow(std::vector<Actor> gems) {
 
 void SlidePanelsOn(const Actor& views, const Value& stats, bool isLevelGame) {
   const auto slide = [&](const char* name, const char* edge) { SlideOn(views[name], kSlideTime, edge); };
-  const auto isShown = [&](const char* counter) -> bool { return views["SpecialGemPanel"][counter].visible; };
+  const auto isShown = [](const Actor& counter) -> bool { return counter.visible; };
   const Edges edges = EdgesOf(views);
   if (isLevelGame || Config().Get("PayToWinChallenge") == true) slide("TrickPanel", edges.tricks);
   slide("ScoreContainer", edges.score);
   slide("RemainingSpinsContainer", "bottom");
   if (stats["isLabEventGame"]) slide("LabGoalButton", "bottom");
-  if (std::ranges::any_of(kSpecialGemCounters, isShown)) slide("SpecialGemPanel", edges.gems);
+  if (std::ranges::any_of(views["SpecialGemPanel"].children(), isShown)) slide("SpecialGemPanel", edges.gems);
   slide("MenuButton", "bottom");
   slide("TopScoresContainer", "top");
 }

@@ -38,7 +38,7 @@ void Fill(const Panel& panel, const Actor& views, const Value& stats) {
   title["nearMissText"].text = isNearMiss ? stats["nearMissText"] : "";
   title["nearMissPanel"].visible = isNearMiss;
   if (isNearMiss) {
-    for (const char* counter : kSpecialGemCounters) views["SpecialGemPanel"][counter].AddScript("Shake");
+    for (const Actor& counter : views["SpecialGemPanel"].children()) counter.AddScript("Shake");
   }
   panel.buttons.FindChild("UseTrickSign").visible = tricks.visible && tricks.Call("HasOneTrick");
 }
