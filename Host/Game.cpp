@@ -7,7 +7,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"
@@ -43,7 +43,7 @@ void StartGame(const StartOptions& options) {
   LoadList("AppScriptFiles");
   FindGlobal("InitAppSpecificResourceGroups").Call({});
   ShowNotices();
-  PLAYER_MGR->Load();
+  LoadPlayers();
   if (!options.firstScreen.empty() && !SwitchToScreen(options.firstScreen)) {
     throw Error("unknown screen: " + options.firstScreen);
   }
@@ -52,7 +52,7 @@ void StartGame(const StartOptions& options) {
 void EndGame() {
   LeaveAllScreens();
   KillAllScripts();
-  if (PLAYER_MGR) PLAYER_MGR->Save();
+  SavePlayers();
 }
 
 static volatile std::sig_atomic_t isQuitting = false;

@@ -1,7 +1,7 @@
 // For tests of the timed events: the calendar.
 #pragma once
 
-#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/TimeText.h"
 
@@ -19,4 +19,4 @@ inline void WaitForWeekday(int weekday) {
   while ((Today() + 3) % 7 != weekday);
 }
 
-inline void WaitForRoundOf(const EventManager& event) { WaitForWeekday(event.kind.firstDay); }
+inline void WaitForRoundOf(const TimedEvent& event) { WaitForWeekday(event.kind.firstDay); }

@@ -5,7 +5,8 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Game.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Notices.h"
@@ -53,9 +54,9 @@ void Restore(const char* name, const Record& before, void (*set)(const std::stri
 GameTest::GameTest() {
   static const Game game;
   Clock::Advance(4 * kBeat - Clock::Now() % kBeat);  // and what earlier ones still waited for is over
-  *RAVE = {};
-  RAVE->SignOut();
-  PLAYER_MGR->ClearCurrentPlayer();
+  signInService = {};
+  signInService.SignOut();
+  ClearThePlayer();
   ForgetLog();
   ForgetNotices();
   config_ = Config().Copy();

@@ -6,7 +6,7 @@
 #include "Host/Console/Walker.h"
 #include "Host/Core/Random.h"
 #include "Host/Game.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/GameScreenObject.h"
@@ -89,7 +89,7 @@ void ChangeNetwork(Random& random) {
 // What is not on the card is lost.
 void Kill(Random&) {
   LeaveAllScreens();
-  PLAYER_MGR->Load();
+  LoadPlayers();
   SwitchToScreen("MenuScreen");
 }
 

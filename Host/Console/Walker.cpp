@@ -5,7 +5,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/SpecialGems.h"
@@ -40,7 +40,7 @@ constexpr Choice kChoices[] = {
 void Click(const Actor& actor) { ClickAt(actor.GetGlobalCenterPoint()); }
 
 void WaitForALife() {
-  if (!LIVES_MGR->HasLives()) SetDeviceTime(DeviceTime() + LIVES_MGR->lives.TimeToNext());
+  if (!lives.HasAny()) SetDeviceTime(DeviceTime() + lives.TimeToNext());
 }
 
 // The flashes of the goal and the stars stay until they are tapped, and may lie one upon the other.

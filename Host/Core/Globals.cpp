@@ -46,7 +46,10 @@ void SetGlobal(std::string_view path, const Value& value) {
   holder.Set(Step(path.substr(dot + 1)), value);
 }
 
-void Publish::Add(const Row& row) {
-  row.function.AsFunction().name = row.path;
-  SetGlobal(row.path, row.function);
+Publish::Publish(const std::string& object, std::initializer_list<Row> rows) {
+  for (const Row& row : rows) {
+    const std::string path = object.empty() ? row.path : object + "." + row.path;
+    row.function.AsFunction().name = path;
+    SetGlobal(path, row.function);
+  }
 }

@@ -24,8 +24,8 @@ struct Publish {
     const char* path;
     Value function;
   };
-  Publish(std::initializer_list<Row> rows) {
-    for (const Row& row : rows) Add(row);
-  }
-  static void Add(const Row& row);
+  Publish(std::initializer_list<Row> rows) : Publish("", rows) {}
+
+  // As methods of that object: "HasLives" of "LIVES_MGR".
+  Publish(const std::string& object, std::initializer_list<Row> rows);
 };

@@ -4,8 +4,7 @@
 
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -53,8 +52,7 @@ bool ShowStartNotice() {
 }
 
 bool ShowLoginReprompt() {
-  const bool hasAccount = !PLAYER_MGR->GetCurrentRemotePlayerID().empty();
-  return hasAccount && CanSignIn() && IsFirstTimeToday("LoginReprompt") && Show("LoginRepromptDialog");
+  return !AccountOfPlayer().empty() && CanSignIn() && IsFirstTimeToday("LoginReprompt") && Show("LoginRepromptDialog");
 }
 
 bool ShowStarCardWelcome() { return NextToShow("StarCard") && ShowOnce("WelcomeToStarCardRankDialog"); }
@@ -72,7 +70,7 @@ bool ShowNewContent() {
 }
 
 bool ShowAskFriendsPrompt() {
-  const bool canAsk = ShouldShowConnectUI() && !LIVES_MGR->HasLives() && !HasAskedFriendsToday();
+  const bool canAsk = ShouldShowConnectUI() && !lives.HasAny() && !HasAskedFriendsToday();
   return canAsk && IsFirstTimeToday("AskFriendsPrompt") && Show("AskFriendsDialog");
 }
 
@@ -84,7 +82,7 @@ bool ShowSignInPrompt() {
 }
 
 bool ShowSharePrompt() {
-  const bool isLinked = RAVE && RAVE->GetFacebookAccountLinkageStatus() == "Ready";
+  const bool isLinked = signInService.GetFacebookAccountLinkageStatus() == "Ready";
   if (isLinked || ThePlayer().ReachedLevel() < kLevelOfSharePrompt) return false;
   if (WasTraded({"SharePrompt", PlayerTime() - kTimeBetweenSharePrompts + 1})) return false;
   Trade({.once = Once{"SharePrompt", PlayerTime()}});

@@ -6,11 +6,11 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Random.h"
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -34,9 +34,8 @@ void GoToLevel(int level) {
 
 void PlayRandomQuickQuestLevel() {
   std::vector<int> levels;
-  for (int i = 0; i < QQ_MGR->GetNumLevelsTotal(); ++i) {
-    const int level = std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(i));
-    if (QQ_MGR->StarToWin(level) > 0) levels.push_back(level);
+  for (const QuickQuest::Level& level : QuickQuest::Levels()) {
+    if (QuickQuest::StarToWin({level.number}) > 0) levels.push_back(level.number);
   }
   if (levels.empty()) TellThatOfferIsOver();
   else GoToLevel(levels[RandomInteger(0, std::ssize(levels) - 1)]);
@@ -57,13 +56,13 @@ constexpr Action kActions[] = {
     {"ShopButton", "ShopDialog"},
     {"PlayNextLevel", nullptr, [] { GoToLevel(ThePlayer().ReachedLevel()); }},
     {"PlayRandomQuickQuestLevel", nullptr, PlayRandomQuickQuestLevel},
-    {"WelcomePack", nullptr, [] { WP_MGR->ShowDialog(); }},
-    {"GiftPack", nullptr, [] { GP_MGR->ShowDialog(); }},
-    {"OfferPack", nullptr, [] { OP_MGR->ShowDialog(); }},
-    {"PlayLabEvent", nullptr, [] { LAB_EVENT_MGR->ShowEventDialog(); }},
-    {"PlayBTEvent", nullptr, [] { BURST_TOURNAMENT_EVENT_MGR->ShowEventDialog(); }},
-    {"PlayVadIEvent", nullptr, [] { VADI_EVENT_MGR->ShowEventDialog(); }},
-    {"PlayGoPEvent", nullptr, [] { GOP_EVENT_MGR->ShowWelcomeDialog(); }},
+    {"WelcomePack", nullptr, [] { welcomePack.ShowDialog(); }},
+    {"GiftPack", nullptr, [] { giftPack.ShowDialog(); }},
+    {"OfferPack", nullptr, [] { offerPack.ShowDialog(); }},
+    {"PlayLabEvent", nullptr, [] { levelLab.ShowEventDialog(); }},
+    {"PlayBTEvent", nullptr, [] { burstTournament.ShowEventDialog(); }},
+    {"PlayVadIEvent", nullptr, [] { kingOfTheMountain.ShowEventDialog(); }},
+    {"PlayGoPEvent", nullptr, GiftsOnPath::ShowWelcomeDialog},
 };
 
 }  // namespace
@@ -74,6 +73,12 @@ void PerformAction(std::string action) {
   if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog("NewsDialog");
   if (row->dialog) ShowDialog(row->dialog);
   else row->perform();
+}
+
+void OfferGold(int missing) {
+  if (ScreenObject* const screen = CurrentScreenObject()) {
+    screen->StartDialog("GoldDialog_WithMessage", "GoldDialog", /*pausesGame=*/false, {missing});
+  }
 }
 
 static const Publish publishing{{"PerformAction", PerformAction}};

@@ -5,3 +5,6 @@
 
 // Closes the news first.
 void PerformAction(std::string action);
+
+// Opens the gold dialog for a player who lacks so much.
+void OfferGold(int missing);

@@ -49,10 +49,10 @@ void ShowBubble(std::string_view category, std::string_view key, const Actor& ta
 }
 
 bool ShowBubbleOnce(std::string_view category, std::string_view key, const Actor& target, const Value& argument) {
-  if (ThePlayer().HasSeen(category, key)) return false;
+  if (HasSeen(category, key)) return false;
   ShowBubble(category, key, target, argument);
   if (!NOTE_MGR().IsNoteBubbleVisible()) return false;
-  ThePlayer().SetSeen(category, key);
+  SetSeen(category, key);
   return true;
 }
 

@@ -16,19 +16,9 @@ constexpr int kFirstLevelWithOffers = 8;
 constexpr int kOffersADay = 2;
 constexpr int kLevelsBeforeRating = 12;
 
-UserNotifications userNotifications;
-
 }  // namespace
 
-RatingFlow* APPTENTIVE = nullptr;
-UserNotifications* USER_NOTIFICATIONS = &userNotifications;
-
-void RatingFlow::LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::string trigger) const {
-  LogLine("The rating service is told of " + trigger + ".");
-  ShowOutsidePage(Translated("Page.Rating"));
-}
-
-void UserNotifications::PromptForUserNotificationRegistration(std::string trigger) const {
+void PromptForUserNotificationRegistration(const std::string& trigger) {
   LogLine("A desktop needs no leave to send notifications; asked for by " + trigger + ".");
 }
 
@@ -40,15 +30,14 @@ bool OfferWithinLimits(bool (*show)()) {
 }
 
 bool ShowRatingsPromptIfDue() {
-  const bool hasRated = PENNLOW && !PENNLOW->Rating_CanShowMainMenuRateButton();
-  if (hasRated || HasSeen("Prompts", "RatingsDialog")) return false;
-  if (StatisticOf(ThePlayer(), "levels") < kLevelsBeforeRating) return false;
+  if (!Publisher::Rating_CanShowMainMenuRateButton() || HasSeen("Prompts", "RatingsDialog")) return false;
+  if (StatisticOf("levels") < kLevelsBeforeRating) return false;
   SetSeen("Prompts", "RatingsDialog", true);
   ShowDialog("RatingsPromptDialog");
   return true;
 }
 
-bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string) { return OfferWithinLimits(ShowRatingsPromptIfDue); }
+bool RatingsPromptDialog_ShowIfConditionsAreMet() { return OfferWithinLimits(ShowRatingsPromptIfDue); }
 
 std::optional<Goods> RewardFeedback() {
   const Goods gift = {"Hammer", 1};

@@ -7,22 +7,15 @@
 
 #include "Host/Managers/Player/Trade.h"
 
-struct RatingFlow {
-  void LogSignificantEventAndShowRatingFlowIfConditionsAreMet(std::string trigger) const;
-};
-struct UserNotifications {
-  void PromptForUserNotificationRegistration(std::string trigger) const;
-};
-
-extern RatingFlow* APPTENTIVE;  // null: this build has no rating service, the game asks by itself
-extern UserNotifications* USER_NOTIFICATIONS;
+// For devices that ask the player's leave to send him notifications. A desktop doesn't.
+void PromptForUserNotificationRegistration(const std::string& trigger);
 
 // Has `show` show its offer or prompt, if one is due, unless the player is a beginner or has had enough for today.
 bool OfferWithinLimits(bool (*show)());
 
 // Asks once, a player who has seen something of the game. The second keeps to the limits.
 bool ShowRatingsPromptIfDue();
-bool RatingsPromptDialog_ShowIfConditionsAreMet(std::string trigger);
+bool RatingsPromptDialog_ShowIfConditionsAreMet();
 
 // Books the gift for either answer to that question. Nothing when the player has had it.
 std::optional<Goods> RewardFeedback();

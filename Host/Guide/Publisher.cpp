@@ -1,44 +1,34 @@
 #include "Host/Guide/Publisher.h"
 
 #include "Host/Actor/Events.h"
-#include "Host/Core/PublishMethods.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
 
-namespace {
+void Publisher::ShowMoreGames() { ShowOutsidePage(Translated("Page.MoreGames")); }
+void Publisher::ShowTellAFriend() { ShowOutsidePage(Translated("Page.TellAFriend")); }
+void Publisher::ShowTerms() { ShowOutsidePage(Translated("Terms of Use")); }
+void Publisher::ShowPrivacy() { ShowOutsidePage(Translated("Privacy Policy")); }
+void Publisher::ShowSupport(std::string language) { ShowOutsidePage(Translated("Support") + " (" + language + ")"); }
 
-Publisher publisher;
+bool Publisher::Rating_CanShowMainMenuRateButton() { return !HasSeen("Prompts", "Rating"); }
 
-}  // namespace
-
-Publisher* PENNLOW = &publisher;
-
-void Publisher::ShowMoreGames() const { ShowOutsidePage(Translated("Page.MoreGames")); }
-void Publisher::ShowTellAFriend() const { ShowOutsidePage(Translated("Page.TellAFriend")); }
-void Publisher::ShowTerms() const { ShowOutsidePage(Translated("Terms of Use")); }
-void Publisher::ShowPrivacy() const { ShowOutsidePage(Translated("Privacy Policy")); }
-void Publisher::ShowSupport(std::string language) const {
-  ShowOutsidePage(Translated("Support") + " (" + language + ")");
-}
-
-bool Publisher::Rating_CanShowMainMenuRateButton() const { return !HasSeen("Prompts", "Rating"); }
-
-void Publisher::Rating_MainMenuRateApp() const {
+void Publisher::Rating_MainMenuRateApp() {
   ShowOutsidePage(Translated("Page.Rating"));
   SetSeen("Prompts", "Rating", true);
   PostEvent(EventHub(), "ORVO_PLW_EVENT", Table{{"plwData", Table{{"plwEventType", "RatingAlertClosed"}}}});
 }
 
-static const PublishMethods<Publisher> publishing(
-    "PENNLOW", PENNLOW,
+static const Publish publishing(
+    "PENNLOW",
     {
-        {"ShowMoreGames", &Publisher::ShowMoreGames},
-        {"ShowTellAFriend", &Publisher::ShowTellAFriend},
-        {"ShowTerms", &Publisher::ShowTerms},
-        {"ShowPrivacy", &Publisher::ShowPrivacy},
-        {"ShowSupport", &Publisher::ShowSupport},
-        {"Rating_CanShowMainMenuRateButton", &Publisher::Rating_CanShowMainMenuRateButton},
-        {"Rating_MainMenuRateApp", &Publisher::Rating_MainMenuRateApp},
+        {"ShowMoreGames", Publisher::ShowMoreGames},
+        {"ShowTellAFriend", Publisher::ShowTellAFriend},
+        {"ShowTerms", Publisher::ShowTerms},
+        {"ShowPrivacy", Publisher::ShowPrivacy},
+        {"ShowSupport", Publisher::ShowSupport},
+        {"Rating_CanShowMainMenuRateButton", Publisher::Rating_CanShowMainMenuRateButton},
+        {"Rating_MainMenuRateApp", Publisher::Rating_MainMenuRateApp},
     });

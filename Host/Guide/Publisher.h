@@ -3,17 +3,16 @@
 
 #include <string>
 
-class Publisher {
- public:
-  void ShowMoreGames() const;
-  void ShowTellAFriend() const;
-  void ShowTerms() const;
-  void ShowPrivacy() const;
-  void ShowSupport(std::string language) const;
+namespace Publisher {
 
-  // A player is asked once.
-  bool Rating_CanShowMainMenuRateButton() const;
-  void Rating_MainMenuRateApp() const;
-};
+void ShowMoreGames();
+void ShowTellAFriend();
+void ShowTerms();
+void ShowPrivacy();
+void ShowSupport(std::string language);
 
-extern Publisher* PENNLOW;
+// A player is asked once.
+bool Rating_CanShowMainMenuRateButton();
+void Rating_MainMenuRateApp();
+
+}  // namespace Publisher

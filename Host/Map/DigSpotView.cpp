@@ -5,7 +5,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/DigSpots.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 
@@ -56,7 +56,7 @@ void PresentFind(AppMapScreen& map, const Actor& spot, const BuriedFind& find) {
 }
 
 bool Dig(Actor spot) {
-  const std::optional<BuriedFind> find = DIG_SPOT_MGR->Dig();
+  const std::optional<BuriedFind> find = DigSpots::Dig();
   if (!find) return true;
   spot.name = "DugSpot";
   spot.active = false;
@@ -94,7 +94,7 @@ std::vector<Rect> PlacesOfFinds(int land) {
 
 void ShowDigSpot(const LandView& land) {
   if (Config().Get("Debug_ShowAllDigSpots")) return ShowAllSpots(land);
-  const std::optional<BuriedFind> find = DIG_SPOT_MGR->Buried();
+  const std::optional<BuriedFind> find = DigSpots::Buried();
   const bool isHere = find && LandOfLevel(find->level) == land.layout.land;
   if (const Actor shown = land.actor[kLiveSpot]) {
     if (isHere && shown["nearLevel"] == Value(find->level)) return;
@@ -110,7 +110,7 @@ void ShowDigSpot(const LandView& land) {
 }
 
 Actor ScrollToDigSpot(AppMapScreen& map) {
-  const std::optional<BuriedFind> find = DIG_SPOT_MGR->Buried();
+  const std::optional<BuriedFind> find = DigSpots::Buried();
   if (!find) return {};
   map.ScrollTo(LandOfLevel(find->level), RectOf(NearestTo(find->level)));
   return map.Land(LandOfLevel(find->level)).actor[kLiveSpot];

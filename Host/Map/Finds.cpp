@@ -5,7 +5,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Map/DigSpotView.h"
 #include "Host/Map/DiscoveryView.h"
@@ -70,8 +70,8 @@ bool ShowBubbleOnFinds() {
 }
 
 bool WelcomeToCaves() {
-  if (!Caves::IsOpen(kFirstLandWithCave) || ThePlayer().HasSeen("Welcome", "TreasureCave")) return false;
+  if (!Caves::IsOpen(kFirstLandWithCave) || HasSeen("Welcome", "TreasureCave")) return false;
   AwaitDialog("WelcomeToTreasureCaveDialog");
-  ThePlayer().SetSeen("Welcome", "TreasureCave");
+  SetSeen("Welcome", "TreasureCave");
   return true;
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "Host/Guide/Help.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Map/AppMapScreen.h"
 
@@ -22,9 +22,9 @@ Actor ScrollToNewTunnel() {
 
 // The one nearest to the token.
 Actor ScrollToQuestLevel() {
-  if (!QQ_MGR->IsOn()) return {};
+  if (!QuickQuest::IsOn()) return {};
   for (int level = TokenAt().level; level > 0; --level) {
-    if (QQ_MGR->StarToWin(level) > 0) return ScrollTo({level})["MainButton"]["QuestCup"];
+    if (QuickQuest::StarToWin({level}) > 0) return ScrollTo({level})["MainButton"]["QuestCup"];
   }
   return {};
 }
@@ -32,7 +32,7 @@ Actor ScrollToQuestLevel() {
 }  // namespace
 
 bool Explain(const char* category, const char* key, const std::function<Actor()>& target) {
-  if (ThePlayer().HasSeen(category, key)) return false;
+  if (HasSeen(category, key)) return false;
   const Actor actor = target();
   return actor && ShowBubbleOnce(category, key, actor);
 }

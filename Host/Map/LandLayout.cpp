@@ -8,6 +8,7 @@
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Discoveries.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/ScreenObject.h"
 
 namespace {
@@ -81,7 +82,7 @@ LandLayout LayOut(int land) {
   for (int index = 0; index < LevelsInLand(land); ++index) layout.levels.push_back(LevelOf(layout, index));
   for (const Rect level : layout.levels) MakeRoomForToken(layout.discovery, level);
   for (const LevelSpot tunnel : TunnelsOf(land)) layout.tunnels.push_back(PlaceAtEdge(layout, tunnel, kTunnelSize));
-  if (const auto cave = Caves::LevelsOf(land); !cave.empty()) layout.cave = PlaceAtEdge(layout, cave[0], kCaveSize);
+  if (const auto cave = CaveLevelsOf(land); !cave.empty()) layout.cave = PlaceAtEdge(layout, cave[0], kCaveSize);
   return layout;
 }
 

@@ -5,7 +5,7 @@
 
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -159,7 +159,7 @@ void LandView::ShowLevel(LevelSpot spot, bool isOpen) const {
   const Actor button = ActorOf(spot)["MainButton"];
   button.frame = isOpen ? DefaultButtonFrame_Active : DefaultButtonFrame_Disabled;
   button["Lock"].visible = !isOpen;
-  button["QuestCup"].visible = QQ_MGR->StarToWin(spot.number) > 0;
+  button["QuestCup"].visible = QuickQuest::StarToWin({spot.number}) > 0;
   ShowResult(button, spot);
 }
 

@@ -4,8 +4,8 @@
 #include <utility>
 
 #include "Host/Managers/Events/EventGame.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -54,8 +54,8 @@ void MapQueue::Run() {
     if (from->goesOn) destination_ = SpotAfter(from->spot);
     mayOffer_ = from->isWon;
   }
-  if (QQ_MGR->ResetIfAppropriate()) map_.ShowCard();
-  GOP_EVENT_MGR->Renew();
+  if (QuickQuest::Renew()) map_.ShowCard();
+  GiftsOnPath::Renew();
   PostEventScores();
   for (;;) {
     NextTick();

@@ -5,12 +5,12 @@
 
 #include "Host/Guide/AccountPrompts.h"
 #include "Host/Guide/Prompts.h"
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
+#include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Map/Finds.h"
 #include "Host/Map/FirstBubbles.h"
 #include "Host/Screen/ScreenObject.h"
@@ -53,19 +53,19 @@ bool OfferTips() {
   return true;
 }
 
-bool ShowResults(const EventManager& event) {
+bool ShowResults(const TimedEvent& event) {
   if (!event.UnclaimedRound()) return false;
   event.ShowResultsDialog();
   return true;
 }
 
 bool ShowCrate() {
-  if (!GOP_EVENT_MGR->CanOpenCrate()) return false;
+  if (!GiftsOnPath::CanOpenCrate()) return false;
   ShowDialog("GoPEventClaimDialog");
   return true;
 }
 
-bool Welcome(auto& event) {
+bool Welcome(const TimedEvent& event) {
   if (!event.IsWelcomeDue()) return false;
   event.ShowWelcomeDialog();
   return true;
@@ -84,9 +84,9 @@ const std::vector<Step> kOwed = {
     ShowStarCardWelcome,
     [] { return ShowBooked("StarCard", "StarCardWonDialog"); },
 
-    [] { return ShowResults(*LAB_EVENT_MGR); },
-    [] { return ShowResults(*BURST_TOURNAMENT_EVENT_MGR); },
-    [] { return ShowResults(*VADI_EVENT_MGR); },
+    [] { return ShowResults(levelLab); },
+    [] { return ShowResults(burstTournament); },
+    [] { return ShowResults(kingOfTheMountain); },
     ShowCrate,
 
     ShowUnlockedBoost,
@@ -104,14 +104,18 @@ const std::vector<Step> kFirstTimeLessons = {
 };
 
 const std::vector<Step> kOffers = {
-    [] { return Welcome(*LAB_EVENT_MGR); },
-    [] { return Welcome(*BURST_TOURNAMENT_EVENT_MGR); },
-    [] { return Welcome(*VADI_EVENT_MGR); },
-    [] { return Welcome(*GOP_EVENT_MGR); },
+    [] { return Welcome(levelLab); },
+    [] { return Welcome(burstTournament); },
+    [] { return Welcome(kingOfTheMountain); },
+    [] {
+      if (!GiftsOnPath::IsWelcomeDue()) return false;
+      GiftsOnPath::ShowWelcomeDialog();
+      return true;
+    },
 
-    [] { return WP_MGR->StartIfDue(); },
-    [] { return GP_MGR->StartIfDue(); },
-    [] { return OP_MGR->StartIfDue(); },
+    [] { return welcomePack.StartIfDue(); },
+    [] { return giftPack.StartIfDue(); },
+    [] { return offerPack.StartIfDue(); },
 
     ShowSignInPrompt,
     ShowSharePrompt,

@@ -80,13 +80,13 @@ void PlayLevel(const PlayRequest& request) {
   const Value screen = spot ? spot["gameScreenResource"] : ToText(definition["resource"]) + (isLarge ? "_large" : "");
   auto* const shown = SwitchToScreen(screen) ? dynamic_cast<GameScreenObject*>(CurrentScreenObject()) : nullptr;
   if (!shown) throw Error("the level " + request.definitionName + " has no play screen " + ToText(screen));
-  ThePlayer().EnterLevel(request.spot);
+  EnterLevel(request.spot);
   shown->Play(request);
 }
 
 void StartLevel(Value level) {
   PlayRequest request = PlayRequest::For(level, RandomInteger(1, INT_MAX));
-  request.start.rankBonus = BonusScoreOf(ThePlayer());
+  request.start.rankBonus = BonusScore();
   PlayLevel(request);
 }
 

@@ -142,7 +142,7 @@ Actor Hud::TrickButton(const std::string& trick) const {
 
 // Developers also play levels that the card hasn't reached.
 bool Hud::IsLocked(const std::string& trick) const {
-  return ThePlayer().CurrentLevel() < UnlockLevelOf(trick) && !IsUnlocked(trick);
+  return CurrentLevel().number < UnlockLevelOf(trick) && !IsUnlocked(trick);
 }
 
 // A token where he has one, else its price.

@@ -36,7 +36,7 @@ bool IsSame(const Wish& a, const Wish& b) { return a.kind == b.kind && a.place =
 
 void Lesson::Open() {
   input_.guide = this;
-  ThePlayer().SetSeen("Lessons", std::to_string(plan_.level));
+  SetSeen("Lessons", std::to_string(plan_.level));
   const auto lends = std::ranges::find(plan_.steps, Ask::Trick, &LessonStep::ask);
   if (lends != plan_.steps.end()) hud_.lentTrick = lends->trick;
   hud_.ShowTricks();
@@ -79,9 +79,9 @@ void Lesson::Hear(const board::Events& events) {
   if (Step().ask == Ask::Trick) {
     hud_.lentTrick.clear();
     hud_.ShowTricks();
-    ThePlayer().SetSeen("IntroduceTrick", Step().trick);
+    SetSeen("IntroduceTrick", Step().trick);
   }
-  for (const Value& key : Step().introduces) ThePlayer().SetSeen("gameIntroduceFeature", key.View());
+  for (const Value& key : Step().introduces) SetSeen("gameIntroduceFeature", key.View());
   if (Step().answer) StartScript(views_, Step().answer);
   Advance();
 }

@@ -80,7 +80,7 @@ LessonPlan LessonPlan::For(const PlayRequest& request) {
 // Only the first try has the fixed seed, so that nobody is stuck with a game that he has lost.
 board::Start LessonPlan::Deal(board::Start start) const {
   if (steps.empty()) return start;
-  if (!ThePlayer().HasSeen("Lessons", std::to_string(level))) {
+  if (!HasSeen("Lessons", std::to_string(level))) {
     start.seed = FindGlobal("FirstTimeUser_GameSeed").Integer();
   }
   start.handedPieces = pieces;

@@ -7,6 +7,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
+#include "Host/Guide/Actions.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Events/EventGame.h"
@@ -38,7 +39,7 @@ Actor AddViews(const Actor& screen) {
   return screen["RootActor"]["AllGameViews"];
 }
 
-bool IsTournament() { return EventOfGame() == BURST_TOURNAMENT_EVENT_MGR; }
+bool IsTournament() { return EventOfGame() == &burstTournament; }
 
 // Waits for a dialog that gets the subject, and a function to call for yes.
 bool Agrees(const char* dialog, const Value& subject) {
@@ -227,7 +228,7 @@ void LevelFlow::WithdrawOffers() {
 // The first land's levels tell what a lesson hasn't.
 void LevelFlow::Introduce() const {
   if (lesson_.IsOn() || NOTE_MGR().IsNoteBubbleVisible() || screen_.IsDialogDisplaying()) return;
-  const int level = ThePlayer().CurrentLevel();
+  const int level = CurrentLevel().number;
   if (game_.phase == Phase::OutOfSpins) help_.IntroduceContinueToken();
   else if (level > 0 && LandOfLevel(level) == 1) help_.IntroduceFeature();
 }

@@ -58,7 +58,7 @@ PlayRequest RequestFor(LevelSpot spot) {
           .spot = spot,
           .start = {.seed = static_cast<uint64_t>(RandomInteger(1, INT_MAX)),
                     .gemYield = ByColor(SpecialGemsAt(spot)),
-                    .rankBonus = BonusScoreOf(ThePlayer())}};
+                    .rankBonus = BonusScore()}};
 }
 
 PlayRequest RequestForChallenge(int64_t day) {
@@ -67,7 +67,7 @@ PlayRequest RequestForChallenge(int64_t day) {
 }
 
 void LeaveLevel() {
-  ThePlayer().EnterLevel({});
+  EnterLevel({});
   EndEventGame();
 }
 

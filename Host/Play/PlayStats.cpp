@@ -3,7 +3,8 @@
 #include <climits>
 
 #include "Host/Core/Table.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Play/Steps.h"
 
@@ -44,7 +45,7 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level) {
       {"isLabEventGame", screen.starts_with("GameScreen_LabLevel")},
       {"isTreasureCaveLevel", screen.starts_with("GameScreen_TreasureCave")},
       {"isKingOfTheMountainGame", screen.starts_with("GameScreen_KOM")},
-      {"starForQuickQuest", QQ_MGR->GetCurrentLevelStarToWin()},
+      {"starForQuickQuest", QuickQuest::StarToWin(CurrentLevel())},
       {"workerImage1", spot && HoldsPiece(request.spot) ? PieceImageAt(request.spot) : Value()},
       {"eventScore", 0},
   };

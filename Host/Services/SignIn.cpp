@@ -1,14 +1,12 @@
 #include "Host/Services/SignIn.h"
 
 #include "Host/Core/Format.h"
-#include "Host/Core/PublishMethods.h"
+#include "Host/Core/Globals.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Settings.h"
 
 namespace {
-
-SignInService signInService;
 
 void Keep(const std::optional<Account>& account) {
   Config().Set("Account_Id", account ? Value(account->id) : Value());
@@ -19,7 +17,7 @@ void Keep(const std::optional<Account>& account) {
 
 }  // namespace
 
-SignInService* RAVE = &signInService;
+SignInService signInService;
 
 std::optional<Account> SignInService::account() const {
   const Value id = Config().Get("Account_Id");
@@ -59,9 +57,8 @@ void SignInService::Connect(bool withFacebook, const std::function<void()>& chan
 
 void SignInService::SignOut() { Keep({}); }
 
-static const PublishMethods<SignInService> publishing(
-    "RAVE", RAVE,
-    {
-        {"GetFacebookAccountLinkageStatus", &SignInService::GetFacebookAccountLinkageStatus},
-        {"ShowAccountInfoScene", &SignInService::ShowAccountInfoScene},
-    });
+static const Publish publishing(
+    "RAVE", {
+                {"GetFacebookAccountLinkageStatus", [] { return signInService.GetFacebookAccountLinkageStatus(); }},
+                {"ShowAccountInfoScene", [] { signInService.ShowAccountInfoScene(); }},
+            });

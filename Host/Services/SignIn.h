@@ -34,4 +34,4 @@ class SignInService {
   bool hasFailed_ = false;
 };
 
-extern SignInService* RAVE;
+extern SignInService signInService;

@@ -9,11 +9,8 @@
 #include "Host/Services/SignIn.h"
 #include "Host/System/Settings.h"
 
-static FacebookService facebook;
-FacebookService* FACEBOOK = &facebook;
-
-std::vector<std::string> FacebookService::Friends() const {
-  if (!RAVE || RAVE->GetFacebookAccountLinkageStatus() != "Ready") return {};
+std::vector<std::string> FacebookFriends() {
+  if (signInService.GetFacebookAccountLinkageStatus() != "Ready") return {};
   return {"Ada (bot)", "Bruno (bot)", "Chiyo (bot)"};
 }
 

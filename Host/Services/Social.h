@@ -4,11 +4,7 @@
 #include <string>
 #include <vector>
 
-struct FacebookService {
-  std::vector<std::string> Friends() const;  // made up; none until the account is linked
-};
-
-extern FacebookService* FACEBOOK;
+std::vector<std::string> FacebookFriends();  // made up; none until the account is linked
 
 // Where a player can share something, and what a test may set them to.
 struct SharingOptions {

@@ -48,15 +48,13 @@ void ResumePlayerTime(const Record& saved) {
   setBack = WholeNumber(saved, "setBack");
 }
 
-static constexpr Seconds kSecondsOfDay = 24 * 60 * 60;
-
 static Seconds LocalPlayerTime() {
   const std::time_t now = PlayerTime();
   return now + std::localtime(&now)->tm_gmtoff;
 }
 
-int64_t Today() { return LocalPlayerTime() / kSecondsOfDay; }
-Seconds TimeToTomorrow() { return kSecondsOfDay - LocalPlayerTime() % kSecondsOfDay; }
+int64_t Today() { return LocalPlayerTime() / kDay; }
+Seconds TimeToTomorrow() { return kDay - LocalPlayerTime() % kDay; }
 
 static const Publish publishing{
     {"SetDeviceTime", [](double time) { SetDeviceTime(static_cast<Seconds>(time)); }},

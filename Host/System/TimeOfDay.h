@@ -6,6 +6,7 @@
 #include "Host/Core/Record.h"
 
 using Seconds = int64_t;
+constexpr Seconds kDay = 24 * 60 * 60;
 
 // Since 1970. It moves with the game's own clock, so that a test or `wait` reaches tomorrow at once.
 Seconds DeviceTime();

@@ -161,7 +161,7 @@ TEMPLATE(DebugScreen) {
 namespace {
 
 void RegisterForNotifications() {
-  if (USER_NOTIFICATIONS) USER_NOTIFICATIONS->PromptForUserNotificationRegistration("DebugScreen");
+  PromptForUserNotificationRegistration("DebugScreen");
 }
 
 void Crash() {

@@ -76,8 +76,7 @@ bool IsHiddenConnectUI(const Actor& self) { return self["isConnectUI"] && !Shoul
 Value GetAuthenticationStatus(Actor self) {
   const std::string status = Authentication_GetAuthenticationStatus();
   if (self["raveLoginType"] != Value("Facebook")) return status;
-  if (!RAVE) return "Error";
-  return status == "Ready" ? RAVE->GetFacebookAccountLinkageStatus() : status;
+  return status == "Ready" ? signInService.GetFacebookAccountLinkageStatus() : status;
 }
 
 void UpdateAppearance(Actor self) {
@@ -147,8 +146,7 @@ TEMPLATE(AuthenticationAwareDecorator) {
 namespace {
 
 void Connect(Actor self) {
-  using Text = std::optional<std::string>;
-  if (RAVE) RaveConnect(As<Text>(self["raveLoginType"]), As<Text>(self["analyticsTag"]));
+  RaveConnect(As<std::optional<std::string>>(self["raveLoginType"]));
 }
 
 }  // namespace

@@ -7,8 +7,6 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
 #include "Host/Managers/Account/Gifts.h"
-#include "Host/Services/SignIn.h"
-#include "Host/Services/Social.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
 
@@ -16,13 +14,13 @@ MODULE(Gifting)
 
 namespace {
 
-bool IsOnFacebook(const Actor& self) { return FACEBOOK && self["facebookUserID"].AsValue().IsText(); }
+bool IsOnFacebook(const Actor& self) { return self["facebookUserID"].AsValue().IsText(); }
 
 bool WasGiftedRecently(const Actor& self) {
   const Value gift = self["checkForRecentGifting"];
   const Value userId = self["raveUserId"];
-  if (!gift.IsText() || !userId.IsText() || !(RAVE || IsOnFacebook(self))) return false;
-  return Gifting_HasUserIDBeenGiftedRecently(gift.String(), userId.String());
+  return gift.IsText() && userId.IsText() &&
+         Gifting_HasUserIDBeenGiftedRecently(gift.String(), userId.String());
 }
 
 void InnerUpdate(Actor self) {

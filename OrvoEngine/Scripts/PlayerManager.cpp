@@ -1,12 +1,12 @@
 // Makes the players out of their cards: upgrades those of other builds, after a copy of the card was put by, and
 // creates players where there is no card.
 
-#include "Host/Managers/Player/PlayerManager.h"
-
 #include "Host/Actor/Events.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/Player/CardFiles.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Player.h"
@@ -67,10 +67,10 @@ int GetCurrentPlayerIndex(const Value& player) {
   return first;
 }
 
-void ChooseCurrentPlayer(PlayerManager& manager) {
+void ChooseCurrentPlayer() {
   const Value guid = Config().Get("current_player_1_guid");
   if (guid.IsNumber() && SetCurrentPlayerFromGuid(guid, 1)) return;
-  manager.SetCurrentPlayerByPlayerIndex(1, 1);
+  SetCurrentPlayerByPlayerIndex(1, 1);
 }
 
 }  // namespace
@@ -108,12 +108,12 @@ FUNCTION(void, DoPlayerUpdate, Value player) {
   }
 }
 
-FUNCTION(void, PlayerManager_LoadGameData, PlayerManager* manager, Value site) {
+FUNCTION(void, PlayerManager_LoadGameData, Value /*manager*/, Value site) {
   MakeEmptyTables();
   std::vector<int> missing;
-  for (int index = 1; index <= PlayerManager::kPlayers; ++index) {
-    const std::string path = manager->GetPlayerCardFullPath(index);
-    const Value sites = manager->DoLoadPlayerCardFile(path);
+  for (int index = 1; index <= kPlayers; ++index) {
+    const std::string path = GetPlayerCardFullPath(index);
+    const Value sites = LoadCard(path);
     if (!sites) LogLine("Couldn't load card file for player " + std::to_string(index) + ".");
     const Value player = sites ? sites[site] : Value();
     if (!player) {
@@ -128,18 +128,17 @@ FUNCTION(void, PlayerManager_LoadGameData, PlayerManager* manager, Value site) {
     DoPlayerUpdate(player);
   }
   for (int index : missing) CreateIndexedPlayer(index, site);
-  manager->LoadNonIndexedPlayers();
-  ChooseCurrentPlayer(*manager);
+  ChooseCurrentPlayer();
   PostEvent(EventHub(), "ORVO_PLAYERCHANGE", {});
 }
 
-FUNCTION(Value, PlayerManager_ClearPlayerByIndex, PlayerManager* manager, Value site, int index) {
+FUNCTION(Value, PlayerManager_ClearPlayerByIndex, Value /*manager*/, Value site, int index) {
   LogLine("ClearPlayerByIndex: playerIndex:" + std::to_string(index));
   const Value old = Players().Get(index);
   if (!old) throw Error("there is no player with the index " + std::to_string(index));
   const int slot = GetCurrentPlayerIndex(old);
   if (const Value sites = SitesByGuid().Get(old["guid"]); sites && sites[site] == old) sites.Set(site, {});
   const Value player = CreateIndexedPlayer(index, site);
-  if (slot) manager->SetCurrentPlayerByPlayerIndex(index, slot);
+  if (slot) SetCurrentPlayerByPlayerIndex(index, slot);
   return player;
 }

@@ -4,7 +4,8 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Game.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/DialogObject.h"
@@ -132,7 +133,7 @@ BENCHMARK(FramesOfALevel)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 static void ReachLevel(int level) {
   StartOnce();
-  PLAYER_MGR->ClearCurrentPlayer();
+  ClearThePlayer();
   Debug_ReachLevel(level);
 }
 

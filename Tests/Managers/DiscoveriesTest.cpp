@@ -2,7 +2,7 @@
 
 #include "Host/Core/Table.h"
 #include "Host/Managers/Journey/Journey.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Paths.h"
@@ -14,7 +14,7 @@ constexpr Seconds kHour = 3600;
 
 class DiscoveriesTest : public GameTest {
  protected:
-  static void Kill() { PLAYER_MGR->Load(); }
+  static void Kill() { LoadPlayers(); }
   static void Pass(Seconds time) { SetDeviceTime(DeviceTime() + time); }
   static int Gold() { return ThePlayer().Owned("Gold"); }
   static int Gems() { return ThePlayer().Owned("SpecialBlue"); }

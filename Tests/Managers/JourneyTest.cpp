@@ -3,8 +3,8 @@
 #include "Host/Core/Table.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
@@ -13,6 +13,7 @@
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Road/SpecialGems.h"
+#include "Host/Managers/Shop/Products.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
@@ -21,9 +22,9 @@ namespace {
 class JourneyTest : public GameTest {
  protected:
   // What isn't on the card is gone.
-  static void Kill() { PLAYER_MGR->Load(); }
+  static void Kill() { LoadPlayers(); }
 
-  static int Lives() { return LIVES_MGR->CountAvailableLives(); }
+  static int Lives() { return lives.Count(); }
   static int Gold() { return ThePlayer().Owned("Gold"); }
   static void Pass(Seconds time) { SetDeviceTime(DeviceTime() + time); }
 
@@ -139,11 +140,11 @@ TEST_F(JourneyTest, AGateOpensWithoutGemsInThreeWays) {
          for (int win = 0; win < 9; ++win) Play({3}, 1);
        },
        [] { Play({3}, 1); }},
-      {[] { Gates::AskFriends(), Pass(3599); }, [] { Pass(1); }},
-      {[] { Play({3}, 0); }, [] { BuyWithGold(Gates::kPass); }},
+      {[] { Gates::AskFriends([] {}), Wait(1500), Pass(3599); }, [] { Pass(1); }},
+      {[] { Play({3}, 0); }, [] { BuyWithGold(ProductsOf("GatePass")[0]); }},
   };
   for (const auto& [nearly, rest] : ways) {
-    PLAYER_MGR->ClearCurrentPlayer();
+    ClearThePlayer();
     StandAtGate();
     nearly();
     EXPECT_FALSE(Gates::OpenIfFree());
@@ -162,7 +163,7 @@ TEST_F(JourneyTest, CardsOfOtherTimesFindTheirPlace) {
 
   const int last = LastLevelOfLand(TotalLands());
   for (int level = 41; level <= last + 30; ++level) ThePlayer().KeepResult({level}, {.stars = 1});
-  Gates::OpenUpTo(TotalLands() + 2);
+  OpenLandsUpTo(TotalLands() + 2);
   PutTokenAt({last + 31});
   EXPECT_EQ(ThePlayer().ReachedLevel(), last) << "from a game with more lands";
   EXPECT_EQ(TokenAt(), TokenBelongsAt());
@@ -171,7 +172,7 @@ TEST_F(JourneyTest, CardsOfOtherTimesFindTheirPlace) {
 
 TEST_F(JourneyTest, ACavesChestsAndPrizeArePaidOnce) {
   Debug_ReachLevel(66);
-  const std::vector<LevelSpot> levels = Caves::LevelsOf(5);
+  const std::vector<LevelSpot> levels = CaveLevelsOf(5);
   for (const LevelSpot level : levels) {
     EXPECT_FALSE(Caves::ClaimPrize(5));
     ASSERT_TRUE(IsOpen(level));
@@ -191,7 +192,7 @@ TEST_F(JourneyTest, SpecialGemsGoByTheLevelUnlessSettingsSayOtherwise) {
   EXPECT_EQ(Text(SpecialGemsAt({10})), "");
   EXPECT_EQ(Text(SpecialGemsAt({12})), "SpecialBlue 1;");
   EXPECT_EQ(Text(SpecialGemsAt({2, 3})), "SpecialRed 2;");
-  const LevelSpot copy = Caves::LevelsOf(5)[0], source = LevelSpot::Of(copy.Entry()["alias"].View());
+  const LevelSpot copy = CaveLevelsOf(5)[0], source = LevelSpot::Of(copy.Entry()["alias"].View());
   const std::string level = "Level" + std::to_string(source.number);
   Config().Set("PlaceSpecialGem_" + level + "_4", "SpecialRed");
   Config().Set("MultiplySpecialGem_" + level, 3);
@@ -211,7 +212,7 @@ TEST_F(JourneyTest, AStreakPaysMoreEachDayAndBeginsAnewAfterSevenOrAGap) {
     Kill();
     Pass(kDay);
   }
-  EXPECT_EQ(StatisticOf(ThePlayer(), "challenges"), 9);
+  EXPECT_EQ(StatisticOf("challenges"), 9);
   EXPECT_EQ(Lives(), 5);
   PlayChallenge(0);
   Pass(kDay);

@@ -1,9 +1,9 @@
 #include "Host/Managers/Player/Trade.h"
 
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Shop/Products.h"
 #include "Host/Services/Network.h"
@@ -23,14 +23,14 @@ class TradeTest : public ScreenTest {
 
 TEST_F(TradeTest, IsOnTheCardAtOnceAndWholeOrNotAtAll) {
   EXPECT_EQ(Trade({.takes = {{"Lives", 1}, {"Gold", 30}, {"Gold", 30}}, .gives = {{"Hammer", 1}}}), Traded::TooLittle);
-  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 5);
+  EXPECT_EQ(lives.Count(), 5);
   EXPECT_EQ(BuyWithGold(ProductsOf("Hammer")[1]), Traded::Done);
   EXPECT_EQ(BuyWithGold(ProductsOf("SuperMatch")[0]), Traded::TooLittle);
   EXPECT_EQ(BuyWithGold(ProductsOf("Lives")[0]), Traded::Done);
-  PLAYER_MGR->Load();  // as after a kill
+  LoadPlayers();  // as after a kill
   EXPECT_EQ(Owned("Gold"), 8);
   EXPECT_EQ(Owned("Hammer"), 7);
-  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 10);
+  EXPECT_EQ(lives.Count(), 10);
 }
 
 TEST_F(TradeTest, ASourcePaysOnceForEachStamp) {
@@ -38,7 +38,7 @@ TEST_F(TradeTest, ASourcePaysOnceForEachStamp) {
       {5, Traded::Done}, {5, Traded::AlreadyDone}, {6, Traded::Done}, {5, Traded::AlreadyDone}};
   for (const auto& [day, result] : days) {
     EXPECT_EQ(Trade({.gives = {{"Shifter", 1}}, .once = Once{"Wheel", day}}), result) << day;
-    PLAYER_MGR->Load();
+    LoadPlayers();
   }
   EXPECT_EQ(Owned("Shifter"), 2);
 }
@@ -93,6 +93,6 @@ TEST_F(TradeTest, TheFirstSignInPaysOnceOutlastsAStartAndNoLogInEndsIt) {
   EXPECT_EQ(Owned("Gold"), 70);
   Config().Set("Account_Id", {});
   LoadSavedConfig();
-  LAB_EVENT_MGR->LogIn();
+  SignIn();
   EXPECT_TRUE(IsSignedIn());
 }

@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/System/Settings.h"
 #include "Tests/Map/OnMapTest.h"
@@ -63,7 +65,7 @@ TEST_F(AppMapScreenTest, AnOpenSpotOpensItsDialog) {
       {{70}, "StartQuestGameDialog"},
       {{3}, "StartQuestGameDialog"},
       {{1, 2}, "StartSideLevelDialog"},
-      {Caves::LevelsOf(5).front(), "TreasureCaveDialog"},
+      {CaveLevelsOf(5).front(), "TreasureCaveDialog"},
   };
   for (const auto& [spot, dialog] : cases) {
     TapSpot(spot);
@@ -78,7 +80,7 @@ TEST_F(AppMapScreenTest, AClosedSpotTellsWhatOpensIt) {
       {{54}, "level 53"},
       {{67}, "and 6"},
       {{4, 5}, HangsOn({4, 5}).IsTunnel() ? "5-3" : "level " + std::to_string(HangsOn({4, 5}).number)},
-      {Caves::LevelsOf(5).front(), "level 65"},
+      {CaveLevelsOf(5).front(), "level 65"},
   };
   for (const auto& [spot, reason] : cases) {
     TapSpot(spot);
@@ -165,10 +167,10 @@ TEST_F(AppMapScreenTest, ATunnelLooksClosedUntilItsOpeningIsShown) {
 
 TEST_F(AppMapScreenTest, TheFirstTunnelAndTheFirstQuestAreExplainedOnceEachOnAVisitOfItsOwn) {
   OpenAt(35);
-  EXPECT_TRUE(ThePlayer().HasSeen("SecretTunnels", "FirstUnlocked"));
-  EXPECT_FALSE(ThePlayer().HasSeen("QuickQuest", "FirstUnlocked"));
+  EXPECT_TRUE(HasSeen("SecretTunnels", "FirstUnlocked"));
+  EXPECT_FALSE(HasSeen("QuickQuest", "FirstUnlocked"));
   OpenAt(35);
-  EXPECT_TRUE(ThePlayer().HasSeen("QuickQuest", "FirstUnlocked"));
+  EXPECT_TRUE(HasSeen("QuickQuest", "FirstUnlocked"));
 }
 
 TEST_F(AppMapScreenTest, TheTokenWaitsBeforeALandThatIsMissingUntilItIsDownloaded) {

@@ -1,11 +1,12 @@
 // Discoveries, dig spots, caves and jumps on the map, by the clicks of a player.
 
 #include "Host/Managers/Journey/Journey.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/DigSpots.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Map/DigSpotView.h"
 #include "Host/Map/DiscoveryView.h"
 #include "Host/Particles/ParticleEmitter.h"
@@ -72,7 +73,7 @@ class FindsTest : public ScreenTest {
 
   static Actor Bury(const char* thing) {
     Debug_ReachLevel(24);
-    ThePlayer().record().Set("DigSpot", Table{{"level", 24}, {"number", 2}, {"thing", thing}});
+    ThePlayer().Set("DigSpot", Table{{"level", 24}, {"number", 2}, {"thing", thing}});
     OpenMap();
     return ScrollToDigSpot(*TheMap());
   }
@@ -94,7 +95,7 @@ TEST_F(FindsTest, AWinsGemsAndPieceAreClaimedAndPaidOnce) {
   Journey::Settle({.spot = discovery.SpotOfPiece(1), .result = {1, 100}, .specialGems = {{"SpecialRed", 35}}});
   for (int start = 0; start < 2; ++start) {
     SwitchToScreen("EmptyScreen");
-    PLAYER_MGR->Load();
+    LoadPlayers();
     SwitchToScreen("MapScreen");
     Wait(1500);
     ASSERT_EQ(TopName(), "ClaimDialog");
@@ -194,7 +195,7 @@ TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
       {"Hammer", "BuyPowerupDialog_DigSpot", "NoThanksButton", 0, 0},
       {"Hammer", "BuyPowerupDialog_DigSpot", "PriceButton", 0, 4},
   };
-  ThePlayer().SetSeen("HideGoldConfirmation", "HideGoldConfirmation");
+  SetSeen("HideGoldConfirmation", "HideGoldConfirmation");
   for (const auto& c : cases) {
     SCOPED_TRACE(std::string(c.thing) + " " + c.button);
     const int before = Owned(c.thing);
@@ -214,16 +215,16 @@ TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
 
 TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndTakesTheTapThatItsBubbleAsksFor) {
   Debug_ReachLevel(24);
-  for (int win = 0; win < 3; ++win) DIG_SPOT_MGR->CountWin();
+  for (int win = 0; win < 3; ++win) DigSpots::CountWin();
   OpenMapToBubble();
-  EXPECT_TRUE(ThePlayer().HasSeen("DigSpotBubbles", "DigSpotIntro"));
+  EXPECT_TRUE(HasSeen("DigSpotBubbles", "DigSpotIntro"));
   SavePicture("finds-dig-spot");
   const Actor spot = Shown("DigSpot");
   ASSERT_TRUE(spot["tapHereIndicator"]);
   Click(spot, 1200);
-  EXPECT_FALSE(DIG_SPOT_MGR->Buried());
+  EXPECT_FALSE(DigSpots::Buried());
   EXPECT_FALSE(spot["tapHereIndicator"]);
-  EXPECT_TRUE(ThePlayer().HasSeen("DigSpotBubbles", "DigSpotOuttro"));
+  EXPECT_TRUE(HasSeen("DigSpotBubbles", "DigSpotOuttro"));
 }
 
 TEST_F(FindsTest, ADigSpotsSparkleGoesWithItsLand) {
@@ -264,7 +265,7 @@ TEST_F(FindsTest, ACavesSuperChestIsPaidByClaimAlone) {
   Click(Shown("TreasureCaveLevel1")["PlayButton"], 2000);
   EXPECT_EQ(TopName(), "StartSideLevelDialog");
 
-  for (const LevelSpot spot : Caves::LevelsOf(5)) Win(spot);
+  for (const LevelSpot spot : CaveLevelsOf(5)) Win(spot);
   OpenMap();
   enter();
   Click("ClaimButton", 3000);

@@ -2,6 +2,7 @@
 
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Tests/GameTest.h"
 
 class LandLayoutTest : public GameTest {};
@@ -15,7 +16,7 @@ TEST_F(LandLayoutTest, NothingOverlapsAndSideLevelsStayNearWhatTheyHangOn) {
       things.push_back({level.position - Point{40, 10}, level.size + Point{40, 10}});  // with the token
     }
     std::vector<LevelSpot> sideSpots = TunnelsOf(land);
-    if (CaveLevelsInLand(land) > 0) sideSpots.push_back(Caves::LevelsOf(land).front());
+    if (CaveLevelsInLand(land) > 0) sideSpots.push_back(CaveLevelsOf(land).front());
     for (const LevelSpot spot : sideSpots) {
       things.push_back(layout.RectOf(spot));
       EXPECT_LE(Distance(CenterOf(things.back()), CenterOf(layout.RectOf(HangsOn(spot)))), 300) << spot.number;

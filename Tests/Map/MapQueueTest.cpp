@@ -3,14 +3,17 @@
 #include <gmock/gmock.h>
 
 #include "Host/Console/Walker.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/DailyCount.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Gates.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Play/Outing.h"
 #include "Tests/Map/OnMapTest.h"
 
@@ -99,7 +102,7 @@ TEST_F(MapQueueTest, ShowsWhatWasBookedInItsOrderAndAgainAfterAKill) {
   SwitchToScreen("MapScreen");
   ASSERT_TRUE(SkipTo("Level500Dialog"));
   LeaveAllScreens();
-  PLAYER_MGR->Load();
+  LoadPlayers();
 
   SwitchToScreen("MapScreen");
   std::vector<std::string> shown = DialogsThatCome();
@@ -116,9 +119,7 @@ TEST_F(MapQueueTest, OffersComeOneAVisitAndTwoADay) {
   const auto offersOfAVisit = [] {
     SwitchToScreen("MapScreen");
     DialogsThatCome();
-    return WholeNumber(ThePlayer().Section("OffersShown"), "day") == Today()
-               ? WholeNumber(ThePlayer().Section("OffersShown"), "count")
-               : 0;
+    return CountOfToday("OffersShown");
   };
   int64_t before = 0;
   for (int visit = 0; visit < 8; ++visit) {
@@ -162,7 +163,8 @@ TEST_F(MapQueueTest, TheGemsBarCoversNoDialogOfTheGate) {
 
 TEST_F(MapQueueTest, AGateThatFriendsHaveOpenedAsksForNothing) {
   StandAtGate(3);
-  Gates::AskFriends();
+  Gates::AskFriends([] {});
+  Wait(1500);
   DismissAll();
   SetDeviceTime(DeviceTime() + 3600);
   Click("Gate", TheMap()->Land(3).actor);
@@ -182,7 +184,7 @@ TEST_F(MapQueueTest, NextLeadsOnFromEveryKindOfSpot) {
       {{12}, "StartQuestGameDialog", 13},
       {tunnel, "StartSideLevelDialog", 2},
       {{LastLevelOfLand(5)}, "UnlockMoreLevelsDialog", {}},
-      {Caves::LevelsOf(5)[0], "TreasureCaveDialog", {}},
+      {CaveLevelsOf(5)[0], "TreasureCaveDialog", {}},
   };
   for (const auto& row : rows) {
     WinAndGoOn(row.won);
@@ -201,7 +203,7 @@ TEST_F(MapQueueTest, AQuestsCupLeadsToItsLevelAndNowhereElse) {
     Click("LevelButton2");
     NOTE_MGR().HideNoteBubble();
     EXPECT_EQ(TopName(), "StartQuestGameDialog");
-    EXPECT_EQ(ToText(Top()["number"]), QQ_MGR->GetLevelNumberAsStringForIndex(1));
+    EXPECT_EQ(Top()["number"], Value(QuickQuest::Levels()[1].number));
     Click(button);
     EXPECT_FALSE(NextToShow("QuickQuest"));
     EXPECT_FALSE(TheMap() && SkipTo("StartQuestGameDialog"));
@@ -216,7 +218,7 @@ TEST_F(MapQueueTest, KillsBetweenAWinAndTheNextLandLoseNothingAndPayNothingTwice
   for (int life = 250; TokenAt() != PathPlace{21} || !TheMap()->IsAtRest(); life += 250) {
     ASSERT_LT(life, 20'000) << "it doesn't get past " << TopName();
     LeaveAllScreens();
-    PLAYER_MGR->Load();
+    LoadPlayers();
     SwitchToScreen("MapScreen");
     for (int time = 0; time < life; time += 250, Wait(250)) {
       NOTE_MGR().HideNoteBubble();
@@ -228,14 +230,14 @@ TEST_F(MapQueueTest, KillsBetweenAWinAndTheNextLandLoseNothingAndPayNothingTwice
   EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
   EXPECT_EQ(ThePlayer().Owned("SpecialRed"), 25);
   EXPECT_EQ(ThePlayer().Owned("SpecialBlue"), 7);
-  EXPECT_EQ(ThePlayer().Section("ToShow").Length(), 0u);
+  EXPECT_EQ(ThePlayer().Section("ToShow").List().size(), 0u);
 }
 
 TEST_F(MapQueueTest, ACardFromATimeWithMoreLandsComesToRestAtTheLastLevel) {
   const int last = LastLevelOfLand(TotalLands()), beyond = TotalLands() + 1;
   OpenAt(last);
   Win(last);
-  Gates::OpenUpTo(beyond);
+  OpenLandsUpTo(beyond);
   PutTokenAt({last + 1, /*isGate=*/true});
   ShowLater("Tunnel", Table{{"number", 1}, {"sideLand", beyond}});
   ShowLater("Piece", List{beyond, 1});
@@ -243,6 +245,6 @@ TEST_F(MapQueueTest, ACardFromATimeWithMoreLandsComesToRestAtTheLastLevel) {
   SwitchToScreen("MapScreen");
   DismissAll();
   EXPECT_EQ(TokenAt(), PathPlace{last});
-  EXPECT_EQ(ThePlayer().Section("ToShow").Length(), 0u);
-  EXPECT_EQ(QQ_MGR->StarToWin(last + 1), 0);
+  EXPECT_EQ(ThePlayer().Section("ToShow").List().size(), 0u);
+  EXPECT_EQ(QuickQuest::StarToWin({last + 1}), 0);
 }

@@ -1,7 +1,8 @@
 // The buttons for gifts and for the platform's leaderboards.
 
 #include "Host/Managers/Account/Gifts.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Services/PlatformGames.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Device.h"
@@ -11,7 +12,7 @@ namespace {
 
 class SocialButtonsTest : public ScreenTest {
  protected:
-  SocialButtonsTest() { PLAYER_MGR->ClearCurrentPlayer(); }
+  SocialButtonsTest() { ClearThePlayer(); }
 
   // As a row of a leaderboard has it.
   Actor AddGiftButton(const char* name) {
@@ -44,13 +45,6 @@ TEST_F(SocialButtonsTest, OnlyFriendsOnFacebookHaveAGiftButton) {
     controller.Call("UpdateWithLeaderboardData", {Friend("ada")});
     EXPECT_TRUE(button.visible);
   }
-
-  FacebookService* const facebook = std::exchange(FACEBOOK, nullptr);
-  Wait(TICK_INTERVAL);
-  EXPECT_FALSE(button.visible);
-  FACEBOOK = facebook;
-  Wait(TICK_INTERVAL);
-  EXPECT_TRUE(button.visible);
 
   controller.Call("ClearLeaderboardData");
   EXPECT_FALSE(button.visible);

@@ -6,7 +6,8 @@
 #include "Host/Board/Start.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/GameScreenObject.h"
@@ -160,7 +161,7 @@ TEST_F(LevelFlowTest, AnErrorWhileItIsToldCostsNoWin) {
 TEST_F(LevelFlowTest, ALevelThatCannotBeBuiltCostsNothing) {
   Give("StartBurst", 1);
   SwitchToScreen("MenuScreen");
-  const int lives = LIVES_MGR->lives.Count();
+  const int before = lives.Count();
   const Value definition = PlayRequest::For(21, 1).Definition(), tricks = definition["tricks"];
   definition.Set("tricks", 5);
   SetOut({21}, {"StartBurst"});
@@ -168,7 +169,7 @@ TEST_F(LevelFlowTest, ALevelThatCannotBeBuiltCostsNothing) {
   definition.Set("tricks", tricks);
   ExpectFault("The level");
   EXPECT_TRUE(IsOnMenu());
-  EXPECT_EQ(LIVES_MGR->lives.Count(), lives);
+  EXPECT_EQ(lives.Count(), before);
   EXPECT_EQ(ThePlayer().Owned("StartBurst"), 1);
 }
 

@@ -4,8 +4,8 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/EndGameStats.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -13,7 +13,7 @@
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/PlatformGames.h"
@@ -228,7 +228,7 @@ TEST_F(DialogGalleryTest, TimedEvents) {
     Look("event-" + dialog + variant);
   };
   for (int level = 1; level < 35; ++level) ThePlayer().KeepResult({level}, {1, 100});
-  for (EventManager* event : {LAB_EVENT_MGR, BURST_TOURNAMENT_EVENT_MGR, VADI_EVENT_MGR}) {
+  for (const TimedEvent* event : {&levelLab, &burstTournament, &kingOfTheMountain}) {
     const std::string name = event->kind.name;
     WaitForRoundOf(*event);
     SignOut();
@@ -237,29 +237,29 @@ TEST_F(DialogGalleryTest, TimedEvents) {
     look(name + "PrizeDialog", "-unranked");
     SignIn();
     Wait(1000);
-    event->AddScore(event->Standings(EventManager::Round())[7].score);
+    event->AddScore(event->Standings(TimedEvent::Round())[7].score);
     for (const char* dialog : {"IntroDialog", "PrizeDialog", "LeaderboardDialog"}) look(name + dialog, "");
     Tap(CurrentScreen().FindChild("MeButton"));
     Look("event-" + name + "LeaderboardDialog-me");
     for (const char* result : {"success", "error", "noProgress"}) {
       const std::vector<Value> lab = {result, "Score", 1234567, 2, "Gold", 25, 8, 1234567, 1000};
       look(name + "ClaimDialog", std::string("-") + result,
-           event == LAB_EVENT_MGR ? lab : std::vector<Value>{result, 2, 2, 8, 12, 10});
+           event == &levelLab ? lab : std::vector<Value>{result, 2, 2, 8, 12, 10});
     }
     look(name + "ResultsDialog", "-won", {true, 2, "Gold", 25});
     look(name + "ResultsDialog", "-lost", {false});
   }
   look("BurstTournamentContinueDialog", "", {7});
-  GOP_EVENT_MGR->Renew();
+  GiftsOnPath::Renew();
   for (const char* dialog : {"GoPEventWelcomeDialog", "GoPEventLockedDialog", "GoPEventClaimDialog"}) look(dialog, "");
-  ThePlayer().KeepResult({GOP_EVENT_MGR->CrateLevel()}, {1, 100});
+  ThePlayer().KeepResult({GiftsOnPath::CrateLevel()}, {1, 100});
   Tap(CurrentScreen().FindChild("OKButton"));
   Look("event-GoPEventClaimDialog-open");
 }
 
 TEST_F(DialogGalleryTest, ShopAndOffers) {
   Debug_ReachLevel(45);
-  for (OfferManager* pack : Packs()) pack->StartIfDue();
+  for (const Pack* pack : kPacks) pack->StartIfDue();
   for (const char* dialog : {"GoldDialog", "ShopDialog", "NewsDialog", "DailyDealDialog", "BuyPowerupDialog_Store",
                              "WelcomePackDialog", "OfferPackDialogA", "OfferPackDialogB_OfferPack_02",
                              "OfferPackDialogC_OfferPack_03", "GiftPackAreYouSureYouWantToHideDialog"}) {
@@ -283,7 +283,7 @@ TEST_F(DialogGalleryTest, ShopAndOffers) {
 
 TEST_F(DialogGalleryTest, EveryKindOfNews) {
   Debug_ReachLevel(45);
-  QQ_MGR->ResetIfAppropriate();
+  QuickQuest::Renew();
   const std::vector<std::vector<std::string>> pages = {
       {"DailySpin", "DailySpinConnect", "DailySpinWait"},
       {"DailyChallengePlay", "DailyChallengeResults", "QuickQuest"},
@@ -329,12 +329,12 @@ TEST_F(DialogGalleryTest, FindsAndCaves) {
 
   look("jump", "JumpDialog");
   look("cave-welcome", "WelcomeToTreasureCaveDialog");
-  ThePlayer().KeepResult(Caves::LevelsOf(6)[0], {3, 100});
+  ThePlayer().KeepResult(CaveLevelsOf(6)[0], {3, 100});
   look("cave", "TreasureCaveDialog", {6});
   Tap(CurrentScreen().FindChild("ViewPrizesButton"));
   CurrentScreen().StopDialog("TreasureCaveDialog");
   Look("finds-cave-preview");
-  for (const LevelSpot spot : Caves::LevelsOf(5)) ThePlayer().KeepResult(spot, {3, 100});
+  for (const LevelSpot spot : CaveLevelsOf(5)) ThePlayer().KeepResult(spot, {3, 100});
   look("cave-jump", "JumpTreasureCaveDialog");
   look("cave-won", "TreasureCaveDialog", {5});
   Tap(CurrentScreen().FindChild("ClaimButton"));
@@ -346,8 +346,8 @@ TEST_F(DialogGalleryTest, DialogsOfTheJourney) {
   Debug_ReachLevel(35);
   LookAtDialog("gate-far", "UnlockMoreLevelsDialog");
   ThePlayer().KeepResult({35}, {.stars = 1});
-  QQ_MGR->ResetIfAppropriate();
-  QQ_MGR->OnLevelWon(std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(0)), 3);
+  QuickQuest::Renew();
+  QuickQuest::CountGame({QuickQuest::Levels()[0].number}, 3);
   for (const int day : {-2, -1}) DailyChallenge::Count(Today() + day, {-day, 1'234'560});
   for (const std::string dialog :
        {"UnlockMoreLevelsDialog", "UnlockNowDialog", "AskFriendsDialog_levels", "Land50Dialog", "Land100Dialog",
@@ -420,7 +420,7 @@ TEST_F(DialogGalleryTest, LivesPowerupsAndTheAccount) {
   Config().Set("StandIn_Download", "Fail");
   Trade({.takes = {{"Lives", 5}, {"Tickets", 5}}});
   ThePlayer().Section("Possessions").Set("Gold", -1);
-  RaiseStatistic(ThePlayer(), "stars", 12);
+  RaiseStatistic("stars", 12);
   int number = 10;
   const auto picture = [&](const char* dialog) { return Format("account-%d-%s", {++number, dialog}); };
   for (const auto& row : rows) {

@@ -5,7 +5,6 @@
 #include "Host/Core/Globals.h"
 #include "Host/Game.h"
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
@@ -24,7 +23,7 @@ class StockDialogsTest : public GameTest {
     SwitchToScreen("Blank");
     screen = CurrentScreen();
   }
-  ~StockDialogsTest() override { ThePlayer().record().Set("RemotePlayerID", {}); }
+  ~StockDialogsTest() override { ThePlayer().Set("RemotePlayerID", {}); }
 
   Actor Open(const char* name, const std::vector<Value>& data = {}) const {
     const Actor dialog(static_cast<ScreenObject&>(screen.object()).StartDialog(name, name, false, data));
@@ -103,7 +102,7 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   EXPECT_FALSE(screen.GetTopDialog("LoginProgressDialog"));
 
   Config().Set("StandIn_SignIn", "Other");
-  RAVE->otherAccount.name = "Zoe ${OldPlayer}";
+  signInService.otherAccount.name = "Zoe ${OldPlayer}";
   RaveConnect();
   Wait(1000);
   ASSERT_EQ(Page(), "playerChoice");
@@ -115,7 +114,7 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   EXPECT_FALSE(page["LoginButton"].visible);
   page["SwitchPlayersNowButton"].Call("Click");
   EXPECT_EQ(Page(), "");
-  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "other");
+  EXPECT_EQ(AccountOfPlayer(), "other");
 }
 
 TEST_F(StockDialogsTest, ALoginThatEndsWithinATickIsNeverSeen) {
@@ -128,7 +127,7 @@ TEST_F(StockDialogsTest, ALoginThatEndsWithinATickIsNeverSeen) {
 }
 
 TEST_F(StockDialogsTest, WhoLogsOutOfAnotherAccountMayGoOnAsALocalPlayer) {
-  ThePlayer().record().Set("RemotePlayerID", "mine");
+  ThePlayer().Set("RemotePlayerID", "mine");
   RaveConnect();
   Wait(1000);
   const Actor page = screen.GetTopDialog("LoginProgressDialog")["page_playerChoice"];
@@ -138,7 +137,7 @@ TEST_F(StockDialogsTest, WhoLogsOutOfAnotherAccountMayGoOnAsALocalPlayer) {
   EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To Local Player");
   page["SwitchPlayersNowButton"].Call("Click");
   EXPECT_EQ(Page(), "");
-  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "");
+  EXPECT_EQ(AccountOfPlayer(), "");
 }
 
 TEST_F(StockDialogsTest, AFailedLinkIsToldAndSignsNobodyOut) {
@@ -158,7 +157,7 @@ TEST_F(StockDialogsTest, PlaceholdersGiveNamesOrVanish) {
     FindGlobal("LoginProgressText_UpdateAppearance").Call({label});
     return label.text;
   };
-  Record& player = ThePlayer().record();
+  const Player player = ThePlayer();
   EXPECT_EQ(fill("The ids are the same."), "");
   player.Set("RemotePlayerID", "mine");
   EXPECT_EQ(fill("a${OldPlayer}b${NewPlayer}c${Other}d${"), "abcd${");

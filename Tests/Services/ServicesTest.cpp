@@ -1,7 +1,6 @@
 #include "Host/Actor/Events.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Gifts.h"
-#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Services/PlatformGames.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Settings.h"
@@ -23,7 +22,7 @@ TEST_F(Services, SigningInTellsItsObserversAndSigningInAgainSignsOut) {
   RaveConnect("Facebook");
   RaveConnect();  // while the first goes on it changes nothing
   Wait(1000);
-  EXPECT_EQ(RAVE->GetFacebookAccountLinkageStatus(), "Ready");
+  EXPECT_EQ(signInService.GetFacebookAccountLinkageStatus(), "Ready");
   RaveConnect();
   EXPECT_EQ(statuses, "Authenticating Ready NotReady ");
   Config().Set("StandIn_SignIn", "Fail");
@@ -42,10 +41,10 @@ TEST_F(Services, AnotherPlayersAccountWaitsForAChoice) {
   Wait(1000);
   EXPECT_EQ(Authentication_GetBaseLevelAuthenticationStatus(), "Ready");
   EXPECT_EQ(Authentication_GetAuthenticationStatus(), "Authenticating");
-  EXPECT_EQ(PLAYER_MGR->GetNextRemotePlayerName(), "Ada");
+  EXPECT_EQ(signInService.account()->name, "Ada");
   Authentication_FinalizeRemotePlayerSwitch();
   EXPECT_EQ(Authentication_GetAuthenticationStatus(), "Ready");
-  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "other");
+  EXPECT_EQ(AccountOfPlayer(), "other");
 }
 
 TEST_F(Services, AGiftCountsOnceItHasLeft) {

@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Lands/LandSizes.h"
 
 namespace {
@@ -23,8 +23,8 @@ constexpr double kFlagWins[] = {0.85, 0.80, 0.72, 0.64, 0.55};
 }  // namespace
 
 int LevelReachedAt(const Spot& spot) {
-  if (spot.kind == SpotKind::Event) return LAB_EVENT_MGR->kind.fromLevel;
-  if (spot.kind == SpotKind::Mountain) return VADI_EVENT_MGR->kind.fromLevel;
+  if (spot.kind == SpotKind::Event) return levelLab.kind.fromLevel;
+  if (spot.kind == SpotKind::Mountain) return kingOfTheMountain.kind.fromLevel;
   return spot.kind == SpotKind::MainPath ? spot.number : spot.branchOrigin;
 }
 

@@ -5,7 +5,8 @@
 
 #include <limits>
 
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -19,8 +20,6 @@ MODULE(TopBar)
 
 using namespace topbar;
 
-bool topbar::IsTicketMode() { return TICKETS_MGR && TICKETS_MGR->IsTicketModeEnabled(); }
-
 Value topbar::TopBarOffset() {
   return Layout({.iphoneX = {6, 65}, .androidShort = {6, 20}, .androidNotch = {6, 65}, .otherwise = {6, 25}});
 }
@@ -31,34 +30,14 @@ Value topbar::SpecialGemsOffset() {
 
 namespace {
 
-// Of lives, or of the tickets that take their place in the mountain event.
-struct Supply {
-  int available;
-  bool isPending;
-  bool isInfinite;
-};
-
-Supply ReadSupply() {
-  if (IsTicketMode()) {
-    return {TICKETS_MGR->CountAvailableTickets(), TICKETS_MGR->IsNewTicketPending(), TICKETS_MGR->HasInfiniteTickets()};
-  }
-  if (!LIVES_MGR) return {};
-  return {LIVES_MGR->CountAvailableLives(), LIVES_MGR->IsNewLifePending(), LIVES_MGR->HasInfiniteLives()};
-}
-
-std::string TimeToNext() {
-  return IsTicketMode() ? TICKETS_MGR->DescribeTimeToNextTicket() : LIVES_MGR->DescribeTimeToNextLife();
-}
-std::string TimeToInfiniteEnd() {
-  return IsTicketMode() ? TICKETS_MGR->DescribeTimeToInfiniteTicketsEnd() : LIVES_MGR->DescribeTimeToInfiniteLivesEnd();
-}
+const Refill& Supply() { return isTicketMode ? tickets : lives; }
 
 // The number of lives. When there are more than before, the button celebrates.
 void ShowAvailable(Actor label) {
-  const Supply supply = ReadSupply();
-  const double available = supply.isInfinite ? std::numeric_limits<double>::infinity() : supply.available;
+  const bool isInfinite = Supply().IsInfinite();
+  const double available = isInfinite ? std::numeric_limits<double>::infinity() : Supply().Count();
   const Value before = label["shownAmount"];
-  label.text = supply.isInfinite ? "∞" : std::to_string(supply.available);
+  label.text = isInfinite ? "∞" : std::to_string(Supply().Count());
   label["shownAmount"] = available;
   if (before.IsNumber() && available > before.Number()) label.parent().AddScript("AddLife");
 }
@@ -88,17 +67,17 @@ constexpr TimeStyle kLevelViewTimes[] = {
 };
 
 void ShowTime(const Actor& label, const TimeStyle (&styles)[3]) {
-  const Supply supply = ReadSupply();
-  const SupplyState state = supply.isInfinite ? Infinite : supply.isPending ? Refilling : Full;
+  const Refill& supply = Supply();
+  const SupplyState state = supply.IsInfinite() ? Infinite : supply.IsPending() ? Refilling : Full;
   const TimeStyle& style = styles[state];
-  const TimeStyle::Place place = IsTicketMode() ? style.tickets : style.lives;
+  const TimeStyle::Place place = isTicketMode ? style.tickets : style.lives;
   TimeStyle::Place more = {};
   if (Language() == "ja") more = style.japanese;
   if (Language() == "ru") more = style.russian;
   label.fontSize = style.fontSize;
   label.widthLimit = place.widthLimit + more.widthLimit;
   label.alignmentOffset = place.offset + more.offset;
-  label.text = state == Infinite ? TimeToInfiniteEnd() : state == Refilling ? TimeToNext() : STRINGS("Full");
+  label.text = state == Full ? STRINGS("Full") : Countdown(state == Infinite ? supply.TimeToInfiniteEnd() : supply.TimeToNext());
 }
 
 }  // namespace
@@ -166,7 +145,7 @@ Value Counter(Point offset, int fontSize) {
 // Over a dialog the bar only tells.
 Value Opens(const char* dialog, const char* inTicketMode = nullptr) {
   return MakeFunction([=](Actor button) {
-    if (!button.IsDialogDisplaying()) ShowDialog(inTicketMode && IsTicketMode() ? inTicketMode : dialog);
+    if (!button.IsDialogDisplaying()) ShowDialog(inTicketMode && isTicketMode ? inTicketMode : dialog);
     return true;
   });
 }
@@ -203,7 +182,7 @@ Value LivesButton() {
           {"image", "HUD_Lives.png"},
           {"alpha", 0},
           {"Tick", [](Actor icon) {
-             icon.active = LIVES_MGR && LIVES_MGR->CanPurchaseLives();
+             icon.active = lives.CanBuy();
              icon.visible = true;
            }},
           {"NextLifeLabel", Table{

@@ -8,8 +8,6 @@ constexpr int DIALOG_SLIDE_SPEED = TICK_INTERVAL * 8;  // milliseconds, of dialo
 
 namespace topbar {
 
-bool IsTicketMode();
-
 // Where the bars stand, also when a show slides them on again.
 Value TopBarOffset();
 Value SpecialGemsOffset();

@@ -2,7 +2,8 @@
 
 #include "App/Scripts/Look/TopBar.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
@@ -19,7 +20,7 @@ using namespace topbar;
 namespace {
 
 void DressForTickets(const Actor& topBar) {
-  if (!IsTicketMode()) return;
+  if (!isTicketMode) return;
   const Actor button = topBar["LivesButton"];
   button.image = "HUD_Tickets.png";
   button["LivesButtonIcon"].image = "HUD_Tickets.png";
@@ -28,11 +29,11 @@ void DressForTickets(const Actor& topBar) {
 
 // In the mountain event the stars give way to the crowns won.
 void DressForMountain(const Actor& topBar) {
-  if (!IsTicketMode()) return;
+  if (!isTicketMode) return;
   const Actor button = topBar["StarCardRankButton"];
   button.image = "HUD_MountainLeaders.png";
   button["NewMarker"].alignmentOffset = {20, 1};
-  button["NewMarker"].score = VADI_EVENT_MGR ? VADI_EVENT_MGR->GetCrownsEarned() : 0;
+  button["NewMarker"].score = kingOfTheMountain.Score();
 }
 
 void ApplyLook(const Actor& topBar, const char* look) {

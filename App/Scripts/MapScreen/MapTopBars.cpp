@@ -73,7 +73,7 @@ TEMPLATE(MapTopBar) {
       {"resource", "TopBar"},
       {"SpecialGemsButton", Table{{"OnButtonClick", OwnClick(ToggleGems)}}},
       {"GoldButton", Table{{"NewMarker", Counter([] { return ThePlayer().Owned("Gold"); }, CelebrateGold, true)}}},
-      {"StarCardRankButton", Table{{"NewMarker", Counter([] { return StatisticOf(ThePlayer(), "stars"); })}}},
+      {"StarCardRankButton", Table{{"NewMarker", Counter([] { return StatisticOf("stars"); })}}},
   };
 }
 

@@ -5,7 +5,7 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Look/TopBar.h"
-#include "Host/Guide/NewsFeedManager.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -117,8 +117,8 @@ class NavigationBarObject : public ActorObject {
 const ActorClass navigationBarClass("NavigationBar", &ActorObject::kClass, NewActor<NavigationBarObject>, {});
 
 void CountUnreadNews(Actor badge) {
-  const auto isUnread = [](const FeedItem& item) { return NF_MGR->IsUnread(item.uid); };
-  const auto unread = std::ranges::count_if(NF_MGR->Items(), isUnread);
+  const auto isUnread = [](const FeedItem& item) { return NewsFeed::IsUnread(item.uid); };
+  const auto unread = std::ranges::count_if(NewsFeed::Items(), isUnread);
   badge.visible = unread > 0;
   badge.score = unread;
 }

@@ -1,6 +1,6 @@
 // The crate of Gifts on Path, which stands at its level, and the button that points to it while it is out of view.
 
-#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Map/LandLayout.h"
 #include "Host/Screen/ScreenObject.h"
@@ -31,8 +31,8 @@ void PointTo(const Actor& crate) {
 }
 
 void FollowEvent(Actor crate) {
-  crate.visible = GOP_EVENT_MGR->IsOn();
-  if (crate.visible) crate.center = PlaceOfCrate(GOP_EVENT_MGR->CrateLevel());
+  crate.visible = GiftsOnPath::IsOn();
+  if (crate.visible) crate.center = PlaceOfCrate(GiftsOnPath::CrateLevel());
   PointTo(crate);
 }
 

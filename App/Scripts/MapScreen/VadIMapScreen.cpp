@@ -6,7 +6,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Journey/Journey.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -23,7 +23,7 @@ MODULE(VadIMapScreen)
 namespace {
 
 // From the middle of the mountain's picture.
-constexpr Point kFlagPlaces[EventManager::kFlags] = {{16, 118}, {-52, 68}, {-51, -18}, {-5, -98}, {-47, -164}};
+constexpr Point kFlagPlaces[kMountainFlags] = {{16, 118}, {-52, 68}, {-51, -18}, {-5, -98}, {-47, -164}};
 constexpr Point kMiddleOfPicture{0, -12};
 constexpr Point kMarkerAtFlag{-38, -4};
 
@@ -41,11 +41,11 @@ int shownFlag = 1;
 class MountainScreen : public ScreenObject {
  public:
   void OnShown() override {
-    TICKETS_MGR->isTicketModeEnabled = true;
+    isTicketMode = true;
     Actor(Root())["TopBar"].RunScript("DressTopBarForTickets");
     PostEventScores();
     LoopSoundAsMusic("Rillane_Map.mp3");
-    const int highest = VADI_EVENT_MGR->HighestOpenFlag();
+    const int highest = kingOfTheMountain.HighestOpenFlag();
     ShowFlags(highest);
     const bool hasClimbed = std::exchange(shownFlag, highest) < highest;
     if (TakeHomecoming() && hasClimbed) {
@@ -57,12 +57,12 @@ class MountainScreen : public ScreenObject {
 
   // Once the event is over, he is led back as soon as no dialog is open.
   void OnTick() override {
-    if (!VADI_EVENT_MGR->IsOn() && !TopDialog() && !Journey::BegunGame()) OnMapButton();
+    if (!kingOfTheMountain.IsOn() && !TopDialog() && !Journey::BegunGame()) OnMapButton();
   }
 
   void OnDestroyed() override {
     const auto& game = Journey::BegunGame();
-    TICKETS_MGR->isTicketModeEnabled = game && game->spot.Kind() == GameKind::Mountain;
+    isTicketMode = game && game->spot.Kind() == GameKind::Mountain;
   }
 
   void StartGame() { PlayBegunGame(); }
@@ -75,15 +75,15 @@ class MountainScreen : public ScreenObject {
   Actor Flag(int flag) const { return Actor(Root())[FlagName(flag)]; }
 
   void ShowFlags(int highest) const {
-    for (int number = 1; number <= EventManager::kFlags; ++number) {
+    for (int number = 1; number <= kMountainFlags; ++number) {
       const Actor flag = Flag(number);
-      flag.image = Format("Mountain_Flag_%dstar.png", {VADI_EVENT_MGR->StarsOfFlag(number)});
+      flag.image = Format("Mountain_Flag_%dstar.png", {kingOfTheMountain.StarsOfFlag(number)});
       flag.active = number <= highest;
       flag.alpha = number <= highest ? 255 : 110;
     }
     const Actor root = Root();
     root["CharacterMarker"].center = Point(Flag(highest).center) + kMarkerAtFlag;
-    root["CrownsBox"]["CrownsEarnedLabel"].text = Int2Comma(VADI_EVENT_MGR->GetCrownsEarned());
+    root["CrownsBox"]["CrownsEarnedLabel"].text = Int2Comma(kingOfTheMountain.Score());
   }
 };
 
@@ -105,7 +105,7 @@ Value FlagButton(int flag) {
       {"shadowAlpha", 0},
       {"highlightAlpha", 0},
       {"OnButtonClick", [flag](Actor) {
-         VADI_EVENT_MGR->PlayEventGame(flag);
+         PlayEventGame(kingOfTheMountain, flag);
          return true;
        }},
   });
@@ -124,7 +124,7 @@ Value AtFoot(const char* base, const char* image, const char* alignment, double 
 Value TimeRemainingBox() {
   const Value label = Placed("AppDialogLabel", Center, Point{0, -1}, Table{
       {"Tick", [](Actor self) {
-         if (!self.screen()["RootActor"]["isDebug"]) self.text = VADI_EVENT_MGR->GetTimeRemainingText(true);
+         if (!self.screen()["RootActor"]["isDebug"]) self.text = kingOfTheMountain.GetTimeRemainingText(true);
        }},
   });
   const Point place{44, IsIPhoneX() || IsAndroidWithNotch() ? 92.0 : 50.0};  // clear of the peak
@@ -159,14 +159,14 @@ TEMPLATE(VadIMapScreen) {
       })},
       {"LeaderboardsButton", AtFoot("AppButton", "HUD_MountainLeaders.png", BottomRight, -55, Table{
           {"LeaderboardsLabel", Caption(PlacedText("AppDialogLabel", "LEADERS", Center, {20, -1}), 50)},
-          {"OnButtonClick", OwnClick([](Actor) { VADI_EVENT_MGR->ShowLeaderboardDialog(false); })},
+          {"OnButtonClick", OwnClick([](Actor) { kingOfTheMountain.ShowLeaderboardDialog(false); })},
       })},
       {"PrizesButton", AtFoot("AppButton", "HUD_MountainPrizes.png", BottomLeft, 43, Table{
           {"PrizesLabel", Caption(PlacedText("AppDialogLabel", "PRIZES", Center, {-16, -1}), 58)},
-          {"OnButtonClick", OwnClick([](Actor) { VADI_EVENT_MGR->ShowPrizeDialog(false); })},
+          {"OnButtonClick", OwnClick([](Actor) { kingOfTheMountain.ShowPrizeDialog(); })},
       })},
   };
-  for (int flag = 1; flag <= EventManager::kFlags; ++flag) screen.Set(FlagName(flag), FlagButton(flag));
+  for (int flag = 1; flag <= kMountainFlags; ++flag) screen.Set(FlagName(flag), FlagButton(flag));
   return screen;
 }
 

@@ -15,7 +15,6 @@
 #include "Host/Guide/Help.h"
 #include "Host/Guide/Publisher.h"
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/PlayRequest.h"
 #include "Host/Screen/ScreenObject.h"
@@ -40,12 +39,6 @@ using namespace menu;
 
 namespace {
 
-// The publisher's own screens need the publisher's kit.
-void AskPublisher(const Actor& button, void (Publisher::*show)() const) {
-  if (PENNLOW) return (PENNLOW->*show)();
-  logprint(Format("Pennlow SDK support is not compiled in (button = %s)\n", {button.name}));
-}
-
 void OpenFanPage(Actor) {
   const Value address = GetAppURL("Rillane");
   Config().Set("AppFacebookURL", address);
@@ -53,8 +46,8 @@ void OpenFanPage(Actor) {
 }
 
 void ShowPlayersName(Actor button) {
-  const std::string name = PLAYER_MGR->GetCurrentPlayerName();
-  button.text = name == PLAYER_MGR->GetDefaultPlayerName() ? STRINGS("Player") : name;
+  const std::string name = ThePlayer().Name();
+  button.text = name == kDefaultName ? STRINGS("Player") : name;
 }
 
 void AskToQuitOnBackKey(Actor, Value event) {
@@ -80,9 +73,9 @@ Value OptionalButtons() {
        shownBy("enable_fan_page", Placed("Button", TopLeft, {8, top}, Table{{"image", "Facebook_Logo_medium.png"}}),
                OpenFanPage)},
       {"PLWMoreGamesButton", shownBy("enable_more_games", sign("More Games", TopRight, {-8, top}),
-                                     [](Actor self) { AskPublisher(self, &Publisher::ShowMoreGames); })},
+                                     [](Actor) { Publisher::ShowMoreGames(); })},
       {"PLWTellAFriendButton", shownBy("enable_tell_a_friend", sign("Tell A Friend", MidTop, {0, top}),
-                                       [](Actor self) { AskPublisher(self, &Publisher::ShowTellAFriend); })},
+                                       [](Actor) { Publisher::ShowTellAFriend(); })},
       {"playOtherGamesButton", shownBy("enable_all_game_types", sign("Custom", MidLeft, {4, -28}),
                                        [](Actor self) { self.screen().Call("StartCustomGame"); })},
   };

@@ -4,7 +4,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Guide/Actions.h"
-#include "Host/Guide/NewsFeedManager.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/Showing.h"
@@ -28,7 +28,7 @@ Value RoundButton(const char* image, int place, void (*act)(Actor), const Value&
 }
 
 void ShowTodoList(Actor button) {
-  NF_MGR->MarkRead("TodoButton");
+  NewsFeed::MarkRead("TodoButton");
   MarkAsOld(button);
   ShowDialog("TodoDialog");
 }
@@ -53,7 +53,7 @@ Value ChallengeMarks() {
 void UpdateTodoButton(const Actor& button) {
   button.visible = IsWon(LevelSpot{1});
   MarkAsOld(button);
-  if (!button.visible || !NF_MGR->IsUnread("TodoButton")) return;
+  if (!button.visible || !NewsFeed::IsUnread("TodoButton")) return;
   MarkAsNew(button);
   button["NewMarker"].alignment = TopRight;
   button["NewMarker"].AddScript("NewMarkerScript");
@@ -68,7 +68,7 @@ void UpdateChallengeButtons(const Actor& screen) {
   screen.FindChild("leaderboard").visible = false;
   if (!isUnlocked) return;
   if (DailyChallenge::ResultOf(Today()).stars > 0) screen.AddScript("BeatenChallenge");
-  else if (NF_MGR->IsUnread("StartChallengeButton")) screen.AddScript("UpdateChallenge");
+  else if (NewsFeed::IsUnread("StartChallengeButton")) screen.AddScript("UpdateChallenge");
 }
 
 }  // namespace
@@ -88,6 +88,6 @@ void menu::UpdateShortcuts(const Actor& screen) {
 }
 
 void menu::OpenChallenge(const Actor& screen) {
-  NF_MGR->MarkRead("StartChallengeButton");
+  NewsFeed::MarkRead("StartChallengeButton");
   screen.FindChild("StartChallengeButton").active = true;
 }

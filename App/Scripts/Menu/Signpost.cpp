@@ -96,7 +96,7 @@ Value RatingSign() {
       {"configKeyAwareProperties", Table{{true, shown}, {false, hidden}, {"_default", hidden}}},
       {"propertiesIfButtonDisabledViaPLWSDK", hidden},
       {"GetPropertiesToApply", [](Actor self) {
-         const bool canShow = PENNLOW && PENNLOW->Rating_CanShowMainMenuRateButton();
+         const bool canShow = Publisher::Rating_CanShowMainMenuRateButton();
          return canShow ? CallDecorator(self, "ConfigKeyAwareView", "GetPropertiesToApply")
                         : Value(self["propertiesIfButtonDisabledViaPLWSDK"]);
        }},
@@ -108,7 +108,7 @@ Value RatingSign() {
          if (event["plwData"]["plwEventType"] == "RatingAlertClosed") self.Call("UpdateConfigKeyAwareView");
        }},
       {"OnButtonClick", OwnClick([](Actor self) {
-         if (PENNLOW) PENNLOW->Rating_MainMenuRateApp();
+         Publisher::Rating_MainMenuRateApp();
          self.Call("UpdateConfigKeyAwareView");
        })},
   };

@@ -7,8 +7,8 @@
 #include "Host/Guide/Actions.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Discoveries.h"
@@ -74,13 +74,13 @@ Value Results() {
 
 Value Wheel() { return CanSpinWheel() ? News("PowerupWheelButton", Performs("PowerupWheelButton")) : Value(); }
 
-Value QuickQuest() {
-  if (!QQ_MGR->IsOn() || QQ_MGR->IsComplete()) return {};
+Value Quest() {
+  if (!QuickQuest::IsOn() || QuickQuest::IsComplete()) return {};
   return Row(STRINGS("Quick Quest"), "Play", List{"TodoSlot_QuickQuest"}, Performs("PlayRandomQuickQuestLevel"));
 }
 
 Value Lab() {
-  if (!LAB_EVENT_MGR->IsOn()) return {};
+  if (!levelLab.IsOn()) return {};
   return Row(STRINGS("LEVEL LAB!"), "Play", List{"TodoSlot_LabEvent"}, Performs("PlayLabEvent"));
 }
 
@@ -88,7 +88,7 @@ Value Lab() {
 Value Cave() {
   for (int land = ThePlayer().OpenLand(); land > 0; --land) {
     if (!Caves::IsOpen(land)) continue;
-    for (const LevelSpot spot : Caves::LevelsOf(land)) {
+    for (const LevelSpot spot : CaveLevelsOf(land)) {
       const int chests = ThePlayer().ResultOf(spot).stars;
       if (chests == 3 || !IsOpen(spot)) continue;
       return Row(STRINGS("Treasure Cave"), "View", Progress("TreasureCave", chests), [spot] {
@@ -114,16 +114,16 @@ Value Build() { return FirstDiscovery(&Discovery::CanBuild, "Todo.Build", "TodoS
 
 // It is news until he has followed it.
 Value Shop() {
-  if (ThePlayer().HasSeen("NewsFeed", "ShopButton")) return {};
+  if (HasSeen("NewsFeed", "ShopButton")) return {};
   return News("ShopButton", [] {
-    ThePlayer().SetSeen("NewsFeed", "ShopButton");
+    SetSeen("NewsFeed", "ShopButton");
     PerformAction("ShopButton");
   });
 }
 
 void Fill(Actor dialog) {
   const Value rows = new Record;
-  for (const auto read : {NextLevel, Challenge, Results, Wheel, QuickQuest, Lab, Harvest, Build, Cave, Shop}) {
+  for (const auto read : {NextLevel, Challenge, Results, Wheel, Quest, Lab, Harvest, Build, Cave, Shop}) {
     if (const Value row = read()) rows.AsRecord().Append(row);
   }
   dialog["feed"].Call("SetRows", {rows});

@@ -3,8 +3,8 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Events/TimedEvent.h"
 #include "Host/System/Module.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -121,7 +121,7 @@ TEMPLATE(TodoSlot_QuickQuest) {
   return Table{
       {"resource", "TodoSlot"},
       {"OnPostSpawn", [](Actor slot) {
-         if (QQ_MGR) slot.image = QQ_MGR->GetImagePath(false, 0.53);
+         slot.image = QuickQuest::GetImagePath(false, 0.53);
        }},
   };
 }
@@ -136,7 +136,7 @@ TEMPLATE(TodoSlot_BuildDiscoveries) {
 TEMPLATE(TodoSlot_LabEvent) {
   return Table{
       {"resource", "TodoSlot"},
-      {"OnPostSpawn", [](Actor slot) { slot.image = LAB_EVENT_MGR->GetIconImage(); }},
+      {"OnPostSpawn", [](Actor slot) { slot.image = levelLab.kind.icon; }},
   };
 }
 TEMPLATE(TodoSlot_TreasureCaveOn) {

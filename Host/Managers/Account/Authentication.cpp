@@ -4,7 +4,6 @@
 
 #include "Host/Actor/Events.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Player/Trade.h"
@@ -18,13 +17,17 @@ const Once kFirstSignIn = {"FirstSignIn"};
 
 std::map<std::string, std::string, std::less<>> debugStatuses;
 
+bool IsConnected(bool withFacebook) {
+  return (withFacebook ? signInService.GetFacebookAccountLinkageStatus() : signInService.Status()) == "Ready";
+}
+
 std::string StatusOf(std::string_view level) {
   const auto debugStatus = debugStatuses.find(level);
   if (debugStatus != debugStatuses.end()) return debugStatus->second;
-  const std::string status = RAVE ? RAVE->Status() : "NotReady";
+  const std::string status = signInService.Status();
   if (level == "Base" || status != "Ready") return status;
-  const std::string own = PLAYER_MGR->GetCurrentRemotePlayerID();
-  return own.empty() || own == RAVE->account()->id ? "Ready" : "Authenticating";
+  const std::string own = AccountOfPlayer();
+  return own.empty() || own == signInService.account()->id ? "Ready" : "Authenticating";
 }
 
 void TellOfChange() {
@@ -42,12 +45,17 @@ void PayForFirstSignIn() {
 
 // Who never signed in takes the account over at once; only another player's account leaves a choice.
 void OnAccountChange() {
-  const bool isNew = RAVE->Status() == "Ready" && PLAYER_MGR->GetCurrentRemotePlayerID().empty();
+  const bool isNew = signInService.Status() == "Ready" && AccountOfPlayer().empty();
   if (isNew) Authentication_FinalizeRemotePlayerSwitch();
   else TellOfChange();
 }
 
 }  // namespace
+
+std::string AccountOfPlayer() {
+  const Value id = ThePlayer().Get("RemotePlayerID");
+  return id.IsText() ? id.String() : "";
+}
 
 std::string Authentication_GetAuthenticationStatus() {
   const std::string base = StatusOf("Base");
@@ -57,27 +65,24 @@ std::string Authentication_GetAuthenticationStatus() {
 std::string Authentication_GetBaseLevelAuthenticationStatus() { return StatusOf("Base"); }
 
 void Authentication_FinalizeRemotePlayerSwitch() {
-  const Value id = RAVE && RAVE->account() ? Value(RAVE->account()->id) : Value();
-  ThePlayer().record().Set("RemotePlayerID", id);
-  SavePlayersSoon();
-  if (id) PayForFirstSignIn();
+  const std::optional<Account> account = signInService.account();
+  ThePlayer().Set("RemotePlayerID", account ? Value(account->id) : Value());
+  if (account) PayForFirstSignIn();
   TellOfChange();
 }
 
-void RaveConnect(std::optional<std::string> loginType, std::optional<std::string>) {
-  if (!RAVE) return;
+void RaveConnect(std::optional<std::string> loginType) {
   const bool withFacebook = loginType == "Facebook";
-  if ((withFacebook ? RAVE->GetFacebookAccountLinkageStatus() : RAVE->Status()) == "Ready") SignOut();
+  if (IsConnected(withFacebook)) SignOut();
   else SignIn(withFacebook);
 }
 
 void SignIn(bool withFacebook) {
-  if (!RAVE || (withFacebook ? RAVE->GetFacebookAccountLinkageStatus() : RAVE->Status()) == "Ready") return;
-  RAVE->Connect(withFacebook, OnAccountChange);
+  if (!IsConnected(withFacebook)) signInService.Connect(withFacebook, OnAccountChange);
 }
 
 void SignOut() {
-  if (RAVE) RAVE->SignOut();
+  signInService.SignOut();
   TellOfChange();
 }
 
@@ -99,6 +104,9 @@ static const Publish publishing{
     {"Authentication_GetAuthenticationStatus", Authentication_GetAuthenticationStatus},
     {"Authentication_GetBaseLevelAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
     {"Authentication_FinalizeRemotePlayerSwitch", Authentication_FinalizeRemotePlayerSwitch},
+    {"PLAYER_MGR.GetCurrentRemotePlayerID", AccountOfPlayer},
+    {"PLAYER_MGR.GetNextRemotePlayerID", [] { return signInService.account().value_or(Account()).id; }},
+    {"PLAYER_MGR.GetNextRemotePlayerName", [] { return signInService.account().value_or(Account()).name; }},
     {"RaveConnect", RaveConnect},
     {"ShouldShowConnectUI", ShouldShowConnectUI},
     {"DebugSetAuth", DebugSetAuth},

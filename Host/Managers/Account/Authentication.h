@@ -6,6 +6,8 @@
 #include <optional>
 #include <string>
 
+std::string AccountOfPlayer();  // the id of the account that the player in play belongs to; "" for none
+
 std::string Authentication_GetAuthenticationStatus();  // of all levels together
 std::string Authentication_GetBaseLevelAuthenticationStatus();
 
@@ -14,7 +16,7 @@ std::string Authentication_GetBaseLevelAuthenticationStatus();
 void Authentication_FinalizeRemotePlayerSwitch();
 
 // Starts the sign-in, or signs out when somebody is signed in. The result comes as events.
-void RaveConnect(std::optional<std::string> loginType = {}, std::optional<std::string> analyticsTag = {});
+void RaveConnect(std::optional<std::string> loginType = {});
 
 // The same, but it never signs out.
 void SignIn(bool withFacebook = false);

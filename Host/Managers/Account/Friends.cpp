@@ -16,12 +16,11 @@ namespace {
 Once TodaysRequest() { return {"AskedFriends", Today()}; }
 
 // By numbers that are never used again, so that a late answer can't take another message.
-Record& Messages() { return ThePlayer().Section("Inbox"); }
+CardRecord Messages() { return ThePlayer().Section("Inbox"); }
 
 void Receive(const std::string& sender) {
-  Record& card = ThePlayer().record();
-  const int64_t number = WholeNumber(card, "MessagesReceived") + 1;
-  card.Set("MessagesReceived", number);
+  const int64_t number = ThePlayer().Number("MessagesReceived") + 1;
+  ThePlayer().Set("MessagesReceived", number);
   Messages().Set("Life" + std::to_string(number), sender);
 }
 
@@ -39,7 +38,7 @@ void AskFriendsForLives(std::function<void(bool)> done) {
   Request(Service::Friends, [done](Answer answer) {
     const OneWrite write;
     const bool wereAsked = answer == Answer::Yes && Trade({.once = TodaysRequest()}) == Traded::Done;
-    if (wereAsked) std::ranges::for_each(FACEBOOK->Friends(), Receive);
+    if (wereAsked) std::ranges::for_each(FacebookFriends(), Receive);
     done(wereAsked);
   });
 }
@@ -70,7 +69,7 @@ void InviteFriends() {
 }
 
 std::optional<std::string> FriendInNeed() {
-  const std::vector<std::string> friends = FACEBOOK->Friends();
+  const std::vector<std::string> friends = FacebookFriends();
   if (friends.empty()) return {};
   const std::string name = friends[Today() % std::ssize(friends)];
   if (Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", name)) return {};

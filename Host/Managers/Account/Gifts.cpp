@@ -9,7 +9,7 @@ static bool isSending = false;
 
 bool Gifting_HasUserIDBeenGiftedRecently(std::string gift, std::optional<std::string> raveUserId) {
   if (!raveUserId) return false;
-  const int64_t sentAt = WholeNumber(ThePlayer().Section(gift), *raveUserId);
+  const int64_t sentAt = ThePlayer().Section(gift).Number(*raveUserId);
   return sentAt && PlayerTime() - sentAt < kDay;
 }
 
@@ -21,7 +21,6 @@ void Gifting_TrySendingFreeLife(std::string raveUserId) {
     isSending = false;
     if (answer != Answer::Yes) return;
     ThePlayer().Section("Gift_FreeLife").Set(raveUserId, PlayerTime());
-    SavePlayersSoon();
   });
 }
 

@@ -4,7 +4,7 @@
 #include <climits>
 
 #include "Host/Core/Random.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Services/Social.h"
 
 namespace {
@@ -20,7 +20,7 @@ int MadeUpScore(const Leaderboard& board, const std::string& name, int games = 1
   return Clamped(share * board.topScore * games) / 10 * 10;
 }
 
-TopScore OwnRow(int score) { return {PLAYER_MGR->GetCurrentPlayerName(), score, /*isPlayer=*/true}; }
+TopScore OwnRow(int score) { return {ThePlayer().Name(), score, /*isPlayer=*/true}; }
 
 std::vector<TopScore> Ranked(std::vector<TopScore> rows) {
   std::ranges::stable_sort(
@@ -32,7 +32,7 @@ std::vector<TopScore> Ranked(std::vector<TopScore> rows) {
 
 std::vector<TopScore> OwnTeam(const Leaderboard& board) {
   std::vector<TopScore> rows = {OwnRow(board.ownBest)};
-  for (const std::string& name : FACEBOOK->Friends()) {
+  for (const std::string& name : FacebookFriends()) {
     if (rows.size() < kTeamSize) rows.push_back({.name = name, .score = MadeUpScore(board, name), .isFriend = true});
   }
   return Ranked(rows);

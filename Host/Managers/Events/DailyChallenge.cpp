@@ -22,12 +22,7 @@ constexpr int kFirstLevel = FirstLevelOfLand(3), kLastLevel = LastLevelOfLand(27
 int swaps = 0;
 
 // His results, by day.
-Record& Days() { return ThePlayer().Section("Challenge"); }
-
-int Stored(int64_t day, const char* field, int most) {
-  const Value result = Days().Get(day);
-  return result.IsRecord() ? static_cast<int>(std::clamp<int64_t>(WholeNumber(result.AsRecord(), field), 0, most)) : 0;
-}
+CardRecord Days() { return ThePlayer().Section("Challenge"); }
 
 void ForgetBefore(int64_t day) {
   for (const Record::Entry& entry : Days().Entries()) {
@@ -36,7 +31,7 @@ void ForgetBefore(int64_t day) {
 }
 
 void PayStreak(int dayOfStreak) {
-  RaiseStatistic(ThePlayer(), "challenges", 1);
+  RaiseStatistic("challenges", 1);
   Trade({.gives = {{"Gold", DailyChallenge::GoldForStreak(dayOfStreak)}}});
   ShowLater("Streak", dayOfStreak);
 }
@@ -55,17 +50,28 @@ DailyChallenge::Game DailyChallenge::GameOf(int64_t day) {
   return {level, static_cast<uint64_t>(1 + random.Below(INT_MAX)), rules};
 }
 
-LevelResult DailyChallenge::ResultOf(int64_t day) { return {Stored(day, "stars", 3), Stored(day, "score", INT_MAX)}; }
+LevelResult DailyChallenge::ResultOf(int64_t day) {
+  return {CountIn(Days().Get(day), "stars", 3), CountIn(Days().Get(day), "score")};
+}
 
 bool DailyChallenge::HasResultsOfYesterday() { return static_cast<bool>(Days().Get(Today() - 1)); }
 
+bool DailyChallenge::SeeResultsOfYesterday() {
+  const CardRecord options = ThePlayer().Section("Options");
+  const Value yesterday = Today() - 1;
+  const bool isNew = options.Get("ChallengeResultsOf") != yesterday;
+  options.Set("ChallengeResultsOf", yesterday);
+  return isNew;
+}
+
 int DailyChallenge::DayOfStreak(int64_t day) {
-  return ResultOf(day - 1).stars > 0 ? Stored(day - 1, "dayOfStreak", kDaysOfStreak) % kDaysOfStreak + 1 : 1;
+  return ResultOf(day - 1).stars > 0 ? CountIn(Days().Get(day - 1), "dayOfStreak", kDaysOfStreak) % kDaysOfStreak + 1
+                                     : 1;
 }
 
 int DailyChallenge::GoldForMedal(int medal) {
-  const int64_t gold = WholeNumber(Config(), "GoldAward_Challenge_Star" + std::to_string(medal));
-  return Config().Get("GoldEnabled") ? static_cast<int>(std::clamp<int64_t>(gold, 0, 1'000'000)) : 0;
+  if (!Config().Get("GoldEnabled")) return 0;
+  return CountIn(&Config(), "GoldAward_Challenge_Star" + std::to_string(medal), 1'000'000);
 }
 
 void DailyChallenge::Count(int64_t day, LevelResult result) {
@@ -84,7 +90,4 @@ void DailyChallenge::Swap() {
   ForgetToday();
 }
 
-void DailyChallenge::ForgetToday() {
-  Days().Set(Today(), {});
-  SavePlayersSoon();
-}
+void DailyChallenge::ForgetToday() { Days().Set(Today(), {}); }

@@ -24,6 +24,7 @@ Game GameOf(int64_t day);
 
 LevelResult ResultOf(int64_t day);  // his best; only the days of a streak are kept
 bool HasResultsOfYesterday();
+bool SeeResultsOfYesterday();  // true the first time
 
 // Which day of the streak, from 1, that day is or would be with a medal.
 int DayOfStreak(int64_t day);

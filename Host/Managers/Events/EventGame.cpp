@@ -1,18 +1,19 @@
 #include "Host/Managers/Events/EventGame.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
 
 struct Offer {
-  EventManager* event;
+  const TimedEvent* event;
   int64_t round;
   int flag;
   LevelSpot spot;
 
-  bool IsRoundOn() const { return event->IsOn() && round == EventManager::Round(); }
+  bool IsRoundOn() const { return event->IsOn() && round == TimedEvent::Round(); }
 };
 
 struct Game : Offer {
@@ -33,11 +34,12 @@ const char* PostResult(const Game& ended) {
 
 }  // namespace
 
-void OfferEventGame(EventManager& event, int flag) {
+void PlayEventGame(const TimedEvent& event, int flag) {
+  if (!event.IsOn() || !IsSignedIn() || event.UnclaimedRound()) return event.ShowEventDialog();
+  if (flag > event.HighestOpenFlag()) return;
   const LevelSpot spot = event.SpotOf(flag);
-  const bool canPay = spot.Kind() == GameKind::Mountain ? TICKETS_MGR->HasTickets() : LIVES_MGR->HasLives();
-  if (!canPay) return ShowDialog("NoMoreLivesDialog");
-  offer = {&event, EventManager::Round(), flag, spot};
+  if (!(spot.Kind() == GameKind::Mountain ? tickets : lives).HasAny()) return ShowDialog("NoMoreLivesDialog");
+  offer = {&event, TimedEvent::Round(), flag, spot};
   FindGlobal("ShowStartDialog").Call({spot.number, spot.sideLand});
 }
 
@@ -61,18 +63,18 @@ void EndEventGame() {
   game.reset();
 }
 
-EventManager* EventOfGame() { return game ? game->event : nullptr; }
+const TimedEvent* EventOfGame() { return game ? game->event : nullptr; }
 
 bool IsRoundOfGameOn() { return game && game->IsRoundOn(); }
 
 void ShowEventClaim() {
   if (!game) return;
-  const EventManager& event = *game->event;
+  const TimedEvent& event = *game->event;
   const std::optional<Standing> standing = event.PlayersStanding(game->round);
   const int rank = standing ? standing->rank : 0, score = event.ScoreIn(game->round);
   const EventPrize prize = PrizeOfRank(rank);
   const std::string dialog = std::string(event.kind.name) + "ClaimDialog";
-  if (&event != LAB_EVENT_MGR) {
+  if (&event != &levelLab) {
     return ShowDialog(dialog, {PostResult(*game), game->earned, prize.tier, rank, score, game->oldScore});
   }
   ShowDialog(dialog, {PostResult(*game), "Score", game->earned, prize.tier, prize.thing, prize.amount, rank, score,
@@ -80,7 +82,15 @@ void ShowEventClaim() {
 }
 
 void PostEventScores() {
-  for (EventManager* event : {LAB_EVENT_MGR, BURST_TOURNAMENT_EVENT_MGR, VADI_EVENT_MGR}) {
-    event->PostScore(EventManager::Round());
+  for (const TimedEvent* event : {&levelLab, &burstTournament, &kingOfTheMountain}) {
+    event->PostScore(TimedEvent::Round());
   }
 }
+
+static Publish Published(const char* manager, const TimedEvent& event) {
+  return Publish(
+      manager, {{"PlayEventGame", [&](std::optional<int> flag) { PlayEventGame(event, flag.value_or(1)); }}});
+}
+static const Publish publishing[] = {
+    Published("LAB_EVENT_MGR", levelLab), Published("BURST_TOURNAMENT_EVENT_MGR", burstTournament),
+    Published("VADI_EVENT_MGR", kingOfTheMountain)};

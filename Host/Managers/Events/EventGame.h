@@ -2,10 +2,11 @@
 // It counts for the round in which it began, also when that ends meanwhile.
 #pragma once
 
-#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
 
-// Opens the level's start dialog, or offers lives or tickets to a player who has none.
-void OfferEventGame(EventManager& event, int flag);
+// Opens the start dialog of a flag that he may play, or whatever else must come first: the event's own dialog, or lives
+// or tickets for a player who has none.
+void PlayEventGame(const TimedEvent& event, int flag = 1);
 
 // They are told of every game, and know those that were offered.
 void BeginEventGame(LevelSpot spot);
@@ -13,7 +14,7 @@ void SettleEventGame(const GameReport& report);
 void EndEventGame();  // when the play screen is left
 
 // The event that the game in play, or the one that has just ended, is played for. Null for any other game.
-EventManager* EventOfGame();
+const TimedEvent* EventOfGame();
 
 // Whether another try at its level would still count.
 bool IsRoundOfGameOn();

@@ -5,26 +5,29 @@
 #include "Host/Core/Table.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Events/EventGame.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
-#include "Host/Managers/Journey/Progress.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Player/Awards.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Player/Trade.h"
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Road/SpecialGems.h"
+#include "Host/System/Settings.h"
 
 namespace {
 
 std::optional<Journey::Begun> begun;
 
-Refill& LivesFor(LevelSpot spot) { return spot.Kind() == GameKind::Mountain ? TICKETS_MGR->tickets : LIVES_MGR->lives; }
+const Refill& LivesFor(LevelSpot spot) { return spot.Kind() == GameKind::Mountain ? tickets : lives; }
 
 std::vector<Goods> OneOfEach(const std::vector<std::string>& things) {
   std::vector<Goods> goods;
@@ -34,8 +37,8 @@ std::vector<Goods> OneOfEach(const std::vector<std::string>& things) {
 
 // Not where time has filled them up meanwhile.
 void GiveLifeBack(const Journey::Begun& game) {
-  Refill& lives = LivesFor(game.spot);
-  if (game.livesBefore > 0 && (lives.IsPending() || lives.Count() < game.livesBefore)) lives.Add(1);
+  const Refill& taken = LivesFor(game.spot);
+  if (game.livesBefore > 0 && (taken.IsPending() || taken.Count() < game.livesBefore)) taken.Add(1);
 }
 
 void PaySpecialGems(const GameReport& report) {
@@ -60,8 +63,57 @@ void BookWin(const GameReport& report) {
   if (!IsWon(report.spot)) ShowWhatOpens(report.spot);
 }
 
+// In a treasure cave the stars are chests. Those of the events' levels pay, but count for nothing.
+void PayStars(const GameReport& report) {
+  const LevelSpot spot = report.spot;
+  const std::string land = std::to_string(spot.Land());
+  for (int star = ThePlayer().ResultOf(spot).stars + 1; star <= report.result.stars; ++star) {
+    if (spot.IsCaveLevel()) {
+      RaiseStatistic("cave" + land + "Chests", 1);
+      Trade({.gives = {Caves::InChest(spot, star)}});
+      continue;
+    }
+    if (Config().Get("GoldEnabled")) Trade({.gives = {{"Gold", Journey::GoldForStar(star)}}});
+    if (spot.Kind() != GameKind::Level) continue;
+    RaiseStatistic("land" + land + "Stars", 1);
+    RaiseStatistic("stars", 1);
+  }
+}
+
+void CountStatistics(const GameReport& report) {
+  const std::pair<const char*, double> counts[] = {
+      {"games", 1},
+      {"levels", !report.challengeDay && report.result.stars > 0 && ThePlayer().ResultOf(report.spot).stars == 0},
+      {"totalScore", report.result.score},
+      {"matches", report.matches},
+      {"gems", report.gems},
+      {"diamonds", report.diamonds},
+      {"superWilds", report.superWilds},
+      {"keys", report.keys},
+      {"burstsMade", report.burstsMade},
+      {"extraTurns", report.extraTurns},
+  };
+  for (const auto& [name, count] : counts) RaiseStatistic(name, count);
+  RaiseStatisticTo("topScore", report.result.score);
+  RaiseStatisticTo("bestPlay", report.bestPlay);
+  RaiseStatisticTo("bestMultiplier", report.bestMultiplier);
+}
+
+// By what was won before.
+void BookResult(const GameReport& report) {
+  CountStatistics(report);
+  if (report.challengeDay) {
+    DailyChallenge::Count(*report.challengeDay, report.result);
+  } else {
+    PayStars(report);
+    ThePlayer().KeepResult(report.spot, report.result);
+    QuickQuest::CountGame(report.spot, report.result.stars);
+  }
+  GiveAwards();
+}
+
 EndGameStats StatsBeforeStars(const GameReport& report) {
-  const Player& player = ThePlayer();
+  const Player player = ThePlayer();
   const LevelResult best =
       report.challengeDay ? DailyChallenge::ResultOf(*report.challengeDay) : player.ResultOf(report.spot);
   EndGameStats stats{
@@ -74,7 +126,7 @@ EndGameStats StatsBeforeStars(const GameReport& report) {
       .newStars = std::max(best.stars, report.result.stars),
       .oldPersonalBest = best.score,
       .oldGold = player.Owned("Gold"),
-      .doShowQuickQuest = QQ_MGR->ShouldCurrentLevelShowIcon()};
+      .doShowQuickQuest = QuickQuest::StarToWin(report.spot) > 0};
   for (const char* gem : kSpecialGems) stats.oldSpecialGems[gem] = player.Owned(gem);
   return stats;
 }
@@ -90,7 +142,7 @@ bool Journey::Begin(LevelSpot spot, const std::vector<std::string>& boosts) {
   if (Trade({.takes = price}) != Traded::Done) return false;
   begun = Begun{.spot = spot, .boosts = boosts, .paid = paid, .livesBefore = livesBefore};
   BeginEventGame(spot);
-  GOP_EVENT_MGR->Renew();  // a crate whose time ran out while the map was open is not won any more
+  GiftsOnPath::Renew();  // a crate whose time ran out while the map was open is not won any more
   return true;
 }
 
@@ -112,18 +164,22 @@ const std::optional<Journey::Begun>& Journey::BegunGame() { return begun; }
 EndGameStats Journey::Settle(const GameReport& report) {
   const OneWrite write;
   const std::optional<Begun> game = std::exchange(begun, {});
-  const bool isWon = report.result.stars > 0 && report.spot.Entry();
+  const bool isOnMap = static_cast<bool>(report.spot.Entry());  // else the challenge, or a developer's test level
+  const bool isWon = isOnMap && report.result.stars > 0;
   if (isWon && game && game->spot == report.spot) GiveLifeBack(*game);
   if (isWon) BookWin(report);
-  else if (report.spot.Entry()) ThePlayer().SetSeen("Tips", "LostLevel");
+  else if (isOnMap) SetSeen("Tips", "LostLevel");
   SettleEventGame(report);
 
   EndGameStats stats = StatsBeforeStars(report);
-  const Earned earned = CountGame(ThePlayer(), report);
-  if (isWon) DIG_SPOT_MGR->CountWin();
-  for (const std::string& award : earned.awards) ShowLater("Award", award);
-  for (const int card : earned.starCards) ShowLater("StarCard", card);
-  stats.currentStars = static_cast<int>(StatisticOf(ThePlayer(), "stars"));
-  stats.isQuickQuestComplete = stats.doShowQuickQuest && !QQ_MGR->ShouldCurrentLevelShowIcon();
+  if (isOnMap || report.challengeDay) BookResult(report);
+  if (isWon) DigSpots::CountWin();
+  stats.currentStars = static_cast<int>(StatisticOf("stars"));
+  stats.isQuickQuestComplete = stats.doShowQuickQuest && QuickQuest::StarToWin(report.spot) == 0;
   return stats;
+}
+
+int Journey::GoldForStar(int star) {
+  constexpr int kGold[] = {1, 3, 5};
+  return star >= 1 && star <= 3 ? kGold[star - 1] : 0;
 }

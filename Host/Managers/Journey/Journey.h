@@ -29,4 +29,7 @@ void CallOff();  // it can't be played, and gives back what it took
 // Books a game that has ended, won or lost. A win gives the life back, so losing, leaving and a kill cost one.
 EndGameStats Settle(const GameReport& report);
 
+// What the star, 1 to 3, of any level pays when it is first won.
+int GoldForStar(int star);
+
 }  // namespace Journey

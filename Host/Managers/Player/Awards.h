@@ -1,21 +1,13 @@
-// The award stamps and star cards that a player's statistics earn him.
+// The award stamps and star cards that the player's statistics earn him.
 #pragma once
 
-#include <string>
-#include <vector>
+#include <string_view>
 
-#include "Host/Managers/Player/ThePlayer.h"
+// Gives those that he has earned and not had yet. They wait in `ToShow`: an award by its key in `AwardList`, a star
+// card by its number.
+void GiveAwards();
 
-// For the dialogs that tell the player.
-struct Earned {
-  std::vector<std::string> awards;  // keys of `AwardList`
-  std::vector<int> starCards;       // by their numbers
-};
-
-// Gives what he has earned and not had yet.
-Earned GiveWhatIsEarned(Player& player);
-
-bool HasAward(const Player& player, std::string_view award);
+bool HasAward(std::string_view award);
 
 // The points that his star cards add to the score of a level.
-int BonusScoreOf(const Player& player);
+int BonusScore();

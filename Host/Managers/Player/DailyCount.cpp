@@ -4,12 +4,12 @@
 #include "Host/System/TimeOfDay.h"
 
 int64_t CountOfToday(const char* name) {
-  const Record& stored = ThePlayer().Section(name);
-  return WholeNumber(stored, "day") == Today() ? WholeNumber(stored, "count") : 0;
+  const CardRecord stored = ThePlayer().Section(name);
+  return stored.Number("day") == Today() ? stored.Number("count") : 0;
 }
 
 void RaiseCountOfToday(const char* name) {
-  ThePlayer().Section(name).Set("count", CountOfToday(name) + 1);
-  ThePlayer().Section(name).Set("day", Today());
-  SavePlayersSoon();
+  const CardRecord stored = ThePlayer().Section(name);
+  stored.Set("count", CountOfToday(name) + 1);
+  stored.Set("day", Today());
 }

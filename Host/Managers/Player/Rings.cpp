@@ -2,15 +2,8 @@
 
 #include "Host/Managers/Player/ThePlayer.h"
 
-namespace {
-
-constexpr const char* kIsOff = "HintRingIsOff";
-
-}  // namespace
+static constexpr const char* kIsOff = "HintRingIsOff";
 
 bool HasInstantHints() { return ThePlayer().Owned(kHintRing) > 0 && !ThePlayer().Section("Options").Get(kIsOff); }
 
-void SwitchInstantHints() {
-  ThePlayer().Section("Options").Set(kIsOff, HasInstantHints());
-  SavePlayersSoon();
-}
+void SwitchInstantHints() { ThePlayer().Section("Options").Set(kIsOff, HasInstantHints()); }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Player/ThePlayer.h"
 
 namespace {
 
@@ -16,20 +17,19 @@ Value RowOf(std::string_view statistic) {
 
 }  // namespace
 
-double StatisticOf(const Player& player, std::string_view name) {
-  const Value value = player.Section(kStatistics).Get(name);
+double StatisticOf(std::string_view name) {
+  const Value value = ThePlayer().Section(kStatistics).Get(name);
   if (value.IsNumber()) return value.Number();
   const Value row = RowOf(name);
   return row ? row["initialValue"].Number() : 0;
 }
 
-void RaiseStatisticTo(Player& player, std::string_view name, double value) {
+void RaiseStatisticTo(std::string_view name, double value) {
   const Value row = RowOf(name);
   const double most = row ? row["maximumValue"].Number() : value;
-  player.Section(kStatistics).Set(name, std::max(StatisticOf(player, name), std::min(value, most)));
-  SavePlayersSoon();
+  ThePlayer().Section(kStatistics).Set(name, std::max(StatisticOf(name), std::min(value, most)));
 }
 
-void RaiseStatistic(Player& player, std::string_view name, double by) {
-  if (by > 0) RaiseStatisticTo(player, name, StatisticOf(player, name) + by);
+void RaiseStatistic(std::string_view name, double by) {
+  if (by > 0) RaiseStatisticTo(name, StatisticOf(name) + by);
 }

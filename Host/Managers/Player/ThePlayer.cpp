@@ -2,18 +2,23 @@
 
 #include <algorithm>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Lands/LandSizes.h"
 
 namespace {
 
-constexpr int64_t kMostOwned = 2'000'000'000;
 constexpr int kFirstGold = 50;
-constexpr int kGoldForStars[] = {1, 3, 5};
+constexpr std::string_view kShown = ".shown";
+
+LevelSpot currentLevel;
+
+Record& Players() { return GlobalRecord("Players"); }
+Record& CurrentPlayers() { return Players().Get("current").AsRecord(); }
 
 std::string SeenFlag(std::string_view category, std::string_view key) {
-  return std::string(category) + "." + std::string(key) + ".shown";
+  return std::string(category) + "." + std::string(key) + std::string(kShown);
 }
 
 // On the card: 408 for a level of the main path, "35.13" for a side level.
@@ -23,14 +28,21 @@ Value KeyOf(LevelSpot spot) {
 
 }  // namespace
 
-Record& Player::Section(std::string_view name) const {
-  if (!record_->Get(name).IsRecord()) record_->Set(name, new Record);
-  return record_->Get(name).AsRecord();
+Player ThePlayer() { return Player(CurrentPlayers().Get(1)); }
+
+std::string Player::Name() const {
+  const Value name = Get("Name");
+  return name.IsText() ? name.String() : kDefaultName;
+}
+
+void Player::SetName(std::string_view name) const {
+  const size_t first = name.find_first_not_of(' ');
+  if (first != name.npos) Set("Name", name.substr(first, name.find_last_not_of(' ') - first + 1));
 }
 
 int Player::Owned(std::string_view thing) const {
-  if (thing == "Gold" && !Section("Possessions").Get(thing)) return kFirstGold;
-  return static_cast<int>(std::clamp<int64_t>(WholeNumber(Section("Possessions"), thing), 0, kMostOwned));
+  const CardRecord possessions = Section("Possessions");
+  return thing == "Gold" && !possessions.Get(thing) ? kFirstGold : possessions.Count(thing);
 }
 
 int Player::LevelsWonInARow() const {
@@ -42,7 +54,7 @@ int Player::LevelsWonInARow() const {
 
 // A card from before there were gates has passed those that its won levels lie behind.
 int Player::OpenLand() const {
-  const int passed = static_cast<int>(std::clamp<int64_t>(WholeNumber(*record_, "OpenLand"), 1, TotalLands()));
+  const int passed = std::max(1, Count("OpenLand", TotalLands()));
   if (StarsOfLevel(LastLevelOfLand(passed) + 1) == 0) return passed;  // spares the walk over all levels
   return std::max(passed, LandOfLevel(LevelsWonInARow()));
 }
@@ -53,36 +65,60 @@ int Player::ReachedLevel() const {
   return isAtLandsEnd && OpenLand() == LandOfLevel(won) ? won : won + 1;
 }
 
-int Player::StarsOfLevel(int level) const { return ResultOf({level}).stars; }
-
 LevelResult Player::ResultOf(LevelSpot spot) const {
   const Value result = Section("LevelResults").Get(KeyOf(spot));
-  if (!result.IsRecord()) return {};
-  const auto number = [&](const char* key, int64_t most) {
-    return static_cast<int>(std::clamp<int64_t>(WholeNumber(result.AsRecord(), key), 0, most));
-  };
-  return {number("stars", 3), number("score", kMostOwned)};
+  return {CountIn(result, "stars", 3), CountIn(result, "score")};
 }
 
-void Player::KeepResult(LevelSpot spot, LevelResult result) {
+void Player::KeepResult(LevelSpot spot, LevelResult result) const {
   const LevelResult best = ResultOf(spot);
   const int stars = std::max(best.stars, result.stars), score = std::max(best.score, result.score);
   Section("LevelResults").Set(KeyOf(spot), Table{{"stars", stars}, {"score", score}});
-  SavePlayersSoon();
 }
 
-void Player::EnterLevel(LevelSpot spot) {
-  currentLevel_ = spot.sideLand ? 0 : spot.number;
-  isPlayingVadILevel_ = spot.Kind() == GameKind::Mountain;
+bool HasSeen(std::string_view category, std::string_view key) {
+  return static_cast<bool>(ThePlayer().Section("Options").Get(SeenFlag(category, key)));
 }
 
-bool Player::HasSeen(std::string_view category, std::string_view key) const {
-  return static_cast<bool>(Section("Options").Get(SeenFlag(category, key)));
+void SetSeen(std::string_view category, std::string_view key, bool seen) {
+  ThePlayer().Section("Options").Set(SeenFlag(category, key), seen ? Value(true) : Value());
 }
 
-void Player::SetSeen(std::string_view category, std::string_view key, bool seen) {
-  Section("Options").Set(SeenFlag(category, key), seen ? Value(true) : Value());
-  SavePlayersSoon();
+void ForgetAllSeen() {
+  const CardRecord options = ThePlayer().Section("Options");
+  for (const Record::Entry& option : options.Entries()) {
+    if (ToText(option.key).ends_with(kShown)) options.Set(option.key, {});
+  }
 }
 
-int Player::GetGoldForStarAward(int star, int) const { return star >= 1 && star <= 3 ? kGoldForStars[star - 1] : 0; }
+LevelSpot CurrentLevel() { return currentLevel; }
+void EnterLevel(LevelSpot spot) { currentLevel = spot; }
+
+void SetCurrentPlayerByPlayerIndex(int index, int slot) {
+  const Value player = Players().Get(index);
+  if (!player) throw Error("there is no player with the index " + std::to_string(index));
+  CurrentPlayers().Set(slot, player);
+}
+
+bool SetCurrentPlayerFromGuid(Value guid, int slot) {
+  const auto takes = [&](const Value& player) {
+    if (!player.IsRecord() || player["guid"] != guid) return false;
+    CurrentPlayers().Set(slot, player);
+    return true;
+  };
+  for (int index = 1; index <= kPlayers; ++index) {
+    if (takes(Players().Get(index))) return true;
+  }
+  const std::vector<Record::Entry> others = Players().Get("remote").AsRecord().Entries();
+  return std::ranges::any_of(others, takes, &Record::Entry::value);
+}
+
+static const Publish publishing{
+    {"PLAYER_MGR.GetCurrentPlayer", [](int slot) { return Value(CurrentPlayers().Get(slot)); }},
+    {"PLAYER_MGR.GetCurrentPlayerName", [] { return ThePlayer().Name(); }},
+    {"PLAYER_MGR.GetDefaultPlayerName", [] { return kDefaultName; }},
+    {"PLAYER_MGR.SetCurrentPlayerByPlayerIndex", SetCurrentPlayerByPlayerIndex},
+    {"SetCurrentPlayerFromGuid", SetCurrentPlayerFromGuid},
+    {"HasSeen", [](std::string category, std::string key) { return HasSeen(category, key); }},
+    {"SetSeen", [](std::string category, std::string key, bool seen) { SetSeen(category, key, seen); }},
+};

@@ -5,8 +5,6 @@
 
 #include "Host/System/TimeOfDay.h"
 
-constexpr Seconds kDay = 24 * 60 * 60;
-
 // "29:59", "1:05:00"; "0:00" when it is over.
 std::string Countdown(Seconds left);
 

@@ -9,6 +9,8 @@ namespace {
 
 constexpr const char* kToShow = "ToShow";
 
+std::vector<Value> Entries() { return ThePlayer().Section(kToShow).List(); }
+
 auto IsOfKind(std::string_view kind) {
   return [kind](const Value& entry) { return entry.IsRecord() && entry["kind"] == Value(kind); };
 }
@@ -17,29 +19,26 @@ auto IsOfKind(std::string_view kind) {
 
 void ShowLater(std::string_view kind, const Value& what) {
   ThePlayer().Section(kToShow).Append(Table{{"kind", kind}, {"what", what}});
-  SavePlayersSoon();
-}
-
-Value NextToShow(std::string_view kind) {
-  const std::vector<Value>& entries = ThePlayer().Section(kToShow).List();
-  const auto next = std::ranges::find_if(entries, IsOfKind(kind));
-  return next == entries.end() ? Value() : (*next)["what"];
-}
-
-void MarkShown(std::string_view kind) {
-  std::vector<Value> entries = ThePlayer().Section(kToShow).List();
-  const auto shown = std::ranges::find_if(entries, IsOfKind(kind));
-  if (shown == entries.end()) return;
-  entries.erase(shown);
-  ThePlayer().record().Set(kToShow, {});
-  for (const Value& entry : entries) ThePlayer().Section(kToShow).Append(entry);
-  SavePlayersSoon();
 }
 
 std::vector<Value> AllToShow(std::string_view kind) {
   std::vector<Value> all;
-  for (const Value& entry : ThePlayer().Section(kToShow).List()) {
+  for (const Value& entry : Entries()) {
     if (IsOfKind(kind)(entry)) all.push_back(entry["what"]);
   }
   return all;
+}
+
+Value NextToShow(std::string_view kind) {
+  const std::vector<Value> all = AllToShow(kind);
+  return all.empty() ? Value() : all.front();
+}
+
+void MarkShown(std::string_view kind) {
+  std::vector<Value> entries = Entries();
+  const auto shown = std::ranges::find_if(entries, IsOfKind(kind));
+  if (shown == entries.end()) return;
+  entries.erase(shown);
+  ThePlayer().Set(kToShow, {});
+  for (const Value& entry : entries) ThePlayer().Section(kToShow).Append(entry);
 }

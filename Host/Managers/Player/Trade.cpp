@@ -5,21 +5,18 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 
 namespace {
 
-constexpr int64_t kMostOwned = 2'000'000'000;
-
 int openWrites = 0;
 
-Record& Stamps() { return ThePlayer().Section("Trades"); }
+CardRecord Stamps() { return ThePlayer().Section("Trades"); }
 
-Refill* RefillOf(const std::string& thing) {
-  if (thing == "Lives") return &LIVES_MGR->lives;
-  return thing == "Tickets" ? &TICKETS_MGR->tickets : nullptr;
+const Refill* RefillOf(const std::string& thing) {
+  return thing == "Lives" ? &lives : thing == "Tickets" ? &tickets : nullptr;
 }
 
 bool HasAll(const std::vector<Goods>& wanted) {
@@ -32,20 +29,20 @@ bool HasAll(const std::vector<Goods>& wanted) {
 }
 
 void ChangeOwned(const std::string& thing, int64_t by) {
-  ThePlayer().Section("Possessions").Set(thing, std::min(ThePlayer().Owned(thing) + by, kMostOwned));
+  ThePlayer().Section("Possessions").Set(thing, std::min<int64_t>(ThePlayer().Owned(thing) + by, kMostOwned));
 }
 
 void Spend(const Goods& goods) {
-  Refill* const refill = RefillOf(goods.thing);
+  const Refill* const refill = RefillOf(goods.thing);
   if (!refill) return ChangeOwned(goods.thing, -goods.amount);
   for (int spent = 0; spent < goods.amount; ++spent) refill->Spend();
 }
 
 void Give(const Goods& goods) {
-  if (goods.thing == "InfiniteLives") return LIVES_MGR->lives.MakeInfinite(Seconds{60} * goods.amount);
-  if (Refill* const refill = RefillOf(goods.thing)) return refill->Add(goods.amount);
+  if (goods.thing == "InfiniteLives") return lives.MakeInfinite(Seconds{60} * goods.amount);
+  if (const Refill* const refill = RefillOf(goods.thing)) return refill->Add(goods.amount);
   ChangeOwned(goods.thing, goods.amount);
-  if (goods.thing.starts_with("Special")) ThePlayer().SetSeen("SpecialGems", goods.thing);
+  if (goods.thing.starts_with("Special")) SetSeen("SpecialGems", goods.thing);
 }
 
 void CheckAmounts(const std::vector<Goods>& list) {
@@ -68,9 +65,7 @@ Traded Trade(const Deal& deal) {
   return Traded::Done;
 }
 
-bool WasTraded(const Once& once) {
-  return Stamps().Get(once.source) && WholeNumber(Stamps(), once.source) >= once.stamp;
-}
+bool WasTraded(const Once& once) { return Stamps().Get(once.source) && Stamps().Number(once.source) >= once.stamp; }
 
 GoldBalance CheckGold() {
   const Value gold = ThePlayer().Section("Possessions").Get("Gold");
@@ -92,7 +87,7 @@ bool MendGold() {
 OneWrite::OneWrite() { ++openWrites; }
 
 OneWrite::~OneWrite() {
-  if (--openWrites == 0) PLAYER_MGR->Save();
+  if (--openWrites == 0) SavePlayers();
 }
 
 static const Publish publishing{{"Debug_Give", [](std::string thing, int amount) {

@@ -13,20 +13,14 @@ Once PrizeOf(int land) { return {"Cave" + std::to_string(land)}; }
 
 }  // namespace
 
-std::vector<LevelSpot> Caves::LevelsOf(int land) {
-  std::vector<LevelSpot> levels;
-  for (int index = 1; index <= CaveLevelsInLand(land); ++index) levels.push_back({SidePathsInLand(land) + index, land});
-  return levels;
-}
-
 bool Caves::IsOpen(int land) { return CaveLevelsInLand(land) > 0 && IsWon({LastLevelOfLand(land)}); }
 
 int Caves::LevelsToWin(int land) {
-  return CaveLevelsInLand(land) - static_cast<int>(std::ranges::count_if(LevelsOf(land), IsWon));
+  return CaveLevelsInLand(land) - static_cast<int>(std::ranges::count_if(CaveLevelsOf(land), IsWon));
 }
 
 bool Caves::IsCompleted(int land) {
-  return std::ranges::all_of(LevelsOf(land), [](LevelSpot spot) { return ThePlayer().ResultOf(spot).stars == 3; });
+  return std::ranges::all_of(CaveLevelsOf(land), [](LevelSpot spot) { return ThePlayer().ResultOf(spot).stars == 3; });
 }
 
 Goods Caves::InChest(LevelSpot spot, int chest) {

@@ -8,9 +8,6 @@
 
 namespace Caves {
 
-// None in a land without a cave.
-std::vector<LevelSpot> LevelsOf(int land);
-
 bool IsOpen(int land);
 int LevelsToWin(int land);
 bool IsCompleted(int land);  // with all its chests

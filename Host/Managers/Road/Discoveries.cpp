@@ -11,7 +11,7 @@ namespace {
 constexpr struct { int price, yield; } kLevels[Discovery::kTopLevel + 1] = {{0, 0}, {10, 30}, {20, 50}, {30, 80}};
 constexpr int kDaysOfStock = 5;  // that each level adds
 
-Record& OnCard() { return ThePlayer().Section("Discoveries"); }
+CardRecord OnCard() { return ThePlayer().Section("Discoveries"); }
 
 }  // namespace
 
@@ -51,18 +51,13 @@ std::optional<int> Discovery::FirstMissingPiece() const {
   return std::nullopt;
 }
 
-int64_t Discovery::Kept(const char* key) const {
-  const Value kept = OnCard().Get(land_);
-  return kept.IsRecord() ? std::max<int64_t>(WholeNumber(kept.AsRecord(), key), 0) : 0;
-}
-
 // The bar begins anew.
 void Discovery::Keep(int level, int stock) const {
   OnCard().Set(land_, Table{{"level", level}, {"stock", stock}, {"since", PlayerTime()}});
 }
 
-int Discovery::Level() const { return static_cast<int>(std::min<int64_t>(Kept("level"), kTopLevel)); }
-int Discovery::Stock() const { return static_cast<int>(std::min<int64_t>(Kept("stock"), FullStock())); }
+int Discovery::Level() const { return CountIn(OnCard().Get(land_), "level", kTopLevel); }
+int Discovery::Stock() const { return CountIn(OnCard().Get(land_), "stock", FullStock()); }
 
 int Discovery::FullStock() const {
   int stock = 0;
@@ -72,7 +67,8 @@ int Discovery::FullStock() const {
 
 double Discovery::Fill() const {
   if (Stock() == 0) return 0;
-  return std::clamp(static_cast<double>(PlayerTime() - Kept("since")) / kTimeToFill, 0.0, 1.0);
+  const Seconds since = OnCard().Section(land_).Number("since");
+  return std::clamp(static_cast<double>(PlayerTime() - since) / kDay, 0.0, 1.0);
 }
 
 bool Discovery::CanHarvest() const { return Fill() >= 1.0 / 3; }

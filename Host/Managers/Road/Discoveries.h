@@ -13,7 +13,6 @@
 class Discovery {
  public:
   static constexpr int kTopLevel = 3;
-  static constexpr Seconds kTimeToFill = 24 * 60 * 60;
 
   static std::optional<Discovery> OfLand(int land);  // none in land 1 and beyond the last
   static std::vector<Discovery> Reached();           // those of the open lands, the lowest first
@@ -50,7 +49,6 @@ class Discovery {
 
  private:
   Discovery(int land, Value entry) : land_(land), entry_(std::move(entry)) {}
-  int64_t Kept(const char* key) const;
   void Keep(int level, int stock) const;
   int PayOut() const;
 

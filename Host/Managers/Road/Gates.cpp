@@ -7,6 +7,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Road/SpecialGems.h"
+#include "Host/Services/StandIn.h"
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
 
@@ -18,22 +19,22 @@ constexpr Seconds kTimeForFriends = 60 * 60;
 constexpr int UsualCost(int land) { return land <= 2 ? 0 : land == 3 ? 100 : land <= 28 ? 200 : 350; }
 
 // What he did while he stood at the gate.
-Record& Stored() { return ThePlayer().Section("Gate"); }
+CardRecord Stored() { return ThePlayer().Section("Gate"); }
 
 int Setting(const std::string& key, int usual) {
-  return Config().Get(key) ? static_cast<int>(std::clamp<int64_t>(WholeNumber(Config(), key), 0, 1'000'000)) : usual;
+  return Config().Get(key) ? CountIn(&Config(), key, 1'000'000) : usual;
 }
 
 bool OpenFor(const std::vector<Goods>& price) {
   const int land = Gates::Waiting();
   if (land == 0 || !std::ranges::all_of(price, Gates::IsSocketFilled)) return false;
   const OneWrite write;
-  Gates::OpenUpTo(land);
+  OpenLandsUpTo(land);
   return Trade({.takes = price}) == Traded::Done;
 }
 
 bool HaveFriendsAnswered() {
-  return Gates::HasAskedFriends() && PlayerTime() >= WholeNumber(Stored(), "askedAt") + kTimeForFriends;
+  return Gates::HasAskedFriends() && PlayerTime() >= Stored().Number("askedAt") + kTimeForFriends;
 }
 
 }  // namespace
@@ -58,30 +59,26 @@ int Gates::Waiting() {
 
 int Gates::WinsToGo() {
   const int replays = Setting(Format("Gate_%d_Replays", {ThePlayer().OpenLand() + 1}), kUsualReplays);
-  return replays - static_cast<int>(std::clamp<int64_t>(WholeNumber(Stored(), "wins"), 0, replays));
+  return replays - Stored().Count("wins", replays);
 }
 
 bool Gates::HasAskedFriends() { return static_cast<bool>(Stored().Get("askedAt")); }
 
-void Gates::AskFriends() {
-  if (HasAskedFriends() || Waiting() == 0) return;
-  Stored().Set("askedAt", PlayerTime());
-  SavePlayersSoon();
+void Gates::AskFriends(const std::function<void()>& asked) {
+  Request(Service::Friends, [asked](Answer answer) {
+    if (answer != Answer::Yes || HasAskedFriends() || Waiting() == 0) return;
+    Stored().Set("askedAt", PlayerTime());
+    asked();
+  });
 }
 
 bool Gates::OpenWithGems() { return OpenFor(CostOf(Waiting())); }
 
 bool Gates::OpenIfFree() {
   const bool isFree = CostOf(Waiting()).empty() || WinsToGo() == 0 || HaveFriendsAnswered();
-  return isFree ? OpenFor({}) : OpenFor({kPass.goods});
+  return isFree ? OpenFor({}) : OpenFor({{"GatePass", 1}});
 }
 
 void Gates::CountWin() {
-  if (Waiting() != 0) Stored().Set("wins", WholeNumber(Stored(), "wins") + 1);
-}
-
-void Gates::OpenUpTo(int land) {
-  ThePlayer().record().Set("OpenLand", land);
-  ThePlayer().record().Set("Gate", {});
-  SavePlayersSoon();
+  if (Waiting() != 0) Stored().Set("wins", Stored().Number("wins") + 1);
 }

@@ -2,13 +2,12 @@
 // after enough further wins or with the help of friends.
 #pragma once
 
+#include <functional>
 #include <vector>
 
-#include "Host/Managers/Shop/Products.h"
+#include "Host/Managers/Player/Trade.h"
 
 namespace Gates {
-
-inline const Product kPass = {.goods = {"GatePass", 1}, .gold = 30};
 
 // Of the gate into that land, in the order of its sockets. The first gate has none.
 std::vector<Goods> CostOf(int land);
@@ -19,15 +18,12 @@ int Waiting();
 
 int WinsToGo();  // until it is free
 bool HasAskedFriends();
-void AskFriends();
+void AskFriends(const std::function<void()>& asked);
 
 // Each tells whether the gate that he stands at has opened.
 bool OpenWithGems();
 bool OpenIfFree();  // or with the pass that he has bought
 
 void CountWin();  // before the win's result is kept
-
-// Without any cost, for developers.
-void OpenUpTo(int land);
 
 }  // namespace Gates

@@ -7,8 +7,6 @@
 #include "Host/Core/Table.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Road/Caves.h"
-#include "Host/Managers/Road/Gates.h"
 
 namespace {
 
@@ -42,9 +40,15 @@ std::vector<LevelSpot> TunnelsOf(int land) {
   return tunnels;
 }
 
+std::vector<LevelSpot> CaveLevelsOf(int land) {
+  std::vector<LevelSpot> levels;
+  for (int index = 1; index <= CaveLevelsInLand(land); ++index) levels.push_back({SidePathsInLand(land) + index, land});
+  return levels;
+}
+
 std::vector<LevelSpot> SideSpotsOf(int land) {
   std::vector<LevelSpot> spots = TunnelsOf(land);
-  if (const auto cave = Caves::LevelsOf(land); !cave.empty()) spots.push_back(cave.front());
+  if (const auto cave = CaveLevelsOf(land); !cave.empty()) spots.push_back(cave.front());
   return spots;
 }
 
@@ -54,9 +58,8 @@ PathPlace PathPlace::Previous() const {
 }
 
 PathPlace TokenAt() {
-  const Record& stored = ThePlayer().Section(kTokenAt);
-  const int64_t level = std::clamp<int64_t>(WholeNumber(stored, "level"), 0, LastLevelOfLand(TotalLands()));
-  return {static_cast<int>(level), static_cast<bool>(stored.Get("isGate"))};
+  const CardRecord stored = ThePlayer().Section(kTokenAt);
+  return {stored.Count("level", LastLevelOfLand(TotalLands())), static_cast<bool>(stored.Get("isGate"))};
 }
 
 PathPlace TokenBelongsAt() {
@@ -64,17 +67,19 @@ PathPlace TokenBelongsAt() {
   return IsWon({reached}) && !HasWonLastLevel() ? PathPlace{reached + 1, true} : PathPlace{reached};
 }
 
-void PutTokenAt(PathPlace place) {
-  ThePlayer().record().Set(kTokenAt, Table{{"level", place.level}, {"isGate", place.isGate}});
-  SavePlayersSoon();
-}
+void PutTokenAt(PathPlace place) { ThePlayer().Set(kTokenAt, Table{{"level", place.level}, {"isGate", place.isGate}}); }
 
 bool HasWonLastLevel() { return IsWon({LastLevelOfLand(TotalLands())}); }
+
+void OpenLandsUpTo(int land) {
+  ThePlayer().Set("OpenLand", land);
+  ThePlayer().Set("Gate", {});
+}
 
 void Debug_ReachLevel(int level) {
   if (!LevelSpot{level}.Entry()) throw Error("there is no level " + std::to_string(level));
   for (int before = 1; before < level; ++before) ThePlayer().KeepResult({before}, {.stars = 1});
-  Gates::OpenUpTo(LandOfLevel(level));
+  OpenLandsUpTo(LandOfLevel(level));
   PutTokenAt(TokenBelongsAt());
 }
 

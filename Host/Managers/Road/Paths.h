@@ -15,6 +15,7 @@ bool IsWon(LevelSpot spot);
 LevelSpot HangsOn(LevelSpot spot);
 
 std::vector<LevelSpot> TunnelsOf(int land);
+std::vector<LevelSpot> CaveLevelsOf(int land);  // none in a land without a cave
 
 // The tunnels, and the cave by its first level.
 std::vector<LevelSpot> SideSpotsOf(int land);
@@ -34,6 +35,9 @@ PathPlace TokenBelongsAt();
 void PutTokenAt(PathPlace place);
 
 bool HasWonLastLevel();
+
+// Opens their gates, whatever he has done at the one before him.
+void OpenLandsUpTo(int land);
 
 // For developers: as if he had won every level before that one with a star and passed their gates, with nothing paid.
 void Debug_ReachLevel(int level);

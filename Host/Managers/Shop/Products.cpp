@@ -2,7 +2,6 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
-#include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Store.h"
 
@@ -20,7 +19,7 @@ struct Row {
 constexpr Row kProducts[] = {
     {kAnyPowerup, 3, 15},      {kAnyPowerup, 7, 30},      {kAnyPowerup, 15, 60},
     {"SuperMatch", 3, 25},     {"SuperMatch", 7, 50},     {"SuperMatch", 15, 100},
-    {"ContinueToken", 1, 10},
+    {"ContinueToken", 1, 10},  {"GatePass", 1, 30},
     {"Lives", 5, 12},          {"Lives", 11, 24},         {"Lives", 18, 36},
     {"Tickets", 5, 12},        {"Tickets", 11, 24},       {"Tickets", 18, 36},
     {"InfiniteLives", 30, 12}, {"InfiniteLives", 60, 20}, {"InfiniteLives", 120, 36},
@@ -48,12 +47,6 @@ std::string PriceTextOf(const Product& product) {
 Traded BuyWithGold(const Product& product, const std::optional<Once>& once) {
   if (product.gold <= 0) throw Error(product.goods.thing + " has no price in gold");
   return Trade({.takes = {{"Gold", product.gold}}, .gives = {product.goods}, .once = once});
-}
-
-void OfferGold(int missing) {
-  if (ScreenObject* const screen = CurrentScreenObject()) {
-    screen->StartDialog("GoldDialog_WithMessage", "GoldDialog", /*pausesGame=*/false, {missing});
-  }
 }
 
 bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done) {

@@ -21,9 +21,6 @@ std::string PriceTextOf(const Product& product);
 
 Traded BuyWithGold(const Product& product, const std::optional<Once>& once = {});
 
-// Opens the gold dialog for a player who lacks so much.
-void OfferGold(int missing);
-
 // Through the store. The goods are booked before `done` hears of it, and the player is thanked after. False while the
 // store is busy.
 bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done = {});

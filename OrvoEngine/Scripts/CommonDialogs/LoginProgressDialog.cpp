@@ -9,7 +9,6 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
@@ -50,9 +49,7 @@ bool IsPreview() { return IsDebugUIAllowed() && Editing(); }
 std::string TextField() {
   const Value forced = FindGlobal("DebugLoginProgress_TextField");
   if (IsPreview() && forced.IsText()) return (forced.View().starts_with("text_") ? "" : "text_") + forced.String();
-  if (!PLAYER_MGR) return "";
-  const std::string inPlay = PLAYER_MGR->GetCurrentRemotePlayerID();
-  const std::string signedIn = PLAYER_MGR->GetNextRemotePlayerID();
+  const std::string inPlay = AccountOfPlayer(), signedIn = signInService.account().value_or(Account()).id;
   if (inPlay == signedIn) return "";
   if (inPlay.empty()) return "text_needsLogout";
   return signedIn.empty() ? "text_needsLogin" : "text_needsLogoutThenLogin";
@@ -64,11 +61,8 @@ std::string TextField() {
 // has no name of his own.
 FUNCTION(std::string, ResolveLoginProgressText, std::string key) {
   if (key != "NewPlayer" && key != "OldPlayer" && key != "AsOldPlayer") return "";
-  std::string name;
-  if (PLAYER_MGR) {
-    name = key == "NewPlayer" ? PLAYER_MGR->GetNextRemotePlayerName() : PLAYER_MGR->GetCurrentPlayerName();
-    if (name == PLAYER_MGR->GetDefaultPlayerName()) return "";
-  }
+  std::string name = key == "NewPlayer" ? signInService.account().value_or(Account()).name : ThePlayer().Name();
+  if (name == kDefaultName) return "";
   if (IsPreview()) name = "Fake Player";
   if (name.empty()) return "";
   return Format(key == "AsOldPlayer" ? STRINGS("PlayerChoiceDescription_asPlayerNameFormat", " as \"%s\"")
@@ -342,7 +336,7 @@ void FollowSignIn() {
   if (!page.empty() && !OpenDialog()) CurrentScreen().StartDialog(kDialog, kDialog, true);
   const Actor dialog = OpenDialog();
   if (!dialog) return;
-  const bool isChoosing = dialog["shownPage"] == "playerChoice", hasFailed = RAVE && RAVE->HasFailed();
+  const bool isChoosing = dialog["shownPage"] == "playerChoice", hasFailed = signInService.HasFailed();
   if (!page.empty()) {
     dialog["shownPage"] = page;
     dialog.Call("ShowPage", {page});

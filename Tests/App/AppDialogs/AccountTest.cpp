@@ -3,8 +3,9 @@
 #include "Host/Guide/AccountPrompts.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Managers/Road/Paths.h"
@@ -41,8 +42,8 @@ class AccountTest : public ClickingTest {
 }  // namespace
 
 TEST_F(AccountTest, TheProfileTurnsTheCardsThatAreReached) {
-  RaiseStatistic(ThePlayer(), "stars", 20);
-  RaiseStatistic(ThePlayer(), "gems", 2500);
+  RaiseStatistic("stars", 20);
+  RaiseStatistic("gems", 2500);
   Open("RillanePlayerDialog");
   ASSERT_EQ(Rows().size(), 50u);
   EXPECT_TRUE(Rows()[1]["frontCover"].visible);
@@ -74,12 +75,12 @@ TEST_F(AccountTest, TheFirstSignInIsThankedForOnce) {
 }
 
 TEST_F(AccountTest, OnlyNoThanksForgetsTheAccountThatWasLost) {
-  ThePlayer().record().Set("RemotePlayerID", "lost");
+  ThePlayer().Set("RemotePlayerID", "lost");
   EXPECT_THAT(AllOf(ShowOwed), ElementsAre("LoginRepromptDialog"));
-  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "lost");
+  EXPECT_EQ(AccountOfPlayer(), "lost");
   Open("LoginRepromptDialog");
   Click({"noThanksButton"});
-  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "");
+  EXPECT_EQ(AccountOfPlayer(), "");
 }
 
 TEST_F(AccountTest, PromptsComeAtTheirLevelsAndDoNotNag) {
@@ -150,7 +151,7 @@ TEST_F(AccountTest, GoldThatCannotBeIsMendedOnce) {
     SwitchToScreen("MenuScreen");
     Wait(1000);
     Click({row.fix, row.done});
-    PLAYER_MGR->Load();
+    LoadPlayers();
     SwitchToScreen("MenuScreen");
     EXPECT_EQ(TopName(), "");
     EXPECT_EQ(Owned("Gold"), row.after);

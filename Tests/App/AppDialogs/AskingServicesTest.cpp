@@ -3,12 +3,12 @@
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Play/Outing.h"
 #include "Host/Services/Network.h"
@@ -84,9 +84,9 @@ class AskingServicesTest : public ClickingTest {
   }
 
   static std::string Belongings() {
-    std::string all = PLAYER_MGR->GetCurrentRemotePlayerID() + std::to_string(LIVES_MGR->CountAvailableLives());
+    std::string all = AccountOfPlayer() + std::to_string(lives.Count());
     for (const char* section : {"Possessions", "Trades", "Inbox", "Videos"}) {
-      all += Literal(&ThePlayer().Section(section));
+      all += Literal(ThePlayer().Section(section).AsValue());
     }
     return all;
   }
@@ -108,7 +108,7 @@ class AskingServicesTest : public ClickingTest {
 }  // namespace
 
 TEST_F(AskingServicesTest, TheStore) {
-  for (OfferManager* pack : Packs()) pack->StartIfDue();
+  for (const Pack* pack : kPacks) pack->StartIfDue();
   SwitchToScreen("EmptyScreen");
   const std::vector<Place> places = {
       {"gold", Opens("GoldDialog"), "GoldPackage1.PriceButton", CountOf("Gold"), 50},
@@ -121,7 +121,7 @@ TEST_F(AskingServicesTest, TheStore) {
 }
 
 TEST_F(AskingServicesTest, TheSignIn) {
-  WaitForRoundOf(*LAB_EVENT_MGR);
+  WaitForRoundOf(levelLab);
   const std::pair<const char*, const char*> buttons[] = {
       {"OptionsDialog", "facebookConnectButton"},       {"LoginPromptDialog", "facebookConnectButton"},
       {"LoginRepromptDialog", "facebookConnectButton"}, {"ConnectUpsellDialog", "SignInButton"},
@@ -140,11 +140,11 @@ TEST_F(AskingServicesTest, Friends) {
   Debug_ReachLevel(LastLevelOfLand(5));
   ThePlayer().KeepResult({LastLevelOfLand(5)}, {1, 100});
   const auto inInbox = [] { return static_cast<int>(Inbox().size()); };
-  const auto lives = [] { return LIVES_MGR->CountAvailableLives(); };
+  const auto countLives = [] { return lives.Count(); };
   const auto isDelighted = [] { return Seen("text") && TextOf("text").find("delighted") != std::string::npos; };
   const std::vector<Place> places = {
       {"asking for lives", Opens("AskFriendsDialog"), "AskFriendsButton", inInbox, 3},
-      {"inbox", Opens("MessagesDialog", {"CheckAllButton"}), "AcceptButton", lives, 3, "gift"},
+      {"inbox", Opens("MessagesDialog", {"CheckAllButton"}), "AcceptButton", countLives, 3, "gift"},
       {"helping", Opens("FriendsStuckDialog", {"CheckAllButton"}), "AcceptButton", [] { return !FriendInNeed(); }},
       {"inviting", Opens("InviteFriendsSelectionDialog", {"SelectAllCheckBox"}), "InviteButton", isDelighted},
       {"gate", Opens("AskFriendsDialog_levels"), "AskFriendsButton", Gates::HasAskedFriends},
@@ -156,8 +156,8 @@ TEST_F(AskingServicesTest, Videos) {
   Connect();
   TakeWheelPrize(0);
   const auto digUpGold = [] {
-    ThePlayer().record().Set("DigSpot", Table{{"thing", "Gold"}, {"level", 45}, {"number", 1}});
-    DIG_SPOT_MGR->Dig();
+    ThePlayer().Set("DigSpot", Table{{"thing", "Gold"}, {"level", 45}, {"number", 1}});
+    DigSpots::Dig();
     Trade({.takes = {{"Gold", 3}}});  // what the find itself pays
     Open("GoldDialog_DigSpot", {"Gold", 3});
   };
@@ -180,15 +180,15 @@ TEST_F(AskingServicesTest, Support) {
 
 TEST_F(AskingServicesTest, Scores) {
   Connect();
-  WaitForRoundOf(*LAB_EVENT_MGR);
+  WaitForRoundOf(levelLab);
   const std::vector<Place> places = {
       {"intro", Opens("LabEventIntroDialog"), nullptr, Shows("RankLabel")},
       {"leaders", Opens("LabEventLeaderboardDialog"), nullptr, Shows("RankLabel")},
       {"level", [] { ShowStartDialog({44}); }, nullptr, Shows("TopScoresScrollableArea.ScrollableArea")},
   };
   TryAll("Scores", "be loaded", places);
-  LAB_EVENT_MGR->CountGame(EventManager::Round(), 1, {.result = {1, 5000}});
-  const auto isPosted = [] { return LAB_EVENT_MGR->IsPosted(EventManager::Round()); };
+  levelLab.CountGame(TimedEvent::Round(), 1, {.result = {1, 5000}});
+  const auto isPosted = [] { return levelLab.IsPosted(TimedEvent::Round()); };
   TryAll("Scores", "be loaded", {{"posting", Opens("LabEventIntroDialog"), nullptr, isPosted}});
 }
 

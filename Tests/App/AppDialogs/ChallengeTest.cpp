@@ -1,7 +1,8 @@
 #include "Host/Guide/Actions.h"
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"
 #include "Host/System/Settings.h"
@@ -35,7 +36,7 @@ class ChallengeTest : public OnMapTest {
 TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   const std::string stars = "LevelDefs_" + DailyChallenge::GameOf(Today()).rules->name + "_stars";
   Config().Set(stars + "1", 1000);
-  RaiseStatistic(ThePlayer(), "stars", 2);
+  RaiseStatistic("stars", 2);
   PerformAction("DailyChallenge");
   Wait(1200);
   EXPECT_EQ(TopName(), "WelcomeToDailyChallengeDialog");
@@ -66,7 +67,7 @@ TEST_F(ChallengeTest, ALostOneCostsNoLifeAndOffersNoMoreSpins) {
   const AutoPlayer player;
   while (player.PlayOne()) EXPECT_NE(player.Game().phase, board::Phase::OutOfSpins);
   EXPECT_EQ(TopName(), "GameOverDialog");
-  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 5);
+  EXPECT_EQ(lives.Count(), 5);
 }
 
 TEST_F(ChallengeTest, YesterdaysWinnerIsRevealedOnce) {

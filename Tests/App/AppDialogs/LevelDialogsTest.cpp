@@ -5,9 +5,9 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Journey/Journey.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/Outing.h"
@@ -124,7 +124,7 @@ TEST_F(LevelDialogsTest, PlayPaysForTheTickedBoostsAndALifeOnce) {
   EXPECT_EQ(AutoPlayer().Game().spinSavers, 3);
   EXPECT_EQ(ThePlayer().Owned("SpinSaver"), 1);
   EXPECT_EQ(ThePlayer().Owned("StartBurst"), 2);
-  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 4);
+  EXPECT_EQ(lives.Count(), 4);
 }
 
 TEST_F(LevelDialogsTest, ALockedBoostIsNotTickedAndAMissingOneIsOffered) {
@@ -152,7 +152,7 @@ TEST_F(LevelDialogsTest, WithoutALifeTheStartDialogStaysAndNothingIsPaid) {
 }
 
 TEST_F(LevelDialogsTest, ClosingACaveLevelsDialogLeadsBackIntoItsCave) {
-  OpenStart(Caves::LevelsOf(5)[1]);
+  OpenStart(CaveLevelsOf(5)[1]);
   SavePicture("start in a cave");
   EXPECT_EQ(Text("LevelNumber"), "2");
   EXPECT_FALSE(StarGoalOf(Top(), 1)["Gold"].visible);
@@ -164,7 +164,7 @@ TEST_F(LevelDialogsTest, ClosingACaveLevelsDialogLeadsBackIntoItsCave) {
 TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
   const int gold = ThePlayer().Owned("Gold");
   PlayFor(2, {25});
-  const double stars = StatisticOf(ThePlayer(), "stars");
+  const double stars = StatisticOf("stars");
   Wait(700);
   EXPECT_EQ(Counter("GoldButton"), gold);
   EXPECT_EQ(Counter("StarCardRankButton"), stars - 2);
@@ -183,7 +183,7 @@ TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
 }
 
 TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {
-  const LevelSpot spot = Caves::LevelsOf(5)[0];
+  const LevelSpot spot = CaveLevelsOf(5)[0];
   const std::string gem = Caves::InChest(spot, 2).thing;
   PlayFor(3, spot);
   const Actor goldBar = Find("TopBar"), gemsBar = Find("TopBar_SpecialGems");
@@ -200,7 +200,7 @@ TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {
 }
 
 TEST_F(LevelDialogsTest, EachButtonLeadsWhereItSaysAlsoInTheMiddleOfThePresentation) {
-  const LevelSpot level{25}, cave = Caves::LevelsOf(5)[0];
+  const LevelSpot level{25}, cave = CaveLevelsOf(5)[0];
   const struct {
     LevelSpot spot;
     int stars;
@@ -270,7 +270,7 @@ TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainA
   Click("RefreshButton");
   SavePicture("leaderboard");
   ASSERT_EQ(Listed().size(), kMostTopScores);
-  EXPECT_EQ(Listed()[0], PLAYER_MGR->GetCurrentPlayerName());
+  EXPECT_EQ(Listed()[0], ThePlayer().Name());
   EXPECT_FALSE(Part("LoadingLabel").visible || Part("RefreshButton").visible);
   EXPECT_FALSE(Part("Player1")["MailButton"].visible);
 }

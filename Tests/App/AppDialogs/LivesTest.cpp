@@ -2,8 +2,10 @@
 
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/Rings.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Videos.h"
@@ -20,10 +22,10 @@ using testing::HasSubstr;
 
 class LivesTest : public ClickingTest {
  protected:
-  ~LivesTest() override { TICKETS_MGR->isTicketModeEnabled = false; }
+  ~LivesTest() override { isTicketMode = false; }
 
   static void UseUp(const char* thing) { Trade({.takes = {{thing, 5}}}); }
-  static int Lives() { return LIVES_MGR->CountAvailableLives(); }
+  static int Lives() { return lives.Count(); }
   static void Pass(Seconds time) {
     SetDeviceTime(DeviceTime() + time);
     Wait(1000);
@@ -68,12 +70,12 @@ TEST_F(LivesTest, TheWaitEndsWithTheNextLifeOrOnTheMountainWithTheNextTicket) {
   Pass(20 * 60);
   EXPECT_EQ(TopName(), "");
 
-  TICKETS_MGR->isTicketModeEnabled = true;
+  isTicketMode = true;
   Open("NoMoreLivesDialog");
   EXPECT_EQ(TextOf("titleText"), "No More Tickets");
   Click({"MoreLivesNowButton"});
   Buy("PriceButton_better");
-  EXPECT_EQ(TICKETS_MGR->CountAvailableTickets(), 11);
+  EXPECT_EQ(tickets.Count(), 11);
   EXPECT_EQ(TopName(), "");
 }
 
@@ -89,7 +91,7 @@ TEST_F(LivesTest, EachPackGivesWhatItsPanelSays) {
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(row.button + std::to_string(row.lives));
-    PLAYER_MGR->ClearCurrentPlayer();
+    ClearThePlayer();
     Config().Set("IAP_InfiniteLivesWithMaxLivesBest", row.isBestInfinite);
     if (!row.isFull) UseUp("Lives");
     SwitchToScreen("MapScreen");
@@ -99,7 +101,7 @@ TEST_F(LivesTest, EachPackGivesWhatItsPanelSays) {
     Buy(row.button);
     EXPECT_EQ(Owned("Gold"), 50 - row.gold);
     EXPECT_EQ(Lives(), row.lives);
-    EXPECT_EQ((LIVES_MGR->lives.TimeToInfiniteEnd() + 59) / 60, row.minutes);
+    EXPECT_EQ((lives.TimeToInfiniteEnd() + 59) / 60, row.minutes);
   }
 }
 
@@ -124,7 +126,7 @@ TEST_F(LivesTest, WhoDeclinesMayAskHisFriendsOnceADayAndTakesTheirLivesFromTheIn
   Open("MessagesDialog");
   Tap(Seen("ScrollableArea").FindChild("checkBox"));
   Click({"AcceptButton"});
-  PLAYER_MGR->Load();
+  LoadPlayers();
   EXPECT_EQ(Lives(), 1);
   EXPECT_THAT(Inbox(), testing::ElementsAre("Bruno (bot)", "Chiyo (bot)"));
 
@@ -229,7 +231,7 @@ TEST_F(WheelTest, ASpinThatIsBrokenOffCostsAndGivesNothing) {
 TEST_F(WheelTest, AVideoBringsOneMoreSpinADay) {
   Spin();
   Click({"StopButton", "WheelButton", "ViewPowerupWheelVideoButton", "CancelButton"});
-  PLAYER_MGR->Load();
+  LoadPlayers();
   const int before = Wealth();
   Spin();
   EXPECT_GT(Wealth(), before);

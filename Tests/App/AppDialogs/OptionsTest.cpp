@@ -1,10 +1,9 @@
 // The dialogs that the menu leads to, by the clicks of a player.
 
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/Trade.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"
@@ -68,7 +67,7 @@ TEST_F(OptionsTest, DeletingTheAccountAsksTwiceAndKeepsTheProgress) {
   Click({"YesDeleteButton"});
   EXPECT_EQ(TopName(), "AccountDeleteTakeSomeTimePanel");
   EXPECT_FALSE(IsSignedIn());
-  EXPECT_EQ(PLAYER_MGR->GetCurrentRemotePlayerID(), "");
+  EXPECT_EQ(AccountOfPlayer(), "");
   EXPECT_EQ(ThePlayer().Owned("Gold"), 70);
 }
 
@@ -126,7 +125,7 @@ TEST_F(OptionsTest, AnOffersButtonComesWithItsDialogAndOpensNoSecond) {
   Wait(1000);
   EXPECT_FALSE(screen["pack"].visible);
   for (int level = 1; level < 8; ++level) ThePlayer().KeepResult({level}, {1, 100});
-  WP_MGR->StartIfDue();
+  welcomePack.StartIfDue();
   Wait(1000);
   EXPECT_TRUE(screen["pack"].visible);
   EXPECT_EQ(TopName(), "WelcomePackDialog");

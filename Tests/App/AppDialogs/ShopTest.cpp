@@ -4,14 +4,15 @@
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Guide/Actions.h"
-#include "Host/Guide/NewsFeedManager.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/Guide/Prompts.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/DailyDeal.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"
@@ -199,7 +200,7 @@ TEST_F(ShopTest, TheShopSellsWhatIsUnlockedAndStaysOpen) {
 
 TEST_F(ShopTest, APackIsBoughtOnceFromItsRowWhichThenGoes) {
   Debug_ReachLevel(10);
-  WP_MGR->StartIfDue();
+  welcomePack.StartIfDue();
   Wait(600);
   Click({"CancelButton"});
   Open("ShopDialog");
@@ -229,7 +230,7 @@ TEST_F(ShopTest, TheOfferPackComesInEachOfItsFormsInTurn) {
   Debug_ReachLevel(40);
   std::set<std::string> dialogs;
   for (int time = 0; time < 16; ++time) {
-    ASSERT_TRUE(OP_MGR->StartIfDue());
+    ASSERT_TRUE(offerPack.StartIfDue());
     EXPECT_TRUE(Top()["GetButton"]) << TopName();
     dialogs.insert(TopName());
     SetDeviceTime(DeviceTime() + 14 * kDay);
@@ -239,7 +240,7 @@ TEST_F(ShopTest, TheOfferPackComesInEachOfItsFormsInTurn) {
 
 TEST_F(ShopTest, AnOfferThatRunsOutWhileItsDialogIsOpenSaysSoAndSellsNothing) {
   Debug_ReachLevel(10);
-  WP_MGR->StartIfDue();
+  welcomePack.StartIfDue();
   Open("DailyDealDialog");
   SetDeviceTime(DeviceTime() + 3 * kDay);
   for (const char* button : {"PriceButton", "GetButton"}) {
@@ -287,7 +288,7 @@ TEST_F(ShopTest, TheNewsMarkWhatIsUnreadAndDropWhatIsDismissed) {
   EXPECT_FALSE(Top().FindChild("Offers")) << "it was the section's only row";
   EXPECT_THAT(RowNames(), Contains("NewsItem_PlayLevel"));
   EXPECT_FALSE(Seen("UnreadIcon") || Seen("EmptyLabel"));
-  for (const FeedItem& item : NF_MGR->Items()) NF_MGR->HideFeedItem(item.uid, true);
+  for (const FeedItem& item : NewsFeed::Items()) NewsFeed::HideFeedItem(item.uid, true);
   Click({"Today"});
   EXPECT_TRUE(Seen("EmptyLabel") && RowNames().empty());
 }
@@ -295,8 +296,8 @@ TEST_F(ShopTest, TheNewsMarkWhatIsUnreadAndDropWhatIsDismissed) {
 TEST_F(ShopTest, TheRatingsPromptComesOnceAndCountsAmongTheDaysOffers) {
   Debug_ReachLevel(13);
   ThePlayer().Section("Statistics").Set("levels", 12);
-  EXPECT_TRUE(RatingsPromptDialog_ShowIfConditionsAreMet("BeatLevel12"));
-  EXPECT_FALSE(RatingsPromptDialog_ShowIfConditionsAreMet("BeatLevel13"));
+  EXPECT_TRUE(RatingsPromptDialog_ShowIfConditionsAreMet());
+  EXPECT_FALSE(RatingsPromptDialog_ShowIfConditionsAreMet());
   EXPECT_TRUE(OfferWithinLimits([] { return true; }));
   EXPECT_FALSE(OfferWithinLimits([] { return true; }));
 }
@@ -314,7 +315,7 @@ TEST_F(ShopTest, TheWelcomePackComesOnTheMapAndItsButtonCanBeHiddenThere) {
     EXPECT_EQ(TopName(), "");
   }
   EXPECT_FALSE(button.visible);
-  EXPECT_TRUE(WP_MGR->IsOn());
+  EXPECT_TRUE(welcomePack.IsOn());
 }
 
 TEST_F(ShopTest, TheNewsLeadToTheNextLevelAndToOneOfTheQuickQuest) {
@@ -325,7 +326,7 @@ TEST_F(ShopTest, TheNewsLeadToTheNextLevelAndToOneOfTheQuickQuest) {
     Click({(row + ".actionButton").c_str()});
     EXPECT_EQ(TopName(), "StartQuestGameDialog");
     const int level = Top()["number"].Integer();
-    EXPECT_TRUE(row == "NewsItem_PlayLevel" ? level == 25 : QQ_MGR->StarToWin(level) > 0) << level;
+    EXPECT_TRUE(row == "NewsItem_PlayLevel" ? level == 25 : QuickQuest::StarToWin({level}) > 0) << level;
     Click({"CancelButton"});
   }
 }

@@ -3,13 +3,15 @@
 #include "Host/Core/Random.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/NoteManager.h"
+#include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "Tests/App/AppDialogs/ClickingTest.h"
@@ -58,7 +60,7 @@ class TimedEventsTest : public ClickingTest {
     FAIL() << offer << " is never offered";
   }
 
-  static void Join(const EventManager& event) {
+  static void Join(const TimedEvent& event) {
     WaitForRoundOf(event);
     SignIn();
     Wait(1000);
@@ -80,9 +82,9 @@ class TimedEventsTest : public ClickingTest {
   }
 
   // From the map and back, as the simple player, who may need a second try.
-  static void Win(const EventManager& event, const char* button) {
-    const bool isMountain = &event == VADI_EVENT_MGR;
-    for (int tries = 0; tries < 5 && event.GetCurrentPlayerScore() == 0; ++tries) {
+  static void Win(const TimedEvent& event, const char* button) {
+    const bool isMountain = &event == &kingOfTheMountain;
+    for (int tries = 0; tries < 5 && event.Score() == 0; ++tries) {
       Click({button});
       if (Where() == event.kind.welcomeDialog) Click({"PlayButton"});
       Click({"PlayButton"});
@@ -108,7 +110,7 @@ class TimedEventsTest : public ClickingTest {
     return ranks;
   }
 
-  EventManager &lab = *LAB_EVENT_MGR, &burst = *BURST_TOURNAMENT_EVENT_MGR, &mountain = *VADI_EVENT_MGR;
+  const TimedEvent &lab = levelLab, &burst = burstTournament, &mountain = kingOfTheMountain;
 };
 
 }  // namespace
@@ -120,16 +122,16 @@ TEST_F(TimedEventsTest, AWeekOfEventsIsPlayedAndItsPrizesAreClaimed) {
   Click({"PlayButton", "ConnectButton"});
   AwaitOnMap();
 
-  const std::pair<EventManager*, const char*> week[] = {
+  const std::pair<const TimedEvent*, const char*> week[] = {
       {&lab, "LabEventButton"}, {&burst, "BurstTournamentButton"}, {&mountain, "VadIButton"}};
   for (const auto& [event, button] : week) {
     SCOPED_TRACE(button);
     for (const auto& other : week) EXPECT_EQ(!!Seen(other.second), other.first == event);
     Win(*event, button);
-    ASSERT_GT(event->GetCurrentPlayerScore(), 0);
+    ASSERT_GT(event->Score(), 0);
     SavePicture(std::string("map with ") + button);
 
-    event->AddScore(event->Standings(EventManager::Round())[0].score);
+    event->AddScore(event->Standings(TimedEvent::Round())[0].score);
     WaitDays(event->kind.days);
     SwitchToScreen("MapScreen");
     AwaitOnMap(event->kind.name + std::string("ResultsDialog"));
@@ -150,8 +152,8 @@ TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
   EXPECT_THAT(Text("LoadingLabel"), HasSubstr("Complete level"));
   Click({"OKButton", "MapButton_big", "LevelButton1"});
   SavePicture("start on the mountain");
-  EXPECT_EQ(TICKETS_MGR->CountAvailableTickets(), 4);
-  EXPECT_EQ(LIVES_MGR->CountAvailableLives(), 5);
+  EXPECT_EQ(tickets.Count(), 4);
+  EXPECT_EQ(lives.Count(), 5);
 
   EndGameWith("Win2StarButton");
   EXPECT_EQ(Text("ScoreLabel"), "Crowns: 2");
@@ -179,8 +181,8 @@ TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
   EXPECT_EQ(Where(), "VadIPrizeDialog") << "an open dialog keeps him on the mountain";
   Click({"CancelButton"});
   AwaitOnMap("VadIResultsDialog");
-  EXPECT_FALSE(TICKETS_MGR->IsTicketModeEnabled());
-  EXPECT_FALSE(ThePlayer().IsPlayingVadILevel());
+  EXPECT_FALSE(isTicketMode);
+  EXPECT_FALSE((CurrentLevel().Kind() == GameKind::Mountain));
   const int gold = Gold();
   Click({"OkayButton"});
   EXPECT_EQ(Gold(), gold);
@@ -193,17 +195,17 @@ TEST_F(TimedEventsTest, TheDailyChallengeBeginsFromTheMountainWithoutTickets) {
   SetOutForChallenge({});
   Wait(1000);
   EXPECT_TRUE(AutoPlayer().AwaitTurn());
-  EXPECT_FALSE(TICKETS_MGR->IsTicketModeEnabled());
+  EXPECT_FALSE(isTicketMode);
 }
 
 TEST_F(TimedEventsTest, AGameCountsForTheRoundInWhichItBegan) {
   Join(lab);
-  const int64_t round = EventManager::Round();
+  const int64_t round = TimedEvent::Round();
   Click({"LabEventButton", "PlayButton"});
   EndGameWith("Win3StarButton", [] { WaitDays(7); });
   EXPECT_TRUE(Seen("LeaderboardBox"));
   EXPECT_GT(lab.ScoreIn(round), 0);
-  EXPECT_EQ(lab.GetCurrentPlayerScore(), 0);
+  EXPECT_EQ(lab.Score(), 0);
   Click({"OKButton"});
   EXPECT_FALSE(Seen("RetryButton")) << "that level belongs to the round that is over";
 }
@@ -214,7 +216,7 @@ TEST_F(TimedEventsTest, AGameThatBeginsAfterItsRoundCountsForNone) {
   WaitDays(2);
   EndGameWith("Win3StarButton");
   EXPECT_THAT(Text("LoadingLabel"), HasSubstr("event has ended"));
-  EXPECT_EQ(lab.GetCurrentPlayerScore() + burst.GetCurrentPlayerScore(), 0);
+  EXPECT_EQ(lab.Score() + burst.Score(), 0);
 }
 
 TEST_F(TimedEventsTest, WhatCouldNotBePostedIsPostedBackOnTheMap) {
@@ -246,7 +248,7 @@ TEST_F(TimedEventsTest, BurstsAtStakeAreAskedAboutOnceAGame) {
   player.Click("LabGoalButton");
   Wait(700);
   SavePicture("goal of the tournament");
-  EXPECT_EQ(Text("metricText"), burst.GetMetricDescriptionText(false));
+  EXPECT_EQ(Text("metricText"), Translated(burst.kind.metricDescription));
   const std::string made = Text("currentScoreText");
   Wait(5000);
 
@@ -260,7 +262,7 @@ TEST_F(TimedEventsTest, BurstsAtStakeAreAskedAboutOnceAGame) {
   ASSERT_TRUE(playUntilOutOfSpins(player));
   Click({"EndGameButton"});
   EXPECT_EQ(player.Game().phase, board::Phase::Over);
-  EXPECT_EQ(burst.GetCurrentPlayerScore(), 0);
+  EXPECT_EQ(burst.Score(), 0);
 }
 
 TEST_F(TimedEventsTest, TheLeaderboardListsATierOrThePlayersNeighbours) {
@@ -271,11 +273,11 @@ TEST_F(TimedEventsTest, TheLeaderboardListsATierOrThePlayersNeighbours) {
   Click({"MeButton"});
   EXPECT_EQ(Text("LoadingLabel"), "Unranked");
 
-  lab.AddScore(lab.Standings(EventManager::Round())[44].score);
+  lab.AddScore(lab.Standings(TimedEvent::Round())[44].score);
   Click({"MeButton"});
   EXPECT_EQ(ListedRanks().at(6), "#45 me");
 
-  lab.AddScore(lab.Standings(EventManager::Round())[29].score - lab.GetCurrentPlayerScore());
+  lab.AddScore(lab.Standings(TimedEvent::Round())[29].score - lab.Score());
   Click({"Tier2Button", "MeButton"});
   EXPECT_EQ(ListedRanks().back(), "#30 me");
   EXPECT_TRUE(Seen("ScrollableArea").CollidesWithGlobalPoint(Seen("HighlightBackground").GetGlobalCenterPoint()));

@@ -3,9 +3,10 @@
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Services/Downloads.h"
@@ -23,7 +24,7 @@ class WaysToDialogsTest : public OnMapTest {
   };
 
   WaysToDialogsTest() {
-    WaitForRoundOf(*LAB_EVENT_MGR);
+    WaitForRoundOf(levelLab);
     OpenAt(45);
   }
 
@@ -85,7 +86,7 @@ TEST_F(WaysToDialogsTest, FromTheRowsOfToday) {
 }
 
 TEST_F(WaysToDialogsTest, ToEachOfferFromItsRowsAndItsButton) {
-  for (OfferManager* pack : Packs()) pack->StartIfDue();
+  for (const Pack* pack : kPacks) pack->StartIfDue();
   Wait(600);
   DismissAll();
   Go({
@@ -106,10 +107,10 @@ TEST_F(WaysToDialogsTest, ToEachOfferFromItsRowsAndItsButton) {
 TEST_F(WaysToDialogsTest, ToEachEventFromItsRow) {
   Connect();
   Go({{{"NewsButton", "Events", "NewsItem_GoPEvent.actionButton"}, "GoPEventWelcomeDialog"}});
-  const std::pair<EventManager*, const char*> week[] = {
-      {LAB_EVENT_MGR, "NewsItem_LabEvent.actionButton"},
-      {BURST_TOURNAMENT_EVENT_MGR, "NewsItem_BurstTournamentEvent.actionButton"},
-      {VADI_EVENT_MGR, "NewsItem_VadIEvent.actionButton"}};
+  const std::pair<const TimedEvent*, const char*> week[] = {
+      {&levelLab, "NewsItem_LabEvent.actionButton"},
+      {&burstTournament, "NewsItem_BurstTournamentEvent.actionButton"},
+      {&kingOfTheMountain, "NewsItem_VadIEvent.actionButton"}};
   for (const auto& [event, row] : week) {
     const std::string name = event->kind.name;
     SetSeen("EventWelcome", name, false);
@@ -124,7 +125,7 @@ TEST_F(WaysToDialogsTest, ToEachEventFromItsRow) {
 
 TEST_F(WaysToDialogsTest, FromTheMountain) {
   Connect();
-  WaitForRoundOf(*VADI_EVENT_MGR);
+  WaitForRoundOf(kingOfTheMountain);
   OpenAt(45);
   SwitchToScreen("VadIMapScreen");
   Go({
@@ -149,7 +150,7 @@ TEST_F(WaysToDialogsTest, FromAGateAndIntoTheLandBehindIt) {
   Connect();
   Debug_ReachLevel(last);
   ThePlayer().KeepResult({last}, {1, 100});
-  GOP_EVENT_MGR->OpenCrate();
+  GiftsOnPath::OpenCrate();
   SwitchToScreen("MapScreen");
   DismissAll();
   Config().Set("StandIn_Download", "Yes");

@@ -1,7 +1,8 @@
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Player/LivesManager.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Player/Lives.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/TimeText.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Tests/App/InLanguage.h"
@@ -18,11 +19,11 @@ class TopBarTest : public GameTest {
     Define("BarDialog", Table{{"resource", "Dialog"},
                               {"introScriptName", "DropDialog_TopBar"},
                               {"dialogExitScriptName", "RaiseDialog_TopBar"}});
-    PLAYER_MGR->ClearCurrentPlayer();
+    ClearThePlayer();
     SwitchToScreen("BarScreen");
     bar = Actor(CurrentScreenObject()).FindChild("TopBar");
   }
-  ~TopBarTest() override { TICKETS_MGR->isTicketModeEnabled = false; }
+  ~TopBarTest() override { isTicketMode = false; }
 
   static void Open(const char* name) {
     CurrentScreenObject()->StartDialog("BarDialog", name, false);
@@ -93,34 +94,33 @@ TEST_F(TopBarTest, TellsWhatIsLeftAndCelebratesWhatIsWonOnlyWhereItIsSeen) {
   Wait(100);
   EXPECT_EQ(amount(), "5");
   EXPECT_EQ(std::string(time.text), "Full");
-  LIVES_MGR->lives.Spend();
+  lives.Spend();
   Wait(100);
   EXPECT_EQ(amount(), "4");
-  EXPECT_EQ(std::string(time.text), LIVES_MGR->DescribeTimeToNextLife());
+  EXPECT_EQ(std::string(time.text), Countdown(lives.TimeToNext()));
   for (const bool isShown : {false, true}) {
     bar.visible = isShown;
-    LIVES_MGR->lives.Add(1);
+    lives.Add(1);
     Wait(100);
     EXPECT_EQ(button.IsScaling(), isShown);
     Wait(1000);
   }
-  LIVES_MGR->lives.MakeInfinite(3600);
+  lives.MakeInfinite(3600);
   Wait(100);
   EXPECT_EQ(amount(), "∞");
 }
 
 TEST_F(TopBarTest, TicketsTakeThePlaceOfLivesInTheMountainEvent) {
-  TICKETS_MGR->isTicketModeEnabled = true;
-  TICKETS_MGR->tickets.Spend();
+  isTicketMode = true;
+  tickets.Spend();
   Open("Dialog");
   EXPECT_EQ(Value(bar["LivesButton"].image), "HUD_Tickets.png");
-  EXPECT_EQ(
-      std::string(bar["LivesButton"]["livesAmountLabel"].text), std::to_string(TICKETS_MGR->CountAvailableTickets()));
+  EXPECT_EQ(std::string(bar["LivesButton"]["livesAmountLabel"].text), std::to_string(tickets.Count()));
 }
 
 TEST_F(TopBarTest, TheCrownsOfTheMountainEventTakeThePlaceOfStars) {
-  TICKETS_MGR->isTicketModeEnabled = true;
-  VADI_EVENT_MGR->AddScore(7);
+  isTicketMode = true;
+  kingOfTheMountain.AddScore(7);
   bar.RunScript("ShowTopBarWithStarsFromDialog");
   Wait(1000);
   SavePicture("top bar on the mountain");
@@ -134,7 +134,7 @@ TEST_F(TopBarTest, SpecialGemsShowOnceTheyWereSeenButNotBesideTheStars) {
   Wait(100);
   EXPECT_FALSE(gems.visible);
   const double goldAlone = bar["GoldButton"].position.x;
-  ThePlayer().SetSeen("SpecialGems", "SpecialRed");
+  SetSeen("SpecialGems", "SpecialRed");
   Wait(100);
   EXPECT_TRUE(gems.visible);
   EXPECT_GT(bar["GoldButton"].position.x, goldAlone);

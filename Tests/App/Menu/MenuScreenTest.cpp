@@ -1,6 +1,6 @@
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
@@ -72,7 +72,7 @@ TEST_F(MenuScreenTest, ACustomGameLeavesTheProgressAlone) {
   Find("playOtherGamesButton").Call("Click");
   Wait(1000);
   EXPECT_TRUE(Find("AllGameViews"));
-  EXPECT_EQ(ThePlayer().CurrentLevel(), 0);
+  EXPECT_EQ(CurrentLevel().number, 0);
   CONFIG::Store("enable_all_game_types", false);
 }
 
@@ -87,7 +87,7 @@ TEST_F(MenuScreenTest, OnlyTheWayToTheMapShowsTheLoadingSign) {
 }
 
 TEST_F(MenuScreenTest, TheRatingSignShowsWhileItIsSwitchedOnAndThePlayerHasNotRated) {
-  PLAYER_MGR->ClearCurrentPlayer();
+  ClearThePlayer();
   const Actor sign = Find("PLWRatingButton");
   for (const Value& setting : {Value(false), Value(true), Value("perhaps"), Value(true)}) {
     CONFIG::Store("RateButton_Enabled", setting);

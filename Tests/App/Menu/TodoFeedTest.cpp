@@ -1,5 +1,6 @@
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
@@ -9,8 +10,8 @@
 
 class TodoFeedTest : public GameTest {
  protected:
-  TodoFeedTest() { PLAYER_MGR->ClearCurrentPlayer(); }
-  ~TodoFeedTest() override { PLAYER_MGR->ClearCurrentPlayer(); }
+  TodoFeedTest() { ClearThePlayer(); }
+  ~TodoFeedTest() override { ClearThePlayer(); }
 
   static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindChild(name); }
 

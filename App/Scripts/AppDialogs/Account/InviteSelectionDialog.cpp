@@ -25,7 +25,7 @@ void ListFriends(const Actor& dialog, const std::vector<std::string>& friends) {
 
 // With each tick: the sign-in brings the friends, and the rows are ticked by the list itself.
 void Update(Actor dialog) {
-  const std::vector<std::string> friends = FACEBOOK->Friends();
+  const std::vector<std::string> friends = FacebookFriends();
   if (friends.size() != ListOf(dialog).Content().Children().size()) ListFriends(dialog, friends);
   dialog.FindChild("NotConnectedText").visible = friends.empty() && !IsSignedIn();
   dialog.FindChild("InvitePromptText").visible = friends.empty() && IsSignedIn();

@@ -20,7 +20,7 @@ constexpr const char* kLandAward = "StarsLand";
 
 // It begins at the last card that he has.
 void ListStarCards(const Actor& dialog) {
-  const double stars = StatisticOf(ThePlayer(), "stars");
+  const double stars = StatisticOf("stars");
   Actor last;
   for (int number = 1; number <= static_cast<int>(GlobalRecord("StarRank").Length()); ++number) {
     const Actor card = AddRow(dialog, "StarRankCard");
@@ -33,8 +33,8 @@ void ListStarCards(const Actor& dialog) {
 void ListAward(const Actor& dialog, const std::string& name) {
   const Value award = GlobalRecord("AwardList").Get(name);
   if (!award) return;
-  const double progress = StatisticOf(ThePlayer(), award["requirements"][1].View());
-  ShowAward(AddRow(dialog, "StampCardView"), award, HasAward(ThePlayer(), name), progress);
+  const double progress = StatisticOf(award["requirements"][1].View());
+  ShowAward(AddRow(dialog, "StampCardView"), award, HasAward(name), progress);
 }
 
 // Those of the lands that are open to him, the newest first; before the first, that one.
@@ -72,7 +72,7 @@ void ShowTab(Actor dialog, Actor button) {
 }
 
 void Fill(Actor dialog, std::optional<std::string> tab) {
-  dialog["StarsIcon"]["numStars"].text = ToText(StatisticOf(ThePlayer(), "stars"));
+  dialog["StarsIcon"]["numStars"].text = ToText(StatisticOf("stars"));
   ShowTab(dialog, dialog["PageButtonPanel"].FindChild(tab.value_or(kTabs[0].button)));
 }
 

@@ -41,7 +41,7 @@ void Invite(std::vector<Value> ticked) {
 
 void ChooseFriends() {
   const Value rows = new Record;
-  for (const std::string& name : FACEBOOK->Friends()) rows.AsRecord().Append(Table{{"title", name}, {"text", ""}});
+  for (const std::string& name : FacebookFriends()) rows.AsRecord().Append(Table{{"title", name}, {"text", ""}});
   ShowDialog("PlayerSelectorDialog", {rows, MakeFunction(Invite)});
 }
 

@@ -52,7 +52,7 @@ TEMPLATE(StarCardWonDialog) {
 
 SCRIPT(Preshow_StarCardWonDialog, Actor dialog, int number) {
   const Actor card = dialog["StarRankCard"];
-  ShowStarCard(card, number, StatisticOf(ThePlayer(), "stars"));
+  ShowStarCard(card, number, StatisticOf("stars"));
   ShowFace(card, false);
   card.FindChild("ProgressBar").visible = card.FindChild("CheckMark_Full").visible = false;
   ShowClaim(dialog, false);

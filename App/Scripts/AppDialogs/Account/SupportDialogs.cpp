@@ -7,7 +7,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Guide/Publisher.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Services/Social.h"
 #include "Host/Services/StandIn.h"
@@ -35,14 +35,14 @@ Value IdLine(const char* key, double y) { return With(Line(key, y), Table{{"font
 void Copy(const Actor& label) { CopyAndTell(label.text); }
 
 void FillSupport(Actor dialog) {
-  const std::string id = PLAYER_MGR->GetCurrentRemotePlayerID();
+  const std::string id = AccountOfPlayer();
   if (!id.empty()) dialog["ParseUserName"].text = id;
   dialog["CopyButton"].active = !id.empty();
 }
 
 void ContactSupport() {
   LogLine("Support clicked");
-  if (PENNLOW) PENNLOW->ShowSupport(Language());
+  Publisher::ShowSupport(Language());
 }
 
 const DialogClass supportDialog("TechSupportDialog", {
@@ -58,7 +58,7 @@ std::string Diagnostics() {
   const Player& player = ThePlayer();
   return Format("version: %s\ndevice: %s\nlanguage: %s\nlevel: %d\nowned: %s\nstatistics: %s\n",
                 {GetVersionAsString(), Device().name, Language(), player.ReachedLevel(),
-                 Literal(&player.Section("Possessions")), Literal(&player.Section("Statistics"))});
+                 Literal(player.Section("Possessions").AsValue()), Literal(player.Section("Statistics").AsValue())});
 }
 
 void SaveDiagnostics(const Actor& dialog) {

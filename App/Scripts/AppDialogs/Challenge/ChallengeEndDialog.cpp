@@ -45,7 +45,7 @@ namespace {
 using Stats = Carried<EndGameStats>;
 
 bool IsFirstMedalOfItsDay(const EndGameStats& stats) { return stats.oldStars == 0 && stats.stars > 0; }
-double ChallengesBeaten() { return StatisticOf(ThePlayer(), "challenges"); }
+double ChallengesBeaten() { return StatisticOf("challenges"); }
 
 void CountUp(const Actor& line, int score) {
   constexpr int kSteps = 50;

@@ -6,6 +6,7 @@
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "Host/Core/Format.h"
+#include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Sound.h"
@@ -39,10 +40,7 @@ void Fill(Actor dialog) {
   dialog["textToShare"] = Format(STRINGS("ChallengeResultsShareFormat"), {winner.name, Int2Comma(winner.score)});
   ShowLeaderboard(dialog, board);
 
-  Record& seen = ThePlayer().Section("Options");
-  dialog["newToday"] = seen.Get("ChallengeResultsOf") != Value(Today() - 1);
-  seen.Set("ChallengeResultsOf", Today() - 1);
-  SavePlayersSoon();
+  dialog["newToday"] = DailyChallenge::SeeResultsOfYesterday();
 }
 
 void Share(Actor dialog) {

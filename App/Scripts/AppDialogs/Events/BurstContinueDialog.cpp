@@ -15,7 +15,7 @@ namespace {
 
 // Continue shows what it costs.
 void Fill(Actor dialog, std::optional<int> bursts, Value goOn) {
-  dialog["ScoreLabel"].text = BURST_TOURNAMENT_EVENT_MGR->GetProgressDescriptionText(bursts.value_or(-1));
+  dialog["ScoreLabel"].text = burstTournament.GetProgressDescriptionText(bursts.value_or(-1));
   dialog["goOn"] = goOn;
   const int tokens = ThePlayer().Owned("ContinueToken");
   if (tokens > 0) ShowPrize(dialog["ContinueButton"], "ContinueToken", 1);

@@ -123,7 +123,7 @@ void PresentPlain(const Actor& dialog, const EventSkin& skin, const Value& postR
 
 TEMPLATE(LabEventClaimDialog) {
   return ClaimDialog(kLabSkin, Table{
-      {"DescriptionLabel", EventText(LAB_EVENT_MGR->kind.metricDescription, 78, 20, "White")},
+      {"DescriptionLabel", EventText(levelLab.kind.metricDescription, 78, 20, "White")},
       {"ProgressBox", Hidden(EventPicture("LabLevelClaim_SmallLine.png", 126, Table{
           {"ProgressIcon", PlacedImage("Goal_Score.png", MidLeft, {10, 0})},
           {"ProgressCounter", CounterAt(27, 30)},

@@ -12,7 +12,7 @@
 #include "OrvoEngine/Scripts/Scaler.h"
 
 const EventSkin kLabSkin = {
-    .manager = LAB_EVENT_MGR,
+    .manager = &levelLab,
     .frame = "Dialog_LabLevelLong.png",
     .xmasFlag = "Dialog_LabLevel_Flag_xmas.png", .campaignFlag = "Dialog_BreastCancer_Flag.png",
     .title = {"TitleText", "LEVEL LAB!"},
@@ -26,7 +26,7 @@ const EventSkin kLabSkin = {
 };
 
 const EventSkin kBurstSkin = {
-    .manager = BURST_TOURNAMENT_EVENT_MGR,
+    .manager = &burstTournament,
     .frame = "DialogGeneric_Large.png",
     .xmasFlag = "Burst_Flag_xmas.png", .campaignFlag = "Dialog_BreastCancer_Flag.png",
     .title = {"DialogTitle", "BurstTournamentWelcomeTitle"},
@@ -41,7 +41,7 @@ const EventSkin kBurstSkin = {
 };
 
 const EventSkin kMountainSkin = {
-    .manager = VADI_EVENT_MGR,
+    .manager = &kingOfTheMountain,
     .frame = "DialogGeneric_Large.png",
     .xmasFlag = "Mountain_Flag_xmas.png", .campaignFlag = "",
     .title = {"DialogTitle", "VadIWelcomeTitle"},
@@ -68,7 +68,7 @@ constexpr Tier kTiers[] = {
 };
 
 std::string FlagOf(const EventSkin& skin) {
-  return Seasonal(skin.manager->GetIconImage(), skin.xmasFlag, skin.campaignFlag);
+  return Seasonal(skin.manager->kind.icon, skin.xmasFlag, skin.campaignFlag);
 }
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
 
 struct EventSkin {
   // A child and what it shows; no name where the event has none.
@@ -14,7 +14,7 @@ struct EventSkin {
     const char* shows = nullptr;
   };
 
-  EventManager*& manager;
+  const TimedEvent* manager;
   const char* frame;
   const char *xmasFlag, *campaignFlag;
   Part title, scenery, mascot;

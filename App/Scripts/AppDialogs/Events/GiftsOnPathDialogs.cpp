@@ -6,7 +6,7 @@
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
@@ -23,7 +23,7 @@ constexpr const char* kBrown = "Rillane_DarkBrown";
 
 void AddPrizes(const Actor& area) {
   constexpr double kPitch = 80;
-  const std::vector<Goods>& prizes = GOP_EVENT_MGR->Prizes();
+  const std::vector<Goods>& prizes = GiftsOnPath::Prizes();
   double x = -kPitch * static_cast<double>(prizes.size() - 1) / 2;
   for (const Goods& prize : prizes) {
     const Actor icon = CreateInstance(Placed("GoPEventClaimPrize", Center, Point{x, 0}));
@@ -37,11 +37,11 @@ void AddPrizes(const Actor& area) {
 // The news, which lead here, are also read on the mountain.
 void GoToCrate() {
   if (!TheMap()) CurrentScreenObject()->Leave("GoMap");
-  else if (GOP_EVENT_MGR->IsOn()) TheMap()->ScrollTo({GOP_EVENT_MGR->CrateLevel()});
+  else if (GiftsOnPath::IsOn()) TheMap()->ScrollTo({GiftsOnPath::CrateLevel()});
 }
 
 void FillLocked(Actor dialog) {
-  dialog.FindChild("InstructionText").text = Format(STRINGS("GoPDlgLockedFormat"), {GOP_EVENT_MGR->CrateLevel()});
+  dialog.FindChild("InstructionText").text = Format(STRINGS("GoPDlgLockedFormat"), {GiftsOnPath::CrateLevel()});
   AddPrizes(dialog.FindChild("PrizeArea"));
 }
 
@@ -53,7 +53,7 @@ void CelebrateAndClose(Actor dialog) {
 
 // The dialog stays until the prizes have been seen.
 bool OpenCrate(Actor dialog, Actor button) {
-  if (!GOP_EVENT_MGR->OpenCrate()) return false;
+  if (!GiftsOnPath::OpenCrate()) return false;
   button.active = false;
   dialog.FindChild("CrateClosed").visible = false;
   dialog.FindChild("CrateOpen").visible = true;
@@ -90,7 +90,7 @@ TEMPLATE(GoPEventDialogIcon) {
           {"widthLimit", 48},
           {"showBackground", true},
           {"color", kBrown},
-      }), [] { return GOP_EVENT_MGR->GetTimeRemainingText(); })},
+      }), [] { return GiftsOnPath::GetTimeRemainingText(); })},
   });
 }
 

@@ -4,6 +4,7 @@
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Events/EventGame.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
@@ -21,17 +22,17 @@ void Fill(const Actor& dialog, const EventSkin& skin) {
   }
   dialog["MessageLabel"].visible = dialog["ConnectButton"].visible = !IsSignedIn();
   if (!IsSignedIn()) return;
-  const std::optional<Standing> player = skin.manager->PlayersStanding(EventManager::Round());
+  const std::optional<Standing> player = skin.manager->PlayersStanding(TimedEvent::Round());
   const EventPrize prize = PrizeOfRank(player ? player->rank : 1);
   ShowPrize(dialog["PrizesButton"], prize.thing, prize.amount);
   if (prize.tier == 0) dialog["PrizesButton"]["textAlignmentOffset"] = Point{0, -2};
-  dialog["LeaderboardArea"].Call("Load", {EventManager::Round()});
+  dialog["LeaderboardArea"].Call("Load", {TimedEvent::Round()});
 }
 
 void Play(const EventSkin& skin) {
   const bool isOnOwnMap = &skin == &kMountainSkin && skin.manager->IsOn();
   if (isOnOwnMap) SwitchToScreen("VadIMapScreen");
-  else skin.manager->PlayEventGame();
+  else PlayEventGame(*skin.manager);
 }
 
 DialogClass::Behaviour Intro(const EventSkin& skin) {
@@ -41,7 +42,7 @@ DialogClass::Behaviour Intro(const EventSkin& skin) {
           {"PrizesButton", [&skin] { skin.manager->ShowPrizeDialog(); }},
           {"LeadersButton", [&skin] { skin.manager->ShowLeaderboardDialog(false); }},
           {"PlayButton", [&skin] { Play(skin); }},
-          {"ConnectButton", [&skin] { skin.manager->LogIn(); }},
+          {"ConnectButton", [&skin] { SignIn(); }},
       },
   };
 }

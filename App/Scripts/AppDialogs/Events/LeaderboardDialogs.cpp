@@ -63,7 +63,7 @@ DialogClass::Behaviour Leaderboard(const EventSkin& skin) {
   const auto shows = [&skin](int tier) { return [&skin, tier](Actor dialog) { ShowTier(dialog, skin, tier); }; };
   return {
       .open = [&skin](Actor dialog, Value round) {
-        dialog["round"] = round ? round : Value(EventManager::Round());
+        dialog["round"] = round ? round : Value(TimedEvent::Round());
         LoadStandings(dialog, skin, [dialog, &skin] {
           dialog["isLoaded"] = true;
           ShowTier(dialog, skin, dialog["tier"].Integer());

@@ -25,7 +25,7 @@ void AddPrizeRow(const Actor& dialog, const EventSkin& skin, const EventPrize& p
 
 void Fill(const Actor& dialog, const EventSkin& skin) {
   for (const EventPrize& prize : kEventPrizes) AddPrizeRow(dialog, skin, prize);
-  const std::optional<Standing> player = skin.manager->PlayersStanding(EventManager::Round());
+  const std::optional<Standing> player = skin.manager->PlayersStanding(TimedEvent::Round());
   const Actor panel = dialog[player ? "RankedBackground" : "UnrankedBackground"];
   panel.visible = true;
   if (!player) return;
@@ -103,7 +103,7 @@ TEMPLATE(LabEventPrizeDialog) {
                                     Table{{"PrizeActor", PrizeBadge(80, MidTop, {0, 7})}});
   return PrizeDialog(kLabSkin, ranked, With(ScrollLines(kListY, kListHeight), Table{
       {"TimeRemainingLabel", TimeLeft(EventText("", 68, 20, "White", Table{{"widthLimit", 200}}), [] {
-         return STRINGS("Awarded in ") + LAB_EVENT_MGR->GetTimeRemainingText(false);
+         return STRINGS("Awarded in ") + levelLab.GetTimeRemainingText(false);
        })},
   }));
 }

@@ -36,7 +36,7 @@ DialogClass::Behaviour Results(const EventSkin& skin) {
   return {
       .open = [&skin](Actor dialog) {
         if (!IsLab(skin)) return;
-        dialog["LeaderboardArea"].Call("Load", {skin.manager->UnclaimedRound().value_or(EventManager::Round())});
+        dialog["LeaderboardArea"].Call("Load", {skin.manager->UnclaimedRound().value_or(TimedEvent::Round())});
       },
       .buttons = {
           {"ClaimButton", claim},
@@ -161,7 +161,7 @@ void PresentLabLoss(const Actor& dialog) {
 TEMPLATE(LabEventResultsDialog) {
   return WithTitle(kLabSkin, EventDialog(kLabSkin, Table{
       {"CancelButton", Hidden(EventCloseButton())},
-      {"DescriptionLabel", EventText(LAB_EVENT_MGR->kind.metricDescription, 73, 18, "White")},
+      {"DescriptionLabel", EventText(levelLab.kind.metricDescription, 73, 18, "White")},
       {"WinnerBackground", LabPanel("Dialog_LabLevel_Erased.png", "WINNER!!!", 36)},
       {"LoserBackground", LabPanel("Dialog_LabLevel_ErasedBig.png", "Try Again Next Time!", 26)},
       {"ClaimButton", ClaimButton(Table{

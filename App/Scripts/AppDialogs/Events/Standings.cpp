@@ -93,7 +93,7 @@ TEMPLATE(BurstTournamentLeaderboardArea) { return Area(kBurstSkin); }
 TEMPLATE(VadILeaderboardArea) { return Area(kMountainSkin); }
 
 void LoadStandings(const Actor& holder, const EventSkin& skin, const std::function<void()>& show) {
-  skin.manager->PostScore(EventManager::Round());  // one that still waits is in the answer then
+  skin.manager->PostScore(TimedEvent::Round());  // one that still waits is in the answer then
   Request(Service::Scores, [holder, show](Answer answer) {
     if (!holder) return;
     const Actor label = holder["LoadingLabel"];

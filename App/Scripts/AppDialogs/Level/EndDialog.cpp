@@ -76,7 +76,7 @@ Value MainPanel() {
 }
 
 // The tournament ends its games with the Lab's dialog.
-bool IsLabOver() { return EventOfGame() ? !IsRoundOfGameOn() : !LAB_EVENT_MGR->IsOn(); }
+bool IsLabOver() { return EventOfGame() ? !IsRoundOfGameOn() : !levelLab.IsOn(); }
 
 std::vector<const char*> ButtonsFor(const EndGameStats& stats) {
   const std::vector<const char*> onlyNext = {"MapButton_big"}, retry = {"RetryButton", "MapButton"};

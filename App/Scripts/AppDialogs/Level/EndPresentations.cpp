@@ -9,6 +9,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Guide/Prompts.h"
 #include "Host/Managers/Journey/EndGameStats.h"
+#include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Play/Scripts.h"
@@ -46,7 +47,7 @@ void LightStars(const Actor& dialog, const EndGameStats& stats, HeldCounter& gol
     LightStar(dialog, star, star > 1 || stats.kind != GameKind::Level);
     const bool isNew = IsBeaten(stats) && star > stats.oldStars;
     if (isNew) TakePiece(dialog, star);
-    if (isNew && IsGoldOn()) FlyGold(dialog, star, gold, ThePlayer().GetGoldForStarAward(star));
+    if (isNew && IsGoldOn()) FlyGold(dialog, star, gold, Journey::GoldForStar(star));
     else ScriptDelay(pause);
   }
 }
@@ -188,9 +189,8 @@ void CloseSlowly(const Actor& dialog, const EndGameStats& stats) {
 void PromptAfterWin(Actor, int level) {
   ScriptDelay(2000, "DialogTimers");
   const std::string trigger = "BeatLevel" + std::to_string(level);
-  if (APPTENTIVE) APPTENTIVE->LogSignificantEventAndShowRatingFlowIfConditionsAreMet(trigger);
-  if (USER_NOTIFICATIONS) USER_NOTIFICATIONS->PromptForUserNotificationRegistration(trigger);
-  RatingsPromptDialog_ShowIfConditionsAreMet(trigger);
+  PromptForUserNotificationRegistration(trigger);
+  RatingsPromptDialog_ShowIfConditionsAreMet();
 }
 
 struct Presentation {

@@ -5,7 +5,7 @@
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
@@ -140,7 +140,7 @@ void ShowHeldStars(const Actor& dialog, GameKind kind, int held) {
 
 void ShowQuickQuestCup(const Actor& dialog, int held, bool isComplete) {
   const Actor cup = StarGoalOf(dialog, std::min(held + 1, 3))["Star"]["QuickQuestPiece"];
-  cup["Piece"].image = QQ_MGR->GetImagePath(isComplete, kCupScale);
+  cup["Piece"].image = QuickQuest::GetImagePath(isComplete, kCupScale);
   cup.visible = true;
 }
 

@@ -11,7 +11,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Help.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Play/Hud.h"
@@ -83,7 +83,7 @@ void Fill(Actor dialog, std::optional<int> number, std::optional<int> sideLand) 
   ShowGoals(dialog, GoalText(definition, *level), *level, held);
   ShowHeldStars(dialog, spot.Kind(), held);
   if (held == 0) ShowDiscoveryPiece(dialog, spot);
-  if (!spot.sideLand && QQ_MGR->StarToWin(spot.number) > 0) {
+  if (!spot.sideLand && QuickQuest::StarToWin({spot.number}) > 0) {
     ShowQuickQuestCup(dialog, held, false);
     dialog.AddScript("ExplainQuickQuestCup");
   }

@@ -2,8 +2,9 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Guide/AccountPrompts.h"
-#include "Host/Managers/Player/LivesManager.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/TimeText.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -27,7 +28,7 @@ namespace {
 
 void ShowPacks(Actor dialog) {
   if (dialog["isForTickets"]) ShowDialog("BuyPowerupDialog_ForTickets");
-  else if (LIVES_MGR->CanPurchaseLives()) ShowDialog("BuyPowerupDialog_MultiplePricePointsForLives");
+  else if (lives.CanBuy()) ShowDialog("BuyPowerupDialog_MultiplePricePointsForLives");
   else ShowDialog("BuyPowerupDialog_MultiplePricePointsForInfiniteLives");
 }
 
@@ -36,16 +37,15 @@ void Decline(Actor dialog) {
 }
 
 void CountDownToAny(Actor dialog) {
-  const bool isForTickets = static_cast<bool>(dialog["isForTickets"]);
-  if (isForTickets ? TICKETS_MGR->HasTickets() : LIVES_MGR->HasLives()) dialog.Call("Close");
-  dialog["TimeToNextLife"].text =
-      isForTickets ? TICKETS_MGR->DescribeTimeToAnyTickets() : LIVES_MGR->DescribeTimeToAnyLives();
+  const Refill& supply = dialog["isForTickets"] ? tickets : lives;
+  if (supply.HasAny()) dialog.Call("Close");
+  dialog["TimeToNextLife"].text = supply.CountdownToAny();
 }
 
 void CountDownToNext(Actor dialog) {
-  dialog["TextLabel"].visible = dialog["TimeToNextLife"].visible = LIVES_MGR->IsNewLifePending();
-  dialog["FullLabel"].visible = !LIVES_MGR->IsNewLifePending();
-  dialog["TimeToNextLife"].text = LIVES_MGR->DescribeTimeToNextLife();
+  dialog["TextLabel"].visible = dialog["TimeToNextLife"].visible = lives.IsPending();
+  dialog["FullLabel"].visible = !lives.IsPending();
+  dialog["TimeToNextLife"].text = Countdown(lives.TimeToNext());
 }
 
 void DressForTickets(const Actor& dialog) {
@@ -61,7 +61,7 @@ void DressForTickets(const Actor& dialog) {
 }
 
 void ChooseForm(Actor dialog, Value wanted) {
-  const bool isOnMountain = TICKETS_MGR->IsTicketModeEnabled() || ThePlayer().IsPlayingVadILevel();
+  const bool isOnMountain = isTicketMode || CurrentLevel().Kind() == GameKind::Mountain;
   if (wanted == "Tickets" || isOnMountain) DressForTickets(dialog);
 }
 

@@ -23,7 +23,7 @@ void Fill(Actor dialog, Value key) {
   const Record& awards = GlobalRecord("AwardList");
   const Value award = awards.Get(key);
   if (!award) throw Error("there is no award " + Literal(key));
-  const double held = StatisticOf(ThePlayer(), "awards");
+  const double held = StatisticOf("awards");
   dialog["awardName"].text = award["fullName"];
   dialog["myText"].text = award["completedDescription"];
   dialog["Status"].text = Format(STRINGS("AwardStatusFormat"), {held, awards.Count()});

@@ -6,7 +6,7 @@
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Glow.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Shop/Videos.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -29,15 +29,12 @@ void FillGold(Actor dialog, std::string thing, int amount) {
 
 const DialogClass goldDialog("GoldDialog_DigSpot", {
     .open = FillGold,
-    .buttons = {{"YesButton", [] { DIG_SPOT_MGR->ShowRV(); }}},
-    .close = [] { DIG_SPOT_MGR->CollectGold(); },
+    .buttons = {{"YesButton", [](Actor dialog) { DigSpots::DoubleGold([dialog] { dialog.screen().StopDialog(dialog); }); }}},
+    .close = DigSpots::CollectGold,
 });
 
-// It costs what the smallest pack of that thing does.
 Product OfferOf(const Actor& dialog) {
-  Product offer = ProductsOf(dialog["thing"].String()).front();
-  offer.goods.amount = dialog["amount"].Integer();
-  return offer;
+  return DigSpots::OfferOf({dialog["thing"].String(), dialog["amount"].Integer()});
 }
 
 void FillOffer(Actor dialog, std::string thing, int amount) {

@@ -1,10 +1,10 @@
-// The map's buttons for offers and timed events. They keep nothing: each tick they ask their manager.
+// The map's buttons for offers and timed events. They keep nothing: each tick they ask their offer or event.
 
 #include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -14,12 +14,11 @@ MODULE(AppDialogs)
 namespace {
 
 // Hiding an offer asks first.
-Value HideButton(OfferManager*& manager, const char* question, bool pausesGame, const char* alignment, Point offset) {
+Value HideButton(const char* question, bool pausesGame, const char* alignment, Point offset) {
   return Placed("DialogButton", Center, offset, Table{
       {"alignTo", alignment},
       {"image", "GiftBox_CloseButton.png"},
       {"zorder", 10},
-      {"OnPostSpawn", [&manager](Actor self) { self.visible = manager->CanHide(); }},
       {"OnButtonClick", [question, pausesGame](Actor) {
          ShowDialog(question, {}, pausesGame);
          return true;
@@ -27,13 +26,11 @@ Value HideButton(OfferManager*& manager, const char* question, bool pausesGame, 
   });
 }
 
-Value OfferTime(OfferManager*& manager, const Value& look) {
-  return TimeLeft(Placed("AppDialogLabel", Center, Point{}, look),
-                  [&manager] { return manager->GetTimeRemainingText(); });
+Value OfferTime(const Pack& pack, const Value& look) {
+  return TimeLeft(Placed("AppDialogLabel", Center, Point{}, look), [&pack] { return pack.GetTimeRemainingText(); });
 }
 
-// A pack's button shows itself, and opens the pack's dialog the first time.
-Value PackButton(OfferManager*& manager, const char* image, const Value& hideButton) {
+Value PackButton(const Pack& pack, const char* image, const Value& hideButton) {
   const Value look = Table{{"font", FontOfSize("DialogBoldFont", 19)}, {"fgColor", "Black"}, {"widthLimit", 70}};
   return Table{
       {"resource", "AppWhiteButton_small"},
@@ -42,31 +39,28 @@ Value PackButton(OfferManager*& manager, const char* image, const Value& hideBut
       {"HideButton", hideButton},
       {"timeRemainingPanel",
        PlacedImage("WhiteButton_small.png", MidBottom, {0, 30},
-           Table{{"timeRemainingLabel", OfferTime(manager, look)}})},
-      {"Tick", [&manager](Actor self) {
-         self.visible = manager->DoShow();
-         if (manager->ShouldShowDialog()) manager->ShowDialog();
-       }},
-      {"OnButtonClick", [&manager](Actor) {
-         manager->ShowDialog();
+           Table{{"timeRemainingLabel", OfferTime(pack, look)}})},
+      {"Tick", [&pack](Actor self) { self.visible = pack.DoShow(); }},
+      {"OnButtonClick", [&pack](Actor) {
+         pack.ShowDialog();
          return true;
        }},
   };
 }
 
 // It shows itself on its event's days. Until the player has a rank, the time stands alone in the middle.
-Value EventButton(EventManager*& manager, const char* action) {
+Value EventButton(const TimedEvent& event, const char* action) {
   return Table{
       {"resource", "AppWhiteButton_small"},
-      {"image", manager->kind.name + std::string("_MapButton.png")},
+      {"image", event.kind.name + std::string("_MapButton.png")},
       {"visible", false},
       {"action", action},
-      {"Tick", [&manager](Actor self) {
-         self.visible = manager->IsOn();
+      {"Tick", [&event](Actor self) {
+         self.visible = event.IsOn();
          if (!self.visible) return;
-         const std::string rank = manager->GetRankText();
+         const std::string rank = event.GetRankText();
          self["rankLabel"].text = rank;
-         self["timeRemainingLabel"].text = manager->GetTimeRemainingText(true);
+         self["timeRemainingLabel"].text = event.GetTimeRemainingText(true);
          self["timeRemainingLabel"].alignmentOffset = {22, rank.empty() ? 0.0 : 11.0};
        }},
       {"rankLabel", Placed("AppDialogLabel", Center, {22, -9}, Table{
@@ -87,13 +81,13 @@ Value EventButton(EventManager*& manager, const char* action) {
 }  // namespace
 
 TEMPLATE(WelcomePackButton) {
-  return PackButton(WP_MGR, "Welcome_Pack.png",
-                    HideButton(WP_MGR, "WelcomePackAreYouSureYouWantToHideDialog", true, Center, {22, -24}));
+  return PackButton(welcomePack, "Welcome_Pack.png",
+                    HideButton("WelcomePackAreYouSureYouWantToHideDialog", true, Center, {22, -24}));
 }
 
 TEMPLATE(GiftPackButton) {
-  return PackButton(GP_MGR, "Gift_Pack_Yellow.png",
-                    HideButton(GP_MGR, "GiftPackAreYouSureYouWantToHideDialog", true, MidRight, {}));
+  return PackButton(giftPack, "Gift_Pack_Yellow.png",
+                    HideButton("GiftPackAreYouSureYouWantToHideDialog", true, MidRight, {}));
 }
 
 TEMPLATE(OfferPackButton) {
@@ -103,13 +97,13 @@ TEMPLATE(OfferPackButton) {
       {"size", {125, 52}},
       {"visible", false},
       {"action", "OfferPack"},
-      {"Tick", [](Actor self) { self.visible = OP_MGR->DoShow(); }},
+      {"Tick", [](Actor self) { self.visible = offerPack.DoShow(); }},
       {"Icon", PlacedImage("Welcome_Pack.png", Center, {-2, 0})},
       {"timeRemainingPanel", PlacedImage("WhiteButton_small.png", Center, {0, 10}, Table{
           {"alignTo", MidBottom},
           {"alpha", 0},
-          {"HideButton", HideButton(OP_MGR, "OfferPackAreYouSureYouWantToHideDialog", false, MidRight, {-16, -58})},
-          {"timeRemainingLabel", OfferTime(OP_MGR, Table{
+          {"HideButton", HideButton("OfferPackAreYouSureYouWantToHideDialog", false, MidRight, {-16, -58})},
+          {"timeRemainingLabel", OfferTime(offerPack, Table{
               {"font", FontOfSize("DialogBoldFont", 15)},
               {"fgColor", "White"},
               {"shadowColor", "Rillane_SignTextBrown"},
@@ -120,6 +114,6 @@ TEMPLATE(OfferPackButton) {
   };
 }
 
-TEMPLATE(LabEventButton) { return EventButton(LAB_EVENT_MGR, "PlayLabEvent"); }
-TEMPLATE(BurstTournamentButton) { return EventButton(BURST_TOURNAMENT_EVENT_MGR, "PlayBTEvent"); }
-TEMPLATE(VadIButton) { return EventButton(VADI_EVENT_MGR, "PlayVadIEvent"); }
+TEMPLATE(LabEventButton) { return EventButton(levelLab, "PlayLabEvent"); }
+TEMPLATE(BurstTournamentButton) { return EventButton(burstTournament, "PlayBTEvent"); }
+TEMPLATE(VadIButton) { return EventButton(kingOfTheMountain, "PlayVadIEvent"); }

@@ -48,13 +48,15 @@ std::string WayWithoutGems() {
   return Format(STRINGS("Gate.WinsToGo"), {Gates::WinsToGo()});
 }
 
+Product GatePass() { return ProductsOf("GatePass").front(); }
+
 void Fill(Actor dialog) {
   const int land = ThePlayer().OpenLand();
   const bool isAtGate = Gates::Waiting() != 0, hasGems = ShowCosts(dialog, Gates::CostOf(land + 1));
   const bool isShort = isAtGate && !hasGems;
   Mark(dialog["WhiteBox4"]["BeatLevelLabel"], Format(STRINGS("Beat Level %d"), {LastLevelOfLand(land)}), isAtGate);
   dialog["PaySpecialsButton"].visible = isAtGate && hasGems;
-  dialog["UnlockNowButton"].visible = isShort && ThePlayer().Owned("Gold") >= Gates::kPass.gold;
+  dialog["UnlockNowButton"].visible = isShort && ThePlayer().Owned("Gold") >= GatePass().gold;
   dialog["TextLabel_bottom"].visible = !dialog["PaySpecialsButton"].visible && !dialog["UnlockNowButton"].visible;
   dialog["AskFriendsButton"].visible = isShort && IsSignedIn() && !Gates::HasAskedFriends();
   if (isShort) dialog["TextLabel"].text = WayWithoutGems();
@@ -139,18 +141,16 @@ TEMPLATE(UnlockMoreLevelsDialog) {
 namespace {
 
 bool BuyPass(Actor dialog) {
-  return Buy(dialog, Gates::kPass, {.then = [screen = dialog.screen()] { screen.StopDialog(kGateDialog); }});
+  return Buy(dialog, GatePass(), {.then = [screen = dialog.screen()] { screen.StopDialog(kGateDialog); }});
 }
 
 const DialogClass unlockNowDialog("UnlockNowDialog", {
-    .open = [](Actor dialog) { ShowPrice(dialog["PriceButton"], Gates::kPass); },
+    .open = [](Actor dialog) { ShowPrice(dialog["PriceButton"], GatePass()); },
     .buttons = {{"PriceButton", BuyPass}},
 });
 
 void AskFriends(Actor dialog) {
-  Request(Service::Friends, [gate = dialog.GetTopDialog(kGateDialog)](Answer answer) {
-    if (answer != Answer::Yes) return;
-    Gates::AskFriends();
+  Gates::AskFriends([gate = dialog.GetTopDialog(kGateDialog)] {
     if (gate) Fill(gate);
   });
 }

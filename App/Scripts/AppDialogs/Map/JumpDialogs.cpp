@@ -122,7 +122,7 @@ const DialogClass jumpTreasureCaveDialog("JumpTreasureCaveDialog", {
       }
     },
     .buttons = {{"JumpTreasureCaveButton", [](Actor, Actor button) {
-                   if (TheMap()) TheMap()->ScrollTo(Caves::LevelsOf(LandOfButton(button)).front());
+                   if (TheMap()) TheMap()->ScrollTo(CaveLevelsOf(LandOfButton(button)).front());
                    ShowDialog("TreasureCaveDialog", {LandOfButton(button)});
                  }}},
 });

@@ -6,7 +6,8 @@
 #include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/AppDialogs/Shop/NewsRows.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Player/TimeText.h"
 #include "Host/Map/AppMapScreen.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -21,28 +22,28 @@ namespace {
 constexpr const char* kCupSounds[] = {"coin_magic_03.ogg", "coin_magic_03_2.ogg", "coin_magic_03_7.ogg"};
 
 void GoToLevel(int index) {
-  if (TheMap()) TheMap()->Call("GoToLevel", {std::stoi(QQ_MGR->GetLevelNumberAsStringForIndex(index))});
+  if (TheMap()) TheMap()->Call("GoToLevel", {QuickQuest::Levels()[index].number});
 }
 
 void GoToFirstLevelNotWon() {
-  for (int index = 0; index < QQ_MGR->GetNumLevelsTotal(); ++index) {
-    if (!QQ_MGR->IsLevelCompleteForIndex(index)) return GoToLevel(index);
+  for (int index = 0; index < std::ssize(QuickQuest::Levels()); ++index) {
+    if (!QuickQuest::Levels()[index].isWon) return GoToLevel(index);
   }
 }
 
 Value Cup(int index) {
-  const bool isGolden = QQ_MGR->IsLevelCompleteForIndex(index) && index != QQ_MGR->GetAnimationInIndex();
+  const bool isGolden = QuickQuest::Levels()[index].isWon && index != QuickQuest::LevelToShow();
   const Value picture = Table{{"size", {76, 76}}, {"resizeOnSetImage", false}};
   return Table{
       {"resource", "Button"},
       {"name", Format("LevelButton%d", {index + 1})},
       {"image", ""},
       {"size", {84, 98}},
-      {"cup", PlacedImage(QQ_MGR->GetImagePath(isGolden, 1), MidTop, {}, picture)},
+      {"cup", PlacedImage(QuickQuest::GetImagePath(isGolden, 1), MidTop, {}, picture)},
       {"buttonClosesDialog", true},
       {"OnButtonClick", [index](Actor) { GoToLevel(index); }},
       {"levelLabel", Placed("AppDialogBoldLabel", MidBottom, Point{}, Table{
-          {"text", Format(STRINGS("Level %s"), {QQ_MGR->GetLevelNumberAsStringForIndex(index)})},
+          {"text", Format(STRINGS("Level %s"), {QuickQuest::Levels()[index].number})},
           {"fontSize", 17},
           {"widthLimit", 82},
       })},
@@ -51,7 +52,7 @@ Value Cup(int index) {
 
 void TurnToGold(const Actor& cup, const Actor& dialog, double delay, const char* sound) {
   ScriptDelay(delay, "DialogTimers");
-  cup.image = QQ_MGR->GetImagePath(true, 1);
+  cup.image = QuickQuest::GetImagePath(true, 1);
   ScaleIn(cup, Point{2, 2}, 500);
   PlaySound(sound);
   FireEffects(dialog, cup, {"StarToss1.bigger.yellow.less"});
@@ -73,17 +74,17 @@ void CelebrateQuest(const Actor& dialog) {
 }
 
 void CelebrateNewCup(const Actor& dialog) {
-  const Actor cup = dialog["iconsNode"][Format("LevelButton%d", {QQ_MGR->GetAnimationInIndex() + 1})];
-  QQ_MGR->SetAnimationInIndex(-1);
+  const Actor cup = dialog["iconsNode"][Format("LevelButton%d", {QuickQuest::LevelToShow() + 1})];
+  QuickQuest::SetLevelToShow(-1);
   if (cup) TurnToGold(cup["cup"], dialog, 500, kCupSounds[0]);
 }
 
 void setUp(Actor dialog) {
-  const bool isComplete = QQ_MGR->IsComplete();
+  const bool isComplete = QuickQuest::IsComplete();
   const Actor cups = dialog["iconsNode"];
   cups.KillAllScripts();
   cups.DestroyAllChildren();
-  for (int index = 0; index < QQ_MGR->GetNumLevelsTotal(); ++index) cups.AddChild(CreateInstance(Cup(index)));
+  for (int index = 0; index < std::ssize(QuickQuest::Levels()); ++index) cups.AddChild(CreateInstance(Cup(index)));
   dialog["descriptionLabel"].text = isComplete ? STRINGS("QuickQuestWinFMT2") : QuickQuestDescription();
   dialog["timeRemainingLabel"].visible = !isComplete;
   dialog["NextButton"].text = STRINGS(isComplete ? "Next" : "Play!");
@@ -91,7 +92,7 @@ void setUp(Actor dialog) {
 }
 
 void FollowTheClock(Actor dialog) {
-  if (QQ_MGR->ResetIfAppropriate()) setUp(dialog);
+  if (QuickQuest::Renew()) setUp(dialog);
 }
 
 const DialogClass quickQuestDialog("QuickQuestDialog", {
@@ -107,7 +108,7 @@ TEMPLATE(QuickQuestDialog) {
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"Tick", FollowTheClock},
-      {"timeRemainingLabel", TimeLeft(time, [] { return STRINGS("Ends in ") + QQ_MGR->GetTimeRemainingAsString(); })},
+      {"timeRemainingLabel", TimeLeft(time, [] { return STRINGS("Ends in ") + LongCountdown(QuickQuest::TimeLeft()); })},
       {"iconsNode", Placed("LayoutBox", MidTop, {0, 82}, Table{{"isVertical", false}, {"margin", 6}})},
       {"descriptionLabel", Placed("AppDialogSmallLabel", Center, {0, 2}, Wrapped(270, 58))},
       {"rewardsNode", Placed("QuickQuestRewardsNode", Center, {0, 84}, Table{{"extraScale", 0.75}})},

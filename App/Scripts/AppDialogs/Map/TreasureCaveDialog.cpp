@@ -60,7 +60,7 @@ void FillLevel(const Actor& row, LevelSpot spot, int index, const std::string& t
 void ListLevels(const Actor& dialog, int land) {
   int index = 0;
   Actor top;
-  for (const LevelSpot spot : Caves::LevelsOf(land)) {
+  for (const LevelSpot spot : CaveLevelsOf(land)) {
     const int chests = ThePlayer().ResultOf(spot).stars;
     const Actor row = AddRow(dialog, "TreasureCaveLevelView");
     FillLevel(row, spot, ++index, TitleOf(spot), IsOpen(spot), chests);

@@ -7,7 +7,8 @@
 #include "Host/Core/Log.h"
 #include "Host/Guide/Publisher.h"
 #include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/SignIn.h"
@@ -71,8 +72,7 @@ Value HintsCheckBox() {
 
 void Connect() {
   if (!IsSignedIn()) return SignIn();
-  if (!RAVE) throw Error("Unable to show account info as 'RAVE' is not available");
-  RAVE->ShowAccountInfoScene();
+  signInService.ShowAccountInfoScene();
 }
 
 Value ConnectButton() {
@@ -97,9 +97,9 @@ Value InGrid(int row, int side, const char* key, const Value& more) {
   return PlacedText("AppButtonMediumSmall", key, MidTop, {68.0 * side, 214.0 + 42 * row}, more);
 }
 
-Value PublisherLink(void (Publisher::*show)() const) {
+Value PublisherLink(void (*show)()) {
   return Table{{"scripts", {"SparkleRandomly"}}, {"OnButtonClick", [show](Actor) {
-                  if (PENNLOW) (PENNLOW->*show)();
+                  show();
                   return true;
                 }}};
 }
@@ -148,8 +148,8 @@ TEMPLATE(OptionsDialog) {
           {"OnButtonClick", OpensDialog("TechSupportDialog")},
       })},
       {"CreditsButton", InGrid(1, 1, "Credits", {})},
-      {"PrivacyPolicyButton", InGrid(2, -1, "Privacy Policy", PublisherLink(&Publisher::ShowPrivacy))},
-      {"TermsOfServiceButton", InGrid(2, 1, "Terms of Use", PublisherLink(&Publisher::ShowTerms))},
+      {"PrivacyPolicyButton", InGrid(2, -1, "Privacy Policy", PublisherLink(Publisher::ShowPrivacy))},
+      {"TermsOfServiceButton", InGrid(2, 1, "Terms of Use", PublisherLink(Publisher::ShowTerms))},
       {"MenuButton",
        InGrid(3, -1, "Menu", Table{{"shortcutKey", "m"}, {"enterKey", true}, {"buttonClosesDialog", true}})},
       {"HelpButton", InGrid(3, 1, "Help", Table{
@@ -167,8 +167,8 @@ TEMPLATE(OptionsDialog) {
 namespace {
 
 void Reset() {
-  PLAYER_MGR->ClearCurrentPlayer();
-  PLAYER_MGR->Save();
+  ClearThePlayer();
+  SavePlayers();
   SwitchToScreen("MenuScreen");
 }
 

@@ -3,7 +3,6 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player/PlayerManager.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/Showing.h"
@@ -46,7 +45,7 @@ void FillStatistics(Actor dialog) {
   for (const Value& field : As<std::vector<Value>>(dialog["fieldNames"])) {
     const std::string key = field[1].String(), number = std::to_string(++row);
     Show(dialog["leftLabel" + number], STRINGS(GlobalRecord("CommodityStatistics").Get(key)["fullName"].String()));
-    Show(dialog["rightLabel" + number], Int2Comma(StatisticOf(ThePlayer(), key)));
+    Show(dialog["rightLabel" + number], Int2Comma(StatisticOf(key)));
   }
 }
 
@@ -54,16 +53,6 @@ const DialogClass playerDialog("PlayerDialog", {
     .open = FillStatistics,
     .buttons = {{"EditButton", [] { ShowDialog("EditPlayerDialog"); }}},
 });
-
-// Everything counts as not yet shown to him.
-void ForgetWhatWasShown(Actor) {
-  Record& options = ThePlayer().Section("Options");
-  for (const Record::Entry& option : options.Entries()) {
-    if (StringEndsWith(ToText(option.key), ".shown")) options.Set(option.key, {});
-  }
-  SavePlayersSoon();
-  PlaySound("gametip.ogg");
-}
 
 Value FieldNames() {
   const Value fields = new Record;
@@ -75,17 +64,9 @@ Value FieldNames() {
   return fields;
 }
 
-// A blank name is no name.
-void KeepName(Actor dialog) {
-  const std::string name = trim(dialog["enterName"].text);
-  if (name.empty()) return;
-  ThePlayer().record().Set("Name", name);
-  SavePlayersSoon();
-}
-
 const DialogClass editPlayerDialog("EditPlayerDialog", {
-    .open = [](Actor dialog) { dialog["enterName"].text = PLAYER_MGR->GetCurrentPlayerName(); },
-    .buttons = {{"OkayButton", KeepName}},
+    .open = [](Actor dialog) { dialog["enterName"].text = ThePlayer().Name(); },
+    .buttons = {{"OkayButton", [](Actor dialog) { ThePlayer().SetName(std::string(dialog["enterName"].text)); }}},
 });
 
 }  // namespace
@@ -99,14 +80,17 @@ TEMPLATE(PlayerDialog) {
           {"font", FontOfSize("DialogFont", 25)},
           {"widthLimit", 270},
           {"visible", true},
-          {"Tick", [](Actor self) { self.text = PLAYER_MGR->GetCurrentPlayerName(); }},
+          {"Tick", [](Actor self) { self.text = ThePlayer().Name(); }},
       })},
       {"OkayButton", OkayButton(100)},
       {"EditButton", PlacedText("DialogButton", "Edit", MidBottom, {-100, kFootY}, Table{{"shortcutKey", "C"}})},
       {"ResetPlayerButton", Placed("DialogButton", MidBottom, {0, kFootY}, Table{
           {"text", "demo reset"},
           {"visible", !IsAppDistributionPublicRelease()},
-          {"OnButtonClick", OwnClick(ForgetWhatWasShown)},
+          {"OnButtonClick", OwnClick([](Actor) {
+             ForgetAllSeen();
+             PlaySound("gametip.ogg");
+           })},
       })},
   };
   for (int row = 1; row <= kRows; ++row) {

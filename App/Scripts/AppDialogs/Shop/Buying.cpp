@@ -4,6 +4,7 @@
 
 #include "App/Scripts/AppDialogs/Shop/Confirmation.h"
 #include "App/Scripts/Look/Placed.h"
+#include "Host/Guide/Actions.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Services/Store.h"

@@ -8,7 +8,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Events/DailyDeal.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 

@@ -1,7 +1,7 @@
 // The question before a pack's button leaves the map. The pack itself stays on offer.
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 
 MODULE(AppDialogs)
 
@@ -10,9 +10,9 @@ namespace {
 constexpr const char* kQuestion =
     "Are you sure you want to hide this deal? (You can still access it from the Today dialog)";
 
-Value HideQuestion(OfferManager*& pack) {
+Value HideQuestion(const Pack& pack) {
   const Value hide = MakeFunction([&pack] {
-    pack->Hide();
+    pack.Hide();
     return true;
   });
   const Foot foot = YesNoFoot();
@@ -28,6 +28,6 @@ Value HideQuestion(OfferManager*& pack) {
 
 }  // namespace
 
-TEMPLATE(WelcomePackAreYouSureYouWantToHideDialog) { return HideQuestion(WP_MGR); }
-TEMPLATE(GiftPackAreYouSureYouWantToHideDialog) { return HideQuestion(GP_MGR); }
-TEMPLATE(OfferPackAreYouSureYouWantToHideDialog) { return HideQuestion(OP_MGR); }
+TEMPLATE(WelcomePackAreYouSureYouWantToHideDialog) { return HideQuestion(welcomePack); }
+TEMPLATE(GiftPackAreYouSureYouWantToHideDialog) { return HideQuestion(giftPack); }
+TEMPLATE(OfferPackAreYouSureYouWantToHideDialog) { return HideQuestion(offerPack); }

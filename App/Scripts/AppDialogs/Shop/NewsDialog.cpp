@@ -3,7 +3,7 @@
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Guide/NewsFeedManager.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/Showing.h"
@@ -18,9 +18,9 @@ namespace {
 
 void AddItem(const Actor& dialog, const FeedItem& item) {
   const Actor row = AddRow(dialog, TemplateOfDialog(item.uid));
-  if (NF_MGR->IsUnread(item.uid)) row["UnreadIcon"] = Resource("NewsItem_UnreadIcon");
+  if (NewsFeed::IsUnread(item.uid)) row["UnreadIcon"] = Resource("NewsItem_UnreadIcon");
   if (item.canBeHidden) row["DismissButton"] = Table{{"resource", "NewsItem_DismissButton"}, {"uid", item.uid}};
-  NF_MGR->MarkRead(item.uid);
+  NewsFeed::MarkRead(item.uid);
 }
 
 void AddTabs(const Actor& panel, const std::vector<FeedItem>& items) {
@@ -35,7 +35,7 @@ void AddTabs(const Actor& panel, const std::vector<FeedItem>& items) {
 
 // The first one when that section has no rows left.
 void ShowSection(const Actor& dialog, std::string section) {
-  const std::vector<FeedItem> items = NF_MGR->Items();
+  const std::vector<FeedItem> items = NewsFeed::Items();
   const Actor tabs = dialog["FilterPanel"];
   tabs.DestroyAllChildren();
   ListOf(dialog).RemoveRows();
@@ -48,14 +48,14 @@ void ShowSection(const Actor& dialog, std::string section) {
   AddRow(dialog, "NewsHeaderView")["HeaderName"].text = STRINGS(section);
   for (const FeedItem& item : items) {
     if (item.section == section) AddItem(dialog, item);
-    else if (NF_MGR->IsUnread(item.uid)) tabs[item.section]["UnreadIcon"] = Resource("NewsItem_ButtonUnreadIcon");
+    else if (NewsFeed::IsUnread(item.uid)) tabs[item.section]["UnreadIcon"] = Resource("NewsItem_ButtonUnreadIcon");
   }
 }
 
 void Dismiss(Actor button) {
   const Actor dialog = DialogOf(button.object());
   const Value scrolled = dialog["ScrollableArea"]["scrollPosition"];
-  NF_MGR->HideFeedItem(button["uid"].String(), /*forToday=*/true);
+  NewsFeed::HideFeedItem(button["uid"].String(), /*forToday=*/true);
   ShowSection(dialog, dialog["section"].String());
   dialog["ScrollableArea"]["scrollPosition"] = scrolled;
 }

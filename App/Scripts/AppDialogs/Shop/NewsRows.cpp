@@ -7,14 +7,16 @@
 #include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Guide/NewsFeedManager.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Events/DailyDeal.h"
-#include "Host/Managers/Events/EventManager.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Shop/Packs.h"
+#include "Host/Managers/Shop/Wheel.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -27,7 +29,7 @@ FUNCTION(std::string, GetDailyChallengeDescriptionText) {
 }
 
 std::string QuickQuestDescription() {
-  const int cups = QQ_MGR->GetNumLevelsTotal();
+  const int cups = std::ssize(QuickQuest::Levels());
   return Format(STRINGS("QuickQuestDescriptionFMT3"), {cups, STRINGS(cups == 1 ? "gold cup" : "gold cups")});
 }
 
@@ -76,7 +78,7 @@ News Spin() { return Plain("Wheel.png", "Daily Spin", "You have a new wheel spin
 News SpinConnect() { return Plain("Wheel.png", "Daily Spin", "Connect to use the Daily Spin!", "Connect", "Connect"); }
 News SpinWait() {
   News news = Plain("Wheel.png", "Daily Spin", "Come back tomorrow for the Daily Spin.");
-  news.countdown = [] { return NF_MGR->GetTimeToNextSpinString(); };
+  news.countdown = [] { return LongCountdown(TimeToNextSpin()); };
   return news;
 }
 
@@ -89,9 +91,9 @@ News ChallengeResults() {
                "Here are the results from yesterday's Daily Challenge. Did you win?", "View", "ChallengeResults");
 }
 
-News QuickQuest() {
-  return {QQ_MGR->GetImagePath(false, 0.75), STRINGS("Quick Quest"), QuickQuestDescription(), "Play",
-          "PlayRandomQuickQuestLevel", [] { return QQ_MGR->GetTimeRemainingAsString(); }};
+News Quest() {
+  return {QuickQuest::GetImagePath(false, 0.75), STRINGS("Quick Quest"), QuickQuestDescription(), "Play",
+          "PlayRandomQuickQuestLevel", [] { return LongCountdown(QuickQuest::TimeLeft()); }};
 }
 
 News NextLevel() {
@@ -108,27 +110,27 @@ News TodaysDeal() {
           "DailyDeal"};
 }
 
-News Pack(const OfferManager& pack, const char* descriptionKey, const char* action) {
-  return {pack.GetButtonImage(), pack.GetTitleText(), STRINGS(descriptionKey), "View", action,
+News OfPack(const Pack& pack, const char* descriptionKey, const char* action) {
+  return {pack.kind.image, pack.GetTitleText(), STRINGS(descriptionKey), "View", action,
           [&pack] { return pack.GetTimeRemainingText(); }};
 }
-News WelcomePack() { return Pack(*WP_MGR, "WelcomePackNewsFeedDescription", "WelcomePack"); }
-News GiftPack() { return Pack(*GP_MGR, "GiftPackNewsFeedDescription", "GiftPack"); }
-News OfferPack() { return Pack(*OP_MGR, "GiftPackNewsFeedDescription", "OfferPack"); }
+News WelcomePack() { return OfPack(welcomePack, "WelcomePackNewsFeedDescription", "WelcomePack"); }
+News GiftPack() { return OfPack(giftPack, "GiftPackNewsFeedDescription", "GiftPack"); }
+News OfferPack() { return OfPack(offerPack, "GiftPackNewsFeedDescription", "OfferPack"); }
 
-News Event(const EventManager& event, const char* titleKey, const char* action, const std::string& beforeTime = "") {
-  return {event.GetIconImage(), STRINGS(titleKey), event.GetNFDescriptionText(), "Play", action,
+News Event(const TimedEvent& event, const char* titleKey, const char* action, const std::string& beforeTime = "") {
+  return {event.kind.icon, STRINGS(titleKey), STRINGS(event.kind.description), "Play", action,
           [&event, beforeTime] { return beforeTime + event.GetTimeRemainingText(false); }};
 }
-News Lab() { return Event(*LAB_EVENT_MGR, "LEVEL LAB!", "PlayLabEvent"); }
+News Lab() { return Event(levelLab, "LEVEL LAB!", "PlayLabEvent"); }
 News Bursts() {
-  return Event(*BURST_TOURNAMENT_EVENT_MGR, "BurstTournamentWelcomeTitle", "PlayBTEvent", STRINGS("Ends in "));
+  return Event(burstTournament, "BurstTournamentWelcomeTitle", "PlayBTEvent", STRINGS("Ends in "));
 }
-News Mountain() { return Event(*VADI_EVENT_MGR, "VadIWelcomeTitle", "PlayVadIEvent", STRINGS("Ends in ")); }
+News Mountain() { return Event(kingOfTheMountain, "VadIWelcomeTitle", "PlayVadIEvent", STRINGS("Ends in ")); }
 
-News GiftsOnPath() {
-  return {GOP_EVENT_MGR->GetNFIconAssetName(), STRINGS("GIFTS ON PATH!"), GOP_EVENT_MGR->GetNFDescriptionText(), "Play",
-          "PlayGoPEvent", [] { return GOP_EVENT_MGR->GetTimeRemainingText(); }};
+News Crate() {
+  return {"Path_Crate.png", STRINGS("GIFTS ON PATH!"), STRINGS("GoPDlgWelcomeHeader"), "Play",
+          "PlayGoPEvent", GiftsOnPath::GetTimeRemainingText};
 }
 
 // What some of them add to the plain row
@@ -147,7 +149,7 @@ Value QuestPrizes() {
 Value LevelStars() { return BelowDescription("rewardsNode", "NewsItem_PlayLevel_StarPanel", {98, 100}); }
 
 Value LabRank() {
-  const auto showRank = [](Actor label) { label.text = LAB_EVENT_MGR->GetRankText(); };
+  const auto showRank = [](Actor label) { label.text = levelLab.GetRankText(); };
   return BelowDescription("rankLabel", "AppDialogLabel", {40, 100}, Table{{"OnPostSpawn", showRank}});
 }
 
@@ -178,7 +180,7 @@ constexpr RowKind kRowKinds[] = {
     {"NewsItem_DailySpinWait",         SpinWait},
     {"NewsItem_DailyChallengePlay",    Challenge},
     {"NewsItem_DailyChallengeResults", ChallengeResults},
-    {"NewsItem_QuickQuest",            QuickQuest,  QuestPrizes},
+    {"NewsItem_QuickQuest",            Quest,       QuestPrizes},
     {"NewsItem_PlayLevel",             NextLevel,   LevelStars},
     {"NewsItem_FriendsStuck",          FriendsStuck},
     {"NewsItem_DailyDeal",             TodaysDeal,  DealTag},
@@ -188,7 +190,7 @@ constexpr RowKind kRowKinds[] = {
     {"NewsItem_LabEvent",              Lab,         LabRank},
     {"NewsItem_BurstTournamentEvent",  Bursts,      [] { return Backing("ShopBox_BurstTournament.png"); }},
     {"NewsItem_VadIEvent",             Mountain,    [] { return Backing("ShopBox_Mountain.png"); }},
-    {"NewsItem_GoPEvent",              GiftsOnPath, [] { return Backing("ShopBox_Gifts.png"); }},
+    {"NewsItem_GoPEvent",              Crate,       [] { return Backing("ShopBox_Gifts.png"); }},
 };
 
 }  // namespace
@@ -234,14 +236,14 @@ TEMPLATE(NewsItem_PlayLevel_StarPanel) {
 namespace {
 
 void AddQuestPrizes(Actor layout) {
-  for (int i = 0; i < QQ_MGR->GetNumRewardsToDisplay(); ++i) {
+  for (const auto& [thing, amount] : QuickQuest::Prizes()) {
     layout.AddChild(CreateInstance(Table{
         {"resource", "Actor"},
-        {"image", PrizeImageOf(QQ_MGR->GetRewardNameForIndex(i))},
+        {"image", PrizeImageOf(thing)},
         {"amountBadge", PlacedImage("NumberMarker.png", BottomRight, {10, 4}, Table{
             {"size", {36, 36}},
             {"amountLabel", Placed("AppDialogLabel", Center, Point{}, Table{
-                {"text", QQ_MGR->GetRewardAmountAsStringForIndex(i)},
+                {"text", std::to_string(amount)},
                 {"font", FontOfSize("DialogBoldFont", 24)},
                 {"fgColor", "White"},
                 {"widthLimit", 26},

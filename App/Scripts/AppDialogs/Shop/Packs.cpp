@@ -4,7 +4,7 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "Host/Core/Format.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -64,11 +64,11 @@ int PercentOf(const std::string& setting) {
 using ShowOffer = void (*)(const Actor& dialog, const std::string& price);
 
 // `parts` has the `GetButton`. A true `offlineSetting` keeps the offer from being shown until the dialog closes.
-Value PackDialog(OfferManager*& pack, ShowOffer showOffer, const Value& parts, const char* offlineSetting = nullptr) {
+Value PackDialog(const Pack& pack, ShowOffer showOffer, const Value& parts, const char* offlineSetting = nullptr) {
   const auto awaitPrice = [&pack, showOffer, offlineSetting](Actor dialog) {
     if (offlineSetting && CONFIG::RetrieveConst(offlineSetting) == true) dialog["hasShownFullText"] = true;
     if (dialog["hasShownFullText"]) return;
-    const std::string price = pack->GetPriceText();
+    const std::string price = pack.GetPriceText();
     if (price.empty()) return;
     dialog["hasShownFullText"] = true;
     dialog["NoThanksButton"].visible = dialog["descriptionLabel"].visible = false;
@@ -76,7 +76,7 @@ Value PackDialog(OfferManager*& pack, ShowOffer showOffer, const Value& parts, c
     showOffer(dialog, price);
   };
   const auto buy = [&pack] {
-    pack->Purchase();
+    pack.Purchase();
     return true;
   };
   With(parts["GetButton"], Table{{"visible", false}, {"buttonClosesDialog", true}, {"OnButtonClick", buy}});
@@ -91,7 +91,7 @@ Value PackDialog(OfferManager*& pack, ShowOffer showOffer, const Value& parts, c
 
 // The welcome pack and the power pack give more gold than their price usually buys.
 
-Value MoreGoldParts(const OfferManager& pack) {
+Value MoreGoldParts(const Pack& pack) {
   return Table{
       {"titleText", With(DialogHeading(""), Table{{"text", pack.GetTitleText()}})},
       {"gold", PlacedImage("Gold_1bag_big.png", MidTop, {0, 64})},
@@ -107,11 +107,11 @@ Value MoreGoldParts(const OfferManager& pack) {
   };
 }
 
-void ShowMoreGold(const Actor& dialog, const OfferManager& pack, const std::string& price) {
-  const std::string regular = pack.GetAmountOldText(), offered = pack.GetAmountNewText();
+void ShowMoreGold(const Actor& dialog, const Pack& pack, const std::string& price) {
+  const std::string regular = Int2Comma(pack.kind.gold), offered = Int2Comma(pack.Gold());
   dialog["GetButton"].text = price;
-  dialog["amountLabelOld"].text = Format(STRINGS(pack.Name() + "AmountLabelOldFMT"), {regular});
-  dialog["amountLabelNew"].text = Format(STRINGS(pack.Name() + "AmountLabelNewFMT"), {offered});
+  dialog["amountLabelOld"].text = Format(STRINGS(std::string(pack.kind.name) + "AmountLabelOldFMT"), {regular});
+  dialog["amountLabelNew"].text = Format(STRINGS(std::string(pack.kind.name) + "AmountLabelNewFMT"), {offered});
   dialog["amountLabelNew"].visible = dialog["strike"].visible = offered != regular;
 }
 
@@ -119,15 +119,15 @@ void ShowMoreGold(const Actor& dialog, const OfferManager& pack, const std::stri
 
 TEMPLATE(WelcomePackDialog) {
   const auto showOffer = [](const Actor& dialog, const std::string& price) {
-    ShowMoreGold(dialog, *WP_MGR, price);
-    ShowSaleTag(dialog, "WelcomePackPriceSaleMoreFMT", PercentOf("WelcomePack_PercentOff"));
+    ShowMoreGold(dialog, welcomePack, price);
+    ShowSaleTag(dialog, "WelcomePackPriceSaleMoreFMT", welcomePack.PercentMore());
   };
-  return PackDialog(WP_MGR, showOffer, MoreGoldParts(*WP_MGR));
+  return PackDialog(welcomePack, showOffer, MoreGoldParts(welcomePack));
 }
 
 TEMPLATE(BuyPowerupDialog_GiftPack) {
-  const auto showOffer = [](const Actor& dialog, const std::string& price) { ShowMoreGold(dialog, *GP_MGR, price); };
-  return PackDialog(GP_MGR, showOffer, MoreGoldParts(*GP_MGR));
+  const auto showOffer = [](const Actor& dialog, const std::string& price) { ShowMoreGold(dialog, giftPack, price); };
+  return PackDialog(giftPack, showOffer, MoreGoldParts(giftPack));
 }
 
 SCRIPT(Preshow_BuyPowerupDialog_GiftPack, Actor dialog, std::string packageName) {
@@ -160,10 +160,10 @@ std::string Background(const OfferLayout& layout, int variant) {
 }
 
 void ShowLowerPrice(const Actor& dialog, const std::string& price) {
-  const int percent = OP_MGR->GetPercentOff();
+  const int percent = offerPack.kind.percentOff;
   ShowSaleTag(dialog, "WelcomePackPriceSaleFMT", percent);
-  dialog["amountLabelNew"].text = Format(STRINGS("GiftPackAmountLabelNewFMT"), {OP_MGR->GetAmountNewText()});
-  dialog["amountLabelOld"].text = OP_MGR->GetPreDiscountPriceText();
+  dialog["amountLabelNew"].text = Format(STRINGS("GiftPackAmountLabelNewFMT"), {Int2Comma(offerPack.Gold())});
+  dialog["amountLabelOld"].text = offerPack.GetPreDiscountPriceText();
   dialog["amountLabelOld"].visible = percent > 0;
   dialog["priceLabel"].text = price;
 }
@@ -172,7 +172,7 @@ Value OfferPackDialog(const OfferLayout& layout) {
   const Value leaning = Table{{"rotationAngle", Degrees(layout.lean)}};
   const Value oldPrice = With(Words("AppDialogBoldLabel", {-88, 280}, 24, 80, leaning),
                               Table{{"visible", false}, {"strike", StrikeThrough(80)}});
-  return PackDialog(OP_MGR, ShowLowerPrice, Table{
+  return PackDialog(offerPack, ShowLowerPrice, Table{
       {"image", Background(layout, 1)},
       {"gold", At("Actor", {0, layout.goldY}, Table{{"image", layout.gold}})},
       {"saleTag", SaleTag("SunTag", layout.tag)},

@@ -9,7 +9,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Road/Powerups.h"
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
@@ -49,7 +49,7 @@ TEMPLATE(ShopItemProductView) {
 }
 
 ON_LOAD {
-  for (const OfferManager* pack : Packs()) GlobalRecord("ShopOfferImages").Set(pack->Name(), pack->GetButtonImage());
+  for (const Pack* pack : kPacks) GlobalRecord("ShopOfferImages").Set(pack->kind.name, pack->kind.image);
 }
 
 SCRIPT(Preshow_ShopOfferView, Actor view, std::string productName) {
@@ -85,13 +85,13 @@ void AddHeader(const Actor& dialog, const char* key) {
 }
 
 // Its button leads to the pack's own dialog. The row goes when the pack is bought or over.
-void AddPack(const Actor& dialog, const OfferManager& pack) {
+void AddPack(const Actor& dialog, const Pack& pack) {
   const Actor row = AddRow(dialog, "ShopOfferView");
-  row.name = pack.Name();
-  row["OfferImage"].image = pack.GetButtonImage();
+  row.name = pack.kind.name;
+  row["OfferImage"].image = pack.kind.image;
   row["ShopItemName"].text = pack.GetTitleText();
-  row["ShopItemDescription"].text = Format(STRINGS("Shop.Pack"), {pack.GetAmountNewText(), pack.GetAmountOldText()});
-  row["PriceButton"]["action"] = pack.Name();
+  row["ShopItemDescription"].text = Format(STRINGS("Shop.Pack"), {Int2Comma(pack.Gold()), Int2Comma(pack.kind.gold)});
+  row["PriceButton"]["action"] = pack.kind.name;
   row.ApplyProperties(Table{{"Tick", [dialog, &pack] { if (!pack.IsOn()) Refill(dialog); }}});
 }
 
@@ -107,8 +107,8 @@ void AddItem(const Actor& dialog, const Product& product) {
 }
 
 void AddGold(const Actor& dialog) {
-  if (std::ranges::any_of(Packs(), &OfferManager::IsOn)) AddHeader(dialog, "Offers");
-  for (const OfferManager* pack : Packs()) {
+  if (std::ranges::any_of(kPacks, &Pack::IsOn)) AddHeader(dialog, "Offers");
+  for (const Pack* pack : kPacks) {
     if (pack->IsOn()) AddPack(dialog, *pack);
   }
   AddHeader(dialog, "Gold");

@@ -70,8 +70,8 @@ const DialogClass ratingsPrompt("RatingsPromptDialog", {
     .buttons = {
         {"YesButton", [](Actor dialog) { ShowAnswer(dialog, "ThanksPanel"); }},
         {"NoButton", [](Actor dialog) { ShowAnswer(dialog, "SorryPanel"); }},
-        {"RateUsButton", [] { if (PENNLOW) PENNLOW->Rating_MainMenuRateApp(); }},
-        {"GetHelpButton", [] { if (PENNLOW) PENNLOW->ShowSupport(Language()); }},
+        {"RateUsButton", [] { Publisher::Rating_MainMenuRateApp(); }},
+        {"GetHelpButton", [] { Publisher::ShowSupport(Language()); }},
     },
 });
 

@@ -6,7 +6,8 @@
 #include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/EventGame.h"
-#include "Host/Managers/Events/QuickQuestManager.h"
+#include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Module.h"
 #include "Host/System/ModuleFiles.h"
 #include "Host/System/Sound.h"
@@ -151,8 +152,8 @@ void AddStarRow(const Actor& holder, int number, const Value& stats, GameKind ki
       }},
   };
   if (const Value piece = WorkerImage(stats, number)) holder[name][name + "_Worker"] = IconLeftOfStar(piece, 10);
-  if (QQ_MGR && QQ_MGR->ShouldCurrentLevelShowIcon() && QQ_MGR->GetCurrentLevelStarToWin() == number) {
-    holder[name]["quickQuestIcon"] = IconLeftOfStar(QQ_MGR->GetImagePath(false, 0.34), 30);
+  if (QuickQuest::StarToWin(CurrentLevel()) == number) {
+    holder[name]["quickQuestIcon"] = IconLeftOfStar(QuickQuest::GetImagePath(false, 0.34), 30);
   }
 }
 
@@ -191,12 +192,12 @@ SCRIPT(ShowGoalDialog, Actor parent, Actor cover, Value goal1, Value goal2, Acto
 SCRIPT(ShowLabEventGoalDialog, Actor parent, Actor cover, Actor, std::string levelName, double eventScore) {
   const Value y = Layout({.iphoneX = -110, .otherwise = -25});
   const Actor flash = AddFlash(parent, cover, "LabGoalFlash", y.Number());
-  const EventManager& event = EventOfGame() ? *EventOfGame() : *LAB_EVENT_MGR;  // the tournament plays here too
-  const char* const soFar = &event == LAB_EVENT_MGR ? "HighScoreFMT" : "TotalScoreFMT";
+  const TimedEvent& event = EventOfGame() ? *EventOfGame() : levelLab;  // the tournament plays here too
+  const char* const soFar = &event == &levelLab ? "HighScoreFMT" : "TotalScoreFMT";
   AddPanel(flash, LevelTitle(levelName), "Dedizo");
-  flash["metricText"] = TextLine(event.GetMetricDescriptionText(false), 22, -24, 25);
+  flash["metricText"] = TextLine(STRINGS(event.kind.metricDescription), 22, -24, 25);
   flash["currentScoreText"] = TextLine(Format(STRINGS("CurrentScoreFMT"), {Int2Comma(eventScore)}), 22, 0, 25);
-  flash["highScoreText"] = TextLine(Format(STRINGS(soFar), {Int2Comma(event.GetCurrentPlayerScore())}), 22, 24, 25);
+  flash["highScoreText"] = TextLine(Format(STRINGS(soFar), {Int2Comma(event.Score())}), 22, 24, 25);
   Present(flash);
 }
 

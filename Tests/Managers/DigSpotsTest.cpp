@@ -1,9 +1,9 @@
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/DigSpots.h"
 
 #include <map>
 
 #include "Host/Managers/Journey/Journey.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/System/Settings.h"
@@ -18,8 +18,8 @@ class DigSpotManagerTest : public GameTest {
   }
 
   static BuriedFind DigNext() {
-    while (!DIG_SPOT_MGR->Buried()) DIG_SPOT_MGR->CountWin();
-    return DIG_SPOT_MGR->Dig().value();
+    while (!DigSpots::Buried()) DigSpots::CountWin();
+    return DigSpots::Dig().value();
   }
 };
 
@@ -28,21 +28,21 @@ class DigSpotManagerTest : public GameTest {
 TEST_F(DigSpotManagerTest, EveryThirdWinFromLand3BuriesAFindThatFollowsTheToken) {
   Debug_ReachLevel(15);
   Win(15, 19);
-  EXPECT_FALSE(DIG_SPOT_MGR->Buried());
+  EXPECT_FALSE(DigSpots::Buried());
   Debug_ReachLevel(21);
   Win(21, 22);
   Journey::Settle({.spot = {23}});
-  EXPECT_FALSE(DIG_SPOT_MGR->Buried());
+  EXPECT_FALSE(DigSpots::Buried());
   Win(23, 23);
-  const BuriedFind first = DIG_SPOT_MGR->Buried().value();
+  const BuriedFind first = DigSpots::Buried().value();
   EXPECT_EQ(first.level, 24);
   Win(24, 26);
-  PLAYER_MGR->Load();
-  EXPECT_EQ(DIG_SPOT_MGR->Buried()->level, 27);
+  LoadPlayers();
+  EXPECT_EQ(DigSpots::Buried()->level, 27);
 
-  EXPECT_EQ(DIG_SPOT_MGR->Dig()->goods.thing, first.goods.thing);
-  PLAYER_MGR->Load();
-  EXPECT_FALSE(DIG_SPOT_MGR->Dig());
+  EXPECT_EQ(DigSpots::Dig()->goods.thing, first.goods.thing);
+  LoadPlayers();
+  EXPECT_FALSE(DigSpots::Dig());
   EXPECT_TRUE(first.goods.thing.starts_with("Special"));
   EXPECT_EQ(ThePlayer().Owned(first.goods.thing), 15);
 }
@@ -63,14 +63,14 @@ TEST_F(DigSpotManagerTest, AVideoPaysTheGoldOnceMore) {
   while (DigNext().goods.thing != "Gold") continue;
   for (const auto& [answer, gold] : {std::pair{"Fail", 53}, {"Yes", 56}, {"Yes", 56}}) {
     Config().Set("StandIn_Video", answer);
-    DIG_SPOT_MGR->ShowRV();
+    DigSpots::DoubleGold([] {});
     Wait(5000);
     EXPECT_EQ(ThePlayer().Owned("Gold"), gold) << answer;
   }
 
   while (DigNext().goods.thing != "Gold") continue;
-  DIG_SPOT_MGR->CollectGold();
-  DIG_SPOT_MGR->ShowRV();
+  DigSpots::CollectGold();
+  DigSpots::DoubleGold([] {});
   Wait(5000);
   EXPECT_EQ(ThePlayer().Owned("Gold"), 59);
 }

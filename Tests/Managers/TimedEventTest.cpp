@@ -1,4 +1,4 @@
-#include "Host/Managers/Events/EventManager.h"
+#include "Host/Managers/Events/TimedEvent.h"
 
 #include "Host/Board/Commands.h"
 #include "Host/Board/Goals.h"
@@ -7,9 +7,10 @@
 #include "Host/Board/Start.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
-#include "Host/Managers/Events/GiftsOnPathManager.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/PlayStats.h"
 #include "Host/System/Settings.h"
 #include "Tests/EventDays.h"
@@ -22,26 +23,26 @@ class Events : public GameTest {
   static void WinUpTo(int last) {
     for (int level = 1; level <= last; ++level) ThePlayer().KeepResult({level}, {1, 100});
   }
-  static void Join(const EventManager& event) {
+  static void Join(const TimedEvent& event) {
     WinUpTo(34);
     WaitForRoundOf(event);
     SignIn();
     Wait(1000);
   }
-  static int Count(EventManager& event, int flag, const GameReport& report) {
-    const int earned = event.CountGame(EventManager::Round(), flag, report);
-    event.PostScore(EventManager::Round());
+  static int Count(const TimedEvent& event, int flag, const GameReport& report) {
+    const int earned = event.CountGame(TimedEvent::Round(), flag, report);
+    event.PostScore(TimedEvent::Round());
     Wait(400);
     return earned;
   }
-  static int Rank(const EventManager& event) {
-    const std::optional<Standing> player = event.PlayersStanding(EventManager::Round());
+  static int Rank(const TimedEvent& event) {
+    const std::optional<Standing> player = event.PlayersStanding(TimedEvent::Round());
     return player ? player->rank : 99;
   }
   static int Gold() { return ThePlayer().Owned("Gold"); }
 
   // The simple player's game at a flag, on the model alone.
-  static void PlayFor(EventManager& event, int flag, uint64_t seed) {
+  static void PlayFor(const TimedEvent& event, int flag, uint64_t seed) {
     const std::string name = event.SpotOf(flag).Entry()["definitionName"].String();
     board::Game game = board::NewGame(board::FindLevel(name), {.seed = seed});
     GameReport report{};
@@ -53,7 +54,7 @@ class Events : public GameTest {
     if (game.won) Count(event, flag, report);
   }
 
-  EventManager &lab = *LAB_EVENT_MGR, &burst = *BURST_TOURNAMENT_EVENT_MGR, &mountain = *VADI_EVENT_MGR;
+  const TimedEvent &lab = levelLab, &burst = burstTournament, &mountain = kingOfTheMountain;
 };
 
 }  // namespace
@@ -83,16 +84,16 @@ TEST_F(Events, OneRunsAtATimeForThoseWhoHaveComeFarEnough) {
 TEST_F(Events, EachCountsByItsOwnMeasure) {
   Join(lab);
   for (const int score : {5000, 9000, 7000}) Count(lab, 1, {.result = {1, score}});
-  EXPECT_EQ(lab.GetCurrentPlayerScore(), 9000);
+  EXPECT_EQ(lab.Score(), 9000);
 
   for (int game = 0; game < 2; ++game) Count(burst, 1, {.result = {1, 100}, .burstsMade = 3, .endGameBursts = 2});
-  EXPECT_EQ(burst.GetCurrentPlayerScore(), 10);
+  EXPECT_EQ(burst.Score(), 10);
 
   EXPECT_EQ(Count(mountain, 1, {.result = {2, 100}}), 2);
   EXPECT_EQ(Count(mountain, 1, {.result = {1, 100}}), 0);
   EXPECT_EQ(Count(mountain, 1, {.result = {3, 100}}), 1);
   EXPECT_EQ(Count(mountain, 2, {.result = {1, 100}}), 1);
-  EXPECT_EQ(mountain.GetCrownsEarned(), 4);
+  EXPECT_EQ(mountain.Score(), 4);
   EXPECT_EQ(mountain.HighestOpenFlag(), 3);
   WaitDays(7);
   EXPECT_EQ(mountain.HighestOpenFlag(), 1);
@@ -101,7 +102,7 @@ TEST_F(Events, EachCountsByItsOwnMeasure) {
 TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
   constexpr int kWeeks = 11;
   Join(lab);
-  for (EventManager* event : {&lab, &burst, &mountain}) {
+  for (const TimedEvent* event : {&lab, &burst, &mountain}) {
     std::vector<int> ranks;
     for (int week = 0; week < kWeeks; ++week) {
       SetDate(1'800'000'000 + week * 7 * kDay);
@@ -121,7 +122,7 @@ TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
 TEST_F(Events, ThePlayerWinsATieAndThoseBehindMoveDown) {
   Join(mountain);
   mountain.AddScore(15);
-  const std::vector<Standing> standings = mountain.Standings(EventManager::Round());
+  const std::vector<Standing> standings = mountain.Standings(TimedEvent::Round());
   EXPECT_TRUE(standings[0].isPlayer);
   EXPECT_EQ(standings[1].score, 15);
   EXPECT_EQ(standings[1].rank, 2);
@@ -138,11 +139,11 @@ TEST_F(Events, APrizeWaitsForItsClaimAndIsPaidOnce) {
   WaitDays(7);
   mountain.AddScore(9);
   WaitDays(700);
-  PLAYER_MGR->Save();
+  SavePlayers();
   for (const int paid : {50, 60, 60}) {
-    PLAYER_MGR->Load();
+    LoadPlayers();
     mountain.ClaimPrize();
-    PLAYER_MGR->Load();
+    LoadPlayers();
     EXPECT_EQ(Gold(), gold + paid);
   }
   EXPECT_FALSE(mountain.UnclaimedRound());
@@ -171,39 +172,38 @@ TEST_F(Events, AScoreThatCouldNotBePostedWaitsOnTheCard) {
 
   SignIn();
   Wait(1000);
-  PLAYER_MGR->Load();
+  LoadPlayers();
   PostEventScores();
   PostEventScores();
   Wait(1000);
   EXPECT_EQ(burst.GetRankText(), "#1");
-  EXPECT_EQ(burst.GetCurrentPlayerScore(), 50);
+  EXPECT_EQ(burst.Score(), 50);
 }
 
 TEST_F(Events, ACrateLiesAheadForARoundAndOnceWonWaitsUntilItIsOpened) {
-  GiftsOnPathManager& gifts = *GOP_EVENT_MGR;
   const auto crateAfter = [&](int won, int days) {
     WinUpTo(won);
     WaitDays(days);
-    gifts.Renew();
-    return gifts.CrateLevel();
+    GiftsOnPath::Renew();
+    return GiftsOnPath::CrateLevel();
   };
   EXPECT_EQ(crateAfter(10, 0), 0);
   EXPECT_EQ(crateAfter(11, 0), 15);
-  EXPECT_FALSE(gifts.OpenCrate());
+  EXPECT_FALSE(GiftsOnPath::OpenCrate());
   EXPECT_EQ(crateAfter(12, 0), 15);
   EXPECT_EQ(crateAfter(12, 4), 16);
   EXPECT_EQ(crateAfter(16, 40), 16);
 
   const int gold = Gold();
-  EXPECT_TRUE(gifts.OpenCrate());
-  PLAYER_MGR->Load();
-  EXPECT_FALSE(gifts.OpenCrate());
+  EXPECT_TRUE(GiftsOnPath::OpenCrate());
+  LoadPlayers();
+  EXPECT_FALSE(GiftsOnPath::OpenCrate());
   EXPECT_EQ(Gold(), gold + 10);
   EXPECT_EQ(ThePlayer().Owned("Hammer"), 1);
 
   const int last = LastLevelOfLand(TotalLands());
   EXPECT_EQ(crateAfter(last - 2, 4), last);
   WinUpTo(last);
-  EXPECT_TRUE(gifts.OpenCrate());
+  EXPECT_TRUE(GiftsOnPath::OpenCrate());
   EXPECT_EQ(crateAfter(last, 4), 0);
 }

@@ -1,7 +1,7 @@
-#include "Host/Managers/Shop/OfferManager.h"
+#include "Host/Managers/Shop/Packs.h"
 
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Services/Network.h"
@@ -14,8 +14,8 @@ namespace {
 class Offers : public GameTest {
  protected:
   Offers() {
-    PLAYER_MGR->ClearCurrentPlayer();
-    EXPECT_FALSE(GP_MGR->StartIfDue());
+    ClearThePlayer();
+    EXPECT_FALSE(giftPack.StartIfDue());
     for (int level = 1; level < 25; ++level) ThePlayer().KeepResult({level}, {1, 100});
   }
 };
@@ -24,44 +24,44 @@ class Offers : public GameTest {
 
 TEST_F(Offers, RunFromTheirTurnOnAndStayUntilHiddenOrOver) {
   SetDeviceTime(DeviceTime() + 5 * kDay);
-  EXPECT_FALSE(GP_MGR->IsOn());
-  EXPECT_TRUE(GP_MGR->StartIfDue());
-  EXPECT_FALSE(GP_MGR->StartIfDue() || GP_MGR->ShouldShowDialog());
-  EXPECT_EQ(GP_MGR->GetTimeRemainingText(), "48:00:00");
-  EXPECT_TRUE(GP_MGR->DoShow());
-  GP_MGR->Hide();
-  EXPECT_FALSE(GP_MGR->DoShow());
-  EXPECT_TRUE(WP_MGR->StartIfDue());
+  EXPECT_FALSE(giftPack.IsOn());
+  EXPECT_TRUE(giftPack.StartIfDue());
+  EXPECT_FALSE(giftPack.StartIfDue());
+  EXPECT_EQ(giftPack.GetTimeRemainingText(), "48:00:00");
+  EXPECT_TRUE(giftPack.DoShow());
+  giftPack.Hide();
+  EXPECT_FALSE(giftPack.DoShow());
+  EXPECT_TRUE(welcomePack.StartIfDue());
   SetDeviceTime(DeviceTime() + 9 * kDay);
-  EXPECT_FALSE(WP_MGR->StartIfDue()) << "that one doesn't come again";
-  EXPECT_TRUE(GP_MGR->StartIfDue() && GP_MGR->DoShow());
+  EXPECT_FALSE(welcomePack.StartIfDue()) << "that one doesn't come again";
+  EXPECT_TRUE(giftPack.StartIfDue() && giftPack.DoShow());
   SetDeviceTime(DeviceTime() + 2 * kDay);
-  EXPECT_FALSE(GP_MGR->DoShow());
-  EXPECT_EQ(GP_MGR->GetTimeRemainingText(), "00:00:00");
+  EXPECT_FALSE(giftPack.DoShow());
+  EXPECT_EQ(giftPack.GetTimeRemainingText(), "00:00:00");
 }
 
 TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {
-  for (OfferManager* pack : Packs()) pack->StartIfDue();
+  for (const Pack* pack : kPacks) pack->StartIfDue();
   SetNetworkStatus("NotAvailable");
-  EXPECT_EQ(GP_MGR->GetPriceText(), "");
+  EXPECT_EQ(giftPack.GetPriceText(), "");
   SetNetworkStatus("AvailableViaWiFiOrLAN");
-  EXPECT_EQ(GP_MGR->GetPriceText(), "$4.99");
+  EXPECT_EQ(giftPack.GetPriceText(), "$4.99");
   Config().Set("StandIn_Store", "Fail");
-  GP_MGR->Purchase();
+  giftPack.Purchase();
   Wait(2000);
   EXPECT_EQ(ThePlayer().Owned("Gold"), 50);
   Config().Set("StandIn_Store", "Yes");
-  GP_MGR->Purchase();
+  giftPack.Purchase();
   EXPECT_EQ(ThePlayer().Owned("Gold"), 50);
   Wait(2000);
   EXPECT_EQ(ThePlayer().Owned("Gold"), 500);
-  GP_MGR->Purchase();
-  WP_MGR->Purchase();
-  WP_MGR->Purchase();
+  giftPack.Purchase();
+  welcomePack.Purchase();
+  welcomePack.Purchase();
   Wait(2000);
   EXPECT_EQ(ThePlayer().Owned("Gold"), 750) << "a bought pack is over, and two clicks buy once";
-  OP_MGR->Purchase();
+  offerPack.Purchase();
   Wait(2000);
   EXPECT_EQ(ThePlayer().Owned("Gold"), 750) << "that one is not on offer yet";
-  EXPECT_FALSE(GP_MGR->DoShow());
+  EXPECT_FALSE(giftPack.DoShow());
 }

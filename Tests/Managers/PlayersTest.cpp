@@ -1,4 +1,4 @@
-#include "Host/Managers/Player/PlayerManager.h"
+#include "Host/Managers/Player/Players.h"
 
 #include <gmock/gmock.h>
 #include <sys/wait.h>
@@ -9,9 +9,12 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Journey/Progress.h"
+#include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Player/CardFiles.h"
 #include "Host/Managers/Player/PlayerCard.h"
 #include "Host/Managers/Player/Statistics.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
@@ -36,11 +39,11 @@ class Cards : public GameTest {
     SetDataFolder(usualFolder_);
     Globals().Set("UpdatePlayer", {});
     Config().Set("current_player_1_guid", {});
-    PLAYER_MGR->Load();
+    LoadPlayers();
   }
 
-  static std::string Path(int index) { return PLAYER_MGR->GetPlayerCardFullPath(index); }
-  static Record& Player1() { return PLAYER_MGR->GetCurrentPlayer(1)->record(); }
+  static std::string Path(int index) { return GetPlayerCardFullPath(index); }
+  static Record& Player1() { return ThePlayer().AsValue().AsRecord(); }
   static void WriteCard(int index, const Value& player) {
     WriteDataFile(Path(index), CardText(Table{{"rillane", player}}));
   }
@@ -53,7 +56,7 @@ class Cards : public GameTest {
 }  // namespace
 
 TEST_F(Cards, MakeNewPlayersWhereThereAreNone) {
-  PLAYER_MGR->Load();
+  LoadPlayers();
   EXPECT_THAT(Log(), HasSubstr("Couldn't load card file for player 4."));
   EXPECT_GT(Player1().Get("guid").Number(), 1000);
   EXPECT_TRUE(IsCardEmpty(&Player1()));
@@ -62,14 +65,14 @@ TEST_F(Cards, MakeNewPlayersWhereThereAreNone) {
 
 TEST_F(Cards, KeepWhatAPlayerReachedAndWhatOtherSitesKeepOfHim) {
   WriteDataFile(Path(1), CardText(Table{{"elsewhere", Table{{"Name", "Ada"}}}}));
-  PLAYER_MGR->Load();
+  LoadPlayers();
   Trade({.gives = {{"Gold", 12}}});
   Wait(32);
-  PLAYER_MGR->ClearCurrentPlayer();
+  ClearThePlayer();
   Trade({.gives = {{"Gold", 7}}});
   Wait(32);
-  PLAYER_MGR->Load();
-  EXPECT_EQ(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), 57);
+  LoadPlayers();
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 57);
   EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["elsewhere"]["Name"], Value("Ada"));
 }
 
@@ -84,7 +87,7 @@ TEST_F(Cards, OfAnotherBuildAreCopiedThenUpgraded) {
     const std::string old =
         CardText(Table{{"rillane", Table{{"guid", 5000}, {"Name", "Ada"}, {"Card_Version", each.version}}}});
     WriteDataFile(Path(1), old);
-    PLAYER_MGR->Load();
+    LoadPlayers();
     EXPECT_EQ(Player1().Get("Name"), Value("Ada"));
     EXPECT_EQ(Player1().Get("Card_Version"), Value(BuildNumber()));
     EXPECT_EQ(Player1().Get("CardUpdates")[1], Value(each.inUpdates + "-" + build));
@@ -98,7 +101,7 @@ TEST_F(Cards, AreUpgradedThoughTheCopyAndTheGamesUpgradeFail) {
   Globals().Set("UpdatePlayer", MakeFunction([](Value player, Value) {
                   throw Error("version " + ToText(player["Card_Version"]) + " is too old");
                 }));
-  PLAYER_MGR->Load();
+  LoadPlayers();
   const std::string log = Log();
   EXPECT_THAT(log, HasSubstr("ERROR BACKING UP PLAYER CARD:\n\told file: " + Path(1)));
   EXPECT_THAT(log, HasSubstr("\terror: CopyFile failed: "));
@@ -108,7 +111,7 @@ TEST_F(Cards, AreUpgradedThoughTheCopyAndTheGamesUpgradeFail) {
 
 TEST_F(Cards, OfThisBuildAreNotCopied) {
   WriteCard(1, CreatePlayer({}));
-  PLAYER_MGR->Load();
+  LoadPlayers();
   EXPECT_EQ(Literal(Player1().Get("CardUpdates")), "{}");
   EXPECT_EQ(std::distance(std::filesystem::directory_iterator(DataFolder()), {}), 1);
 }
@@ -117,9 +120,9 @@ TEST_F(Cards, WithADamagedOrDoubledIdAreSavedAllTheSame) {
   for (const Value& guid : {Value("none"), Value(5000)}) {
     WriteCard(1, Table{{"guid", guid}, {"Name", "Ada"}});
     WriteCard(2, Table{{"guid", guid}, {"Name", "Bo"}});
-    PLAYER_MGR->Load();
+    LoadPlayers();
     Trade({.gives = {{"Gold", 3}}});
-    PLAYER_MGR->Save();
+    SavePlayers();
     EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(53));
     EXPECT_EQ(ReadCard(*ReadDataFile(Path(2)))["rillane"]["Name"], Value("Bo"));
   }
@@ -132,15 +135,15 @@ TEST_F(Cards, GiveTheFirstSlotToThePlayerThatTheSettingNames) {
   const std::pair<Value, const char*> cases[] = {{5003, "Cy"}, {5004, "Ada"}, {"5003", "Ada"}, {2, "Ada"}};
   for (const auto& [guid, name] : cases) {
     Config().Set("current_player_1_guid", guid);
-    PLAYER_MGR->Load();
-    EXPECT_EQ(PLAYER_MGR->GetCurrentPlayerName(), name) << Literal(guid);
+    LoadPlayers();
+    EXPECT_EQ(ThePlayer().Name(), name) << Literal(guid);
   }
 }
 
 TEST_F(Cards, LeaveAClearedOrReplacedPlayerNowhere) {
   WriteCard(3, Table{{"guid", 5003}});
-  PLAYER_MGR->Load();
-  PLAYER_MGR->SetCurrentPlayerByPlayerIndex(3, 2);
+  LoadPlayers();
+  SetCurrentPlayerByPlayerIndex(3, 2);
   const Value fresh = FindGlobal("PlayerManager_ClearPlayerByIndex").Call({{}, "rillane", 3});
   EXPECT_EQ(FindGlobal("Players.current.2"), fresh);
   EXPECT_FALSE(FindGlobal("MultiSitePlayerTables.5003.rillane"));
@@ -156,9 +159,9 @@ TEST_F(Cards, LeaveAClearedOrReplacedPlayerNowhere) {
 
 TEST_F(Cards, ThatCantBeReadAreSetAside) {
   WriteDataFile(Path(1), "Rillane player card, format 1\n{rillane = {guid = 77");
-  PLAYER_MGR->Load();
+  LoadPlayers();
   EXPECT_THAT(Log(), HasSubstr("a brace is not closed"));
-  PLAYER_MGR->Save();
+  SavePlayers();
   EXPECT_EQ(ReadDataFile(Path(1) + ".damaged1"), "Rillane player card, format 1\n{rillane = {guid = 77");
   EXPECT_TRUE(ReadCard(*ReadDataFile(Path(1)))["rillane"]["guid"]);
 }
@@ -168,7 +171,7 @@ TEST_F(Cards, ThatAreNewerOrOutOfReachStayAsTheyAre) {
   WriteDataFile(Path(1), newer);
   std::filesystem::remove(Path(2));
   std::filesystem::create_directory(Path(2));  // reading it fails, whatever rights the test has
-  PLAYER_MGR->Load();
+  LoadPlayers();
   Trade({.gives = {{"Gold", 1}}});
   EXPECT_EQ(ReadDataFile(Path(1)), newer);
   EXPECT_TRUE(std::filesystem::is_directory(Path(2)));
@@ -178,7 +181,7 @@ TEST_F(Cards, ThatAreNewerOrOutOfReachStayAsTheyAre) {
 }
 
 TEST_F(Cards, ThatCantBeWrittenAreTriedAgainAndThePlayerIsToldOnce) {
-  PLAYER_MGR->Load();
+  LoadPlayers();
   std::filesystem::create_directory(Path(1) + ".new");
   Trade({.gives = {{"Gold", 1}}});
   Wait(5000);
@@ -192,14 +195,14 @@ TEST_F(Cards, ThatCantBeWrittenAreTriedAgainAndThePlayerIsToldOnce) {
 // As a number, nan is below no threshold and would earn every award.
 TEST_F(Cards, WithNonsenseForNumbersEarnNothing) {
   WriteDataFile(Path(1), "Rillane player card, format 1\n{rillane = {Statistics = {topScore = nan, games = inf}}}");
-  PLAYER_MGR->Load();
-  Player& player = *PLAYER_MGR->GetCurrentPlayer(1);
-  EXPECT_THAT(CountGame(player, {.spot = {1}, .result = {1, 700}}).awards, testing::IsEmpty());
-  EXPECT_EQ(StatisticOf(player, "topScore"), 700);
+  LoadPlayers();
+  Journey::Settle({.spot = {1}, .result = {1, 700}});
+  EXPECT_FALSE(NextToShow("Award"));
+  EXPECT_EQ(StatisticOf("topScore"), 700);
 }
 
 TEST_F(Cards, SurviveAnEndInTheMiddleOfSaving) {
-  PLAYER_MGR->Load();
+  LoadPlayers();
   int gold = 0;
   // On a busy machine it takes longer until a save comes through.
   for (int round = 0; round < 20 || (gold <= 50 && round < 500); ++round) {
@@ -207,16 +210,16 @@ TEST_F(Cards, SurviveAnEndInTheMiddleOfSaving) {
     if (child == 0) {
       for (;;) {
         Trade({.gives = {{"Gold", 1}}});
-        PLAYER_MGR->Save();
+        SavePlayers();
       }
     }
     usleep(static_cast<useconds_t>(2000 + 700 * round));
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
-    PLAYER_MGR->Load();
+    LoadPlayers();
     ASSERT_EQ(Log().find("set aside"), std::string::npos);
-    ASSERT_GE(PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold"), gold);
-    gold = PLAYER_MGR->GetCurrentPlayer(1)->Owned("Gold");
+    ASSERT_GE(ThePlayer().Owned("Gold"), gold);
+    gold = ThePlayer().Owned("Gold");
   }
   EXPECT_GT(gold, 50);
 }

@@ -1,8 +1,8 @@
-#include "Host/Managers/Road/DigSpotManager.h"
+#include "Host/Managers/Road/DigSpots.h"
 
 #include <algorithm>
 
-#include "Host/Core/PublishMethods.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Lands/LandSizes.h"
@@ -11,7 +11,6 @@
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Managers/Shop/Videos.h"
-#include "Host/Screen/ScreenObject.h"
 
 namespace {
 
@@ -19,9 +18,9 @@ constexpr int kFirstLand = 3;
 constexpr int kWinsForAFind = 3;
 constexpr int kGems = 15, kGold = 3, kOffered = 4;
 
-DigSpotManager digSpotManager;
+std::optional<BuriedFind> doublable;
 
-Record& OnCard() { return ThePlayer().Section("DigSpot"); }
+CardRecord OnCard() { return ThePlayer().Section("DigSpot"); }
 
 bool IsGem(const std::string& thing) { return std::ranges::count(kSpecialGems, thing) > 0; }
 
@@ -39,35 +38,32 @@ std::string Draw(bool isFirst) {
 
 }  // namespace
 
-DigSpotManager* DIG_SPOT_MGR = &digSpotManager;
-
 bool BuriedFind::IsOffer() const { return goods.thing != "Gold" && !IsGem(goods.thing); }
 
-void DigSpotManager::CountWin() {
+void DigSpots::CountWin() {
   const int level = ThePlayer().ReachedLevel();
   if (LandOfLevel(level) < kFirstLand) return;
-  Record& card = OnCard();
-  const int64_t wins = (WholeNumber(card, "wins") + 1) % kWinsForAFind;
+  const CardRecord card = OnCard();
+  const int64_t wins = (card.Number("wins") + 1) % kWinsForAFind;
   card.Set("wins", wins);
-  SavePlayersSoon();
   if (wins != 0) return;
   card.Set("level", level);
   if (Buried()) return;
-  const int64_t number = WholeNumber(card, "number") + 1;
+  const int64_t number = card.Number("number") + 1;
   card.Set("number", number);
   card.Set("thing", Draw(number == 1));
 }
 
-std::optional<BuriedFind> DigSpotManager::Buried() const {
-  const Record& card = OnCard();
+std::optional<BuriedFind> DigSpots::Buried() {
+  const CardRecord card = OnCard();
   const Value thing = card.Get("thing");
-  const int64_t level = WholeNumber(card, "level");
+  const int64_t level = card.Number("level");
   if (!thing.IsText() || level < FirstLevelOfLand(kFirstLand) || level > LastLevelOfLand(TotalLands())) return {};
   const int amount = IsGem(thing.String()) ? kGems : thing == "Gold" ? kGold : kOffered;
-  return BuriedFind{static_cast<int>(level), static_cast<int>(WholeNumber(card, "number")), {thing.String(), amount}};
+  return BuriedFind{static_cast<int>(level), card.Count("number"), {thing.String(), amount}};
 }
 
-std::optional<BuriedFind> DigSpotManager::Dig() {
+std::optional<BuriedFind> DigSpots::Dig() {
   const std::optional<BuriedFind> find = Buried();
   if (!find) return {};
   const OneWrite write;
@@ -75,25 +71,27 @@ std::optional<BuriedFind> DigSpotManager::Dig() {
   OnCard().Set("thing", {});
   if (!find->IsOffer()) Trade({.gives = {find->goods}});
   if (IsGem(thing)) ShowLater("Claim", Table{{"gems", Table{{thing, amount}}}});
-  doublable_ = thing == "Gold" ? find : std::nullopt;
+  doublable = thing == "Gold" ? find : std::nullopt;
   return find;
 }
 
-void DigSpotManager::CollectGold() { doublable_.reset(); }
+Product DigSpots::OfferOf(const Goods& find) {
+  Product offer = ProductsOf(find.thing).front();
+  offer.goods = find;
+  return offer;
+}
 
-void DigSpotManager::ShowRV() {
-  if (!doublable_) return;
-  WatchVideo([find = *doublable_](bool wasWatched) {
+void DigSpots::CollectGold() { doublable.reset(); }
+
+void DigSpots::DoubleGold(const std::function<void()>& paid) {
+  if (!doublable) return;
+  WatchVideo([find = *doublable, paid](bool wasWatched) {
     const Deal onceMore{.gives = {find.goods}, .once = Once{"DigSpotVideo", find.number}};
-    if (!wasWatched || Trade(onceMore) != Traded::Done) return;
-    if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog("GoldDialog_DigSpot");
+    if (wasWatched && Trade(onceMore) == Traded::Done) paid();
   });
 }
 
-static const PublishMethods<DigSpotManager> publishing(
-    "DIG_SPOT_MGR", DIG_SPOT_MGR,
-    {
-        {"CountWin", &DigSpotManager::CountWin},
-        {"CollectGold", &DigSpotManager::CollectGold},
-        {"ShowRV", &DigSpotManager::ShowRV},
-    });
+static const Publish publishing("DIG_SPOT_MGR", {
+                                                    {"CollectGold", DigSpots::CollectGold},
+                                                    {"ShowRV", [] { DigSpots::DoubleGold([] {}); }},
+                                                });

@@ -1,21 +1,15 @@
 // The timed events in which players compete for prizes: the Level Lab, the Burst tournament and King of the Mountain.
 // Each has its days of the week, and a round is known by the number of its week. Standings would come from the
-// publisher's server; here the rivals are made up, the same ones throughout a round.
+// publisher's server; here the rivals are made up.
 #pragma once
 
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "Host/Managers/Events/Contest.h"
 #include "Host/Managers/Road/GameReport.h"
 #include "Host/System/TimeOfDay.h"
-
-struct Standing {
-  int rank;
-  std::string name;
-  int score;
-  bool isPlayer;  // the one who looks at it
-};
 
 struct EventPrize {
   int firstRank, lastRank;
@@ -28,12 +22,8 @@ constexpr EventPrize kEventPrizes[] = {{1, 3, 1, "Gold", 50}, {4, 10, 2, "Gold",
 // Of the tier 0, with nothing in it, where the rank wins none.
 EventPrize PrizeOfRank(int rank);
 
-class EventManager {
+class TimedEvent {
  public:
-  static constexpr int kFlags = 5;  // on the mountain
-
-  enum class Metric { BestScore, Bursts, Crowns };
-
   // What tells the events apart.
   struct Kind {
     const char* name;  // of its dialogs, and of what a player's record keeps of it
@@ -46,17 +36,12 @@ class EventManager {
     const char* metricDescription;
     const char* progressFormat;
   };
-  explicit EventManager(const Kind& kind) : kind(kind) {}
+  explicit TimedEvent(const Kind& kind) : kind(kind) {}
   const Kind kind;
 
   // On its days, for a player who has come far enough.
   bool IsOn() const;
   static int64_t Round();
-
-  std::string GetIconImage() const { return kind.icon; }
-  std::string GetNFDescriptionText() const;
-  std::string GetMetricDescriptionText(bool isForResults) const;
-  std::string GetProgressDescriptionText(int progress) const;  // the player's own score for -1
 
   // "00:00:00" while it is not on; for people to read, days count too: "2d 05:10".
   std::string GetTimeRemainingText(bool isForLabel) const;
@@ -67,15 +52,15 @@ class EventManager {
   int HighestOpenFlag() const;
 
   int ScoreIn(int64_t round) const;
-  int GetCurrentPlayerScore() const { return ScoreIn(Round()); }
-  int GetCrownsEarned() const { return GetCurrentPlayerScore(); }
+  int Score() const { return ScoreIn(Round()); }
+  std::string GetProgressDescriptionText(int progress) const;  // the player's own score for -1
 
   // Books a won game, and returns what it earned by the event's measure.
-  int CountGame(int64_t round, int flag, const GameReport& report);
-  void AddScore(int points);  // for developers; it counts as posted
+  int CountGame(int64_t round, int flag, const GameReport& report) const;
+  void AddScore(int points) const;  // for developers; it counts as posted
 
   // The standings know a score once it is posted. One that could not be posted waits on the card for the next try.
-  void PostScore(int64_t round);
+  void PostScore(int64_t round) const;
   bool IsPosted(int64_t round) const;
   std::vector<Standing> Standings(int64_t round) const;  // best first
   std::optional<Standing> PlayersStanding(int64_t round) const;
@@ -83,35 +68,24 @@ class EventManager {
 
   // The earliest round that is over and in which the player scored, until he has claimed its prize or seen it go.
   std::optional<int64_t> UnclaimedRound() const;
-  void ClaimPrize();
+  void ClaimPrize() const;
 
   // What the event's button leads to: the results that wait, else the welcome if he has not had it, else the intro.
   void ShowEventDialog() const;
   bool IsWelcomeDue() const;
   void ShowWelcomeDialog() const;
   void ShowResultsDialog() const;
-  void ShowPrizeDialog(bool = false) const;
+  void ShowPrizeDialog() const;
   void ShowLeaderboardDialog(bool isFromResults) const;
-  void LogIn() const;
-  void PlayEventGame(std::optional<int> flag = {});
 
  private:
-  // What follows from a round's number. It is kept, since the map's button asks for the rank with every tick.
-  struct Contest {
-    int64_t round;
-    std::vector<LevelSpot> levels;
-    std::vector<Standing> rivals;  // best first
-  };
   const Contest& ContestOf(int64_t round) const;
-
   Seconds TimeToEnd(int64_t round) const;
   int ScoreInStandings(int64_t round) const;
   int Stored(int64_t round, const Value& field) const;
-  void Store(int64_t round, const Value& field, int64_t value);
+  void Store(int64_t round, const Value& field, int64_t value) const;
 
-  mutable std::optional<Contest> contest_;
+  mutable std::optional<Contest> contest_;  // the last one asked for: the map's button does so with every tick
 };
 
-extern EventManager* LAB_EVENT_MGR;
-extern EventManager* BURST_TOURNAMENT_EVENT_MGR;
-extern EventManager* VADI_EVENT_MGR;
+extern const TimedEvent levelLab, burstTournament, kingOfTheMountain;

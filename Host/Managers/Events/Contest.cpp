@@ -1,0 +1,91 @@
+#include "Host/Managers/Events/Contest.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "Host/Board/Levels.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
+#include "Host/Core/Error.h"
+#include "Host/Core/Random.h"
+#include "Host/Managers/Player/CardRecord.h"
+
+namespace {
+
+constexpr std::array kRivals = {
+    "Ada",   "Bruno", "Carla", "Dario", "Edith", "Finn", "Greta", "Hugo",   "Ines", "Jonas", "Kaya", "Levi",
+    "Mona",  "Nils",  "Olga",  "Pablo", "Rosa",  "Sven", "Tilda", "Yuki",   "Amir", "Bea",   "Chen", "Dora",
+    "Emil",  "Freya", "Gus",   "Hana",  "Igor",  "Jade", "Kofi",  "Lena",   "Milo", "Nora",  "Omar", "Pia",
+    "Quinn", "Ravi",  "Suki",  "Theo",  "Uma",   "Vera", "Wim",   "Ximena", "Yara", "Zeno",  "Alba", "Boris",
+    "Cleo",  "Dev",   "Elsa",  "Farid", "Gina",  "Hal",  "Ida",   "Jun",    "Kim",  "Luis",  "Maya", "Noel"};
+
+// Land 1's hidden slots that play on that screen, without the copies of other levels.
+std::vector<LevelSpot> SlotsOn(std::string_view screen) {
+  std::vector<LevelSpot> slots;
+  for (LevelSpot spot{1, 1}; const Value entry = spot.Entry(); ++spot.number) {
+    const bool isCopy = entry["alias"] || LevelSpot::Of(entry["definitionName"].View()) != spot;
+    if (entry["gameScreenResource"].View().starts_with(screen) && !isCopy) slots.push_back(spot);
+  }
+  if (slots.empty()) throw Error("no event's level is played on " + std::string(screen));
+  return slots;
+}
+
+// The mountain's levels stand in arcs of five. The tournament takes the lab's, half of the list further on.
+std::vector<LevelSpot> LevelsOf(Metric metric, int64_t round) {
+  const std::vector<LevelSpot> slots = SlotsOn(metric == Metric::Crowns ? "GameScreen_KOM" : "GameScreen_LabLevel");
+  const int64_t count = metric == Metric::Crowns ? kMountainFlags : 1;
+  const int64_t first = round * count + (metric == Metric::Bursts ? std::ssize(slots) / 2 : 0);
+  std::vector<LevelSpot> levels;
+  for (int64_t i = first; i < first + count; ++i) levels.push_back(slots[static_cast<size_t>(i) % slots.size()]);
+  return levels;
+}
+
+// The scores of the best rival and of the one in the middle of the field.
+struct Field {
+  double best, middle;
+};
+
+// Levels differ too much for their stars alone to make a contest: of some every win passes the third, of others none
+// comes near. So a good win of the simple player reaches the middle, and the top is well above his best.
+Field FieldOfLab(LevelSpot spot) {
+  constexpr uint64_t kGames = 9;
+  const auto level = board::FindLevel(spot.Entry()["definitionName"].String());
+  std::vector<double> wins;
+  for (uint64_t seed = 1; seed <= kGames; ++seed) {
+    board::Game game = board::NewGame(level, {.seed = seed});
+    board::PlayToTheEnd(game);
+    if (game.won) wins.push_back(static_cast<double>(game.score));
+  }
+  const double thirdStar = static_cast<double>(level->stars[2]);
+  if (wins.empty()) return {thirdStar, thirdStar / 2};
+  std::ranges::sort(wins);
+  return {std::clamp(thirdStar, 1.5 * wins.back(), 2 * wins.back()), wins[wins.size() * 2 / 3]};
+}
+
+// A won game of the tournament makes about four bursts. A flag's first crown is much easier to win than its others.
+Field FieldOf(Metric metric, LevelSpot level) {
+  if (metric == Metric::Bursts) return {40, 16};
+  return metric == Metric::Crowns ? Field{3 * kMountainFlags, 5.5} : FieldOfLab(level);
+}
+
+// Each has a share of the way from the last place to the first, and stands somewhere within it.
+std::vector<Standing> MakeRivals(Field field, int64_t seed) {
+  const double steepness = std::log2(std::max(field.best, 1.0) / std::max(field.middle, 1.0));
+  Random random(static_cast<uint64_t>(seed));
+  auto names = kRivals;
+  std::vector<Standing> rivals;
+  for (int place = 0, count = std::ssize(names); place < count; ++place) {
+    std::swap(names[place], names[place + random.Below(count - place)]);
+    const double share = place == 0 ? 1 : 1 - (place + random.Fraction()) / count;
+    const double points = std::round(field.best * std::pow(share, steepness));
+    const int score = static_cast<int>(std::clamp<double>(points, 1, kMostOwned));
+    rivals.push_back({place + 1, std::string(names[place]) + " (bot)", score, false});
+  }
+  return rivals;
+}
+
+}  // namespace
+
+Contest::Contest(Metric metric, int64_t round, int64_t firstDay)
+    : round(round), levels(LevelsOf(metric, round)), rivals(MakeRivals(FieldOf(metric, levels[0]), firstDay)) {}

@@ -1,0 +1,247 @@
+#include "Host/Managers/Events/TimedEvent.h"
+
+#include <algorithm>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Player/Trade.h"
+#include "Host/Managers/Road/Paths.h"
+#include "Host/Screen/Showing.h"
+#include "Host/Services/StandIn.h"
+
+const TimedEvent levelLab(
+    {.name = "LabEvent",
+     .welcomeDialog = "WelcomeToLabEventsDialog",
+     .icon = "Dialog_LabLevel_Flag.png",
+     .firstDay = 0,
+     .days = 2,
+     .fromLevel = 20,
+     .metric = Metric::BestScore,
+     .description = "LabEventDescription",
+     .metricDescription = "ScoreDescription",
+     .progressFormat = "HighScoreFMT"});
+const TimedEvent burstTournament(
+    {.name = "BurstTournament",
+     .welcomeDialog = "WelcomeToBurstTournamentDialog",
+     .icon = "Burst_Flag.png",
+     .firstDay = 2,
+     .days = 2,
+     .fromLevel = 26,
+     .metric = Metric::Bursts,
+     .description = "BurstIntroDescription",
+     .metricDescription = "BurstIntroDescription",
+     .progressFormat = "BurstsEarnedFormat"});
+const TimedEvent kingOfTheMountain(
+    {.name = "VadI",
+     .welcomeDialog = "WelcomeToVadIDialog",
+     .icon = "Mountain_Flag.png",
+     .firstDay = 4,
+     .days = 3,
+     .fromLevel = 35,
+     .metric = Metric::Crowns,
+     .description = "VadIIntroBannerText",
+     .metricDescription = "VadIIntroBannerText",
+     .progressFormat = "VadIPointsEarnedFormat"});
+
+namespace {
+
+constexpr int kWeek = 7;
+constexpr const char* kWelcomes = "EventWelcome";
+
+// 1970 began on a Thursday.
+int64_t DaysSinceAMonday() { return Today() + 3; }
+
+}  // namespace
+
+EventPrize PrizeOfRank(int rank) {
+  for (const EventPrize& prize : kEventPrizes) {
+    if (rank >= prize.firstRank && rank <= prize.lastRank) return prize;
+  }
+  return {rank, rank, 0, "", 0};
+}
+
+int64_t TimedEvent::Round() { return DaysSinceAMonday() / kWeek; }
+
+Seconds TimedEvent::TimeToEnd(int64_t round) const {
+  const int64_t lastDay = round * kWeek + kind.firstDay + kind.days - 1;
+  return (lastDay - DaysSinceAMonday()) * kDay + TimeToTomorrow();
+}
+
+// A journey to the west can bring back a day whose round was claimed already.
+bool TimedEvent::IsOn() const {
+  const Seconds left = TimeToEnd(Round());
+  return left > 0 && left <= kind.days * kDay && IsOpen({kind.fromLevel}) && !WasTraded({kind.name, Round()});
+}
+
+std::string TimedEvent::GetProgressDescriptionText(int progress) const {
+  return Format(Translated(kind.progressFormat), {Int2Comma(progress < 0 ? Score() : progress)});
+}
+
+std::string TimedEvent::GetTimeRemainingText(bool isForLabel) const {
+  const Seconds left = IsOn() ? TimeToEnd(Round()) : 0;
+  if (!isForLabel || left < kDay) return LongCountdown(left);
+  return std::to_string(left / kDay) + "d " + LongCountdown(left % kDay).substr(0, 5);
+}
+
+const Contest& TimedEvent::ContestOf(int64_t round) const {
+  if (!contest_ || contest_->round != round) contest_.emplace(kind.metric, round, round * kWeek + kind.firstDay);
+  return *contest_;
+}
+
+// The card holds a record for each round that the player scored in, until that round is claimed.
+int TimedEvent::Stored(int64_t round, const Value& field) const {
+  return CountIn(ThePlayer().Section(kind.name).Get(round), field);
+}
+
+void TimedEvent::Store(int64_t round, const Value& field, int64_t value) const {
+  ThePlayer().Section(kind.name).Section(round).Set(field, value);
+}
+
+LevelSpot TimedEvent::SpotOf(int flag) const {
+  const std::vector<LevelSpot>& levels = ContestOf(Round()).levels;
+  if (flag < 1 || flag > std::ssize(levels)) throw Error(Format("%s has no level %d", {kind.name, flag}));
+  return levels[flag - 1];
+}
+
+int TimedEvent::StarsOfFlag(int flag) const { return std::min(Stored(Round(), flag), 3); }
+
+int TimedEvent::HighestOpenFlag() const {
+  int flag = 1;
+  while (flag < kMountainFlags && StarsOfFlag(flag) > 0) ++flag;
+  return flag;
+}
+
+int TimedEvent::ScoreIn(int64_t round) const { return Stored(round, "score"); }
+
+int TimedEvent::CountGame(int64_t round, int flag, const GameReport& report) const {
+  if (kind.metric == Metric::BestScore) {
+    Store(round, "score", std::max(ScoreIn(round), report.result.score));
+    return report.result.score;
+  }
+  int earned = report.burstsMade + report.endGameBursts;
+  if (kind.metric == Metric::Crowns) {
+    earned = std::max(0, report.result.stars - Stored(round, flag));
+    Store(round, flag, Stored(round, flag) + earned);
+  }
+  Store(round, "score", int64_t{ScoreIn(round)} + earned);
+  return earned;
+}
+
+void TimedEvent::AddScore(int points) const {
+  Store(Round(), "score", int64_t{Score()} + points);
+  Store(Round(), "posted", Score());
+}
+
+void TimedEvent::PostScore(int64_t round) const {
+  if (IsPosted(round) || !IsSignedIn()) return;
+  Request(Service::Scores, [this, round, score = ScoreIn(round)](Answer answer) {
+    const bool isStillHis = score <= ScoreIn(round);  // the round may be claimed by now, or the player another
+    if (answer == Answer::Yes && isStillHis) Store(round, "posted", std::max(score, Stored(round, "posted")));
+  });
+}
+
+bool TimedEvent::IsPosted(int64_t round) const { return ScoreInStandings(round) >= ScoreIn(round); }
+
+// At the end of a round all that he has won counts, posted or not.
+int TimedEvent::ScoreInStandings(int64_t round) const {
+  return Stored(round, TimeToEnd(round) > 0 ? "posted" : "score");
+}
+
+// He wins ties.
+std::optional<Standing> TimedEvent::PlayersStanding(int64_t round) const {
+  const int score = ScoreInStandings(round);
+  if (score == 0) return {};
+  const auto isAhead = [score](const Standing& rival) { return rival.score > score; };
+  const int ahead = static_cast<int>(std::ranges::count_if(ContestOf(round).rivals, isAhead));
+  return Standing{ahead + 1, ThePlayer().Name(), score, true};
+}
+
+std::vector<Standing> TimedEvent::Standings(int64_t round) const {
+  std::vector<Standing> standings = ContestOf(round).rivals;
+  if (const std::optional<Standing> player = PlayersStanding(round)) {
+    const auto his = standings.insert(standings.begin() + player->rank - 1, *player);
+    std::for_each(his + 1, standings.end(), [](Standing& behind) { ++behind.rank; });
+  }
+  return standings;
+}
+
+std::string TimedEvent::GetRankText() const {
+  const std::optional<Standing> player = PlayersStanding(Round());
+  return player ? "#" + std::to_string(player->rank) : "";
+}
+
+std::optional<int64_t> TimedEvent::UnclaimedRound() const {
+  std::optional<int64_t> earliest;
+  for (const Record::Entry& entry : ThePlayer().Section(kind.name).Entries()) {
+    if (!entry.key.IsNumber() || entry.key.Number() < 0 || entry.key.Number() > static_cast<double>(Round())) continue;
+    const int64_t round = entry.key.Integer();
+    if (ScoreIn(round) > 0 && TimeToEnd(round) <= 0) earliest = std::min(round, earliest.value_or(round));
+  }
+  return earliest;
+}
+
+void TimedEvent::ClaimPrize() const {
+  const std::optional<int64_t> round = UnclaimedRound();
+  if (!round) return;
+  const EventPrize prize = PrizeOfRank(PlayersStanding(*round)->rank);
+  Deal deal{.once = Once{kind.name, *round}};
+  if (prize.tier > 0) deal.gives = {{prize.thing, prize.amount}};
+  const OneWrite write;
+  Trade(deal);
+  ThePlayer().Section(kind.name).Set(*round, {});
+}
+
+void TimedEvent::ShowEventDialog() const {
+  if (UnclaimedRound()) ShowResultsDialog();
+  else if (IsWelcomeDue()) ShowWelcomeDialog();
+  else if (IsOn()) ShowDialog(std::string(kind.name) + "IntroDialog");
+  else TellOnSheet(Translated("EventIsOver"));
+}
+
+bool TimedEvent::IsWelcomeDue() const { return IsOn() && !HasSeen(kWelcomes, kind.name); }
+
+void TimedEvent::ShowWelcomeDialog() const {
+  SetSeen(kWelcomes, kind.name, true);
+  ShowDialog(kind.welcomeDialog);
+}
+
+void TimedEvent::ShowResultsDialog() const {
+  const std::optional<int64_t> round = UnclaimedRound();
+  if (!round) return;
+  const EventPrize prize = PrizeOfRank(PlayersStanding(*round)->rank);
+  ShowDialog(std::string(kind.name) + "ResultsDialog", {prize.tier > 0, prize.tier, prize.thing, prize.amount});
+}
+
+void TimedEvent::ShowPrizeDialog() const { ShowDialog(std::string(kind.name) + "PrizeDialog"); }
+
+void TimedEvent::ShowLeaderboardDialog(bool isFromResults) const {
+  const int64_t round = isFromResults ? UnclaimedRound().value_or(Round()) : Round();
+  ShowDialog(std::string(kind.name) + "LeaderboardDialog", {round});
+}
+
+static Publish Published(const char* manager, const TimedEvent& event) {
+  return Publish(
+      manager,
+      {
+          {"GetIconImage", [&] { return event.kind.icon; }},
+          {"GetNFDescriptionText", [&] { return Translated(event.kind.description); }},
+          {"GetMetricDescriptionText", [&] { return Translated(event.kind.metricDescription); }},
+          {"GetProgressDescriptionText", [&](int progress) { return event.GetProgressDescriptionText(progress); }},
+          {"GetTimeRemainingText", [&](bool isForLabel) { return event.GetTimeRemainingText(isForLabel); }},
+          {"GetCurrentPlayerScore", [&] { return event.Score(); }},
+          {"GetCrownsEarned", [&] { return event.Score(); }},
+          {"GetRankText", [&] { return event.GetRankText(); }},
+          {"AddScore", [&](int points) { event.AddScore(points); }},
+          {"ShowEventDialog", [&] { event.ShowEventDialog(); }},
+          {"ShowPrizeDialog", [&] { event.ShowPrizeDialog(); }},
+          {"ShowLeaderboardDialog", [&](bool isFromResults) { event.ShowLeaderboardDialog(isFromResults); }},
+          {"LogIn", [] { SignIn(); }},
+      });
+}
+static const Publish publishing[] = {
+    Published("LAB_EVENT_MGR", levelLab), Published("BURST_TOURNAMENT_EVENT_MGR", burstTournament),
+    Published("VADI_EVENT_MGR", kingOfTheMountain)};

@@ -1,0 +1,98 @@
+#include "Host/Managers/Player/CardFiles.h"
+
+#include <map>
+#include <set>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/Player/PlayerCard.h"
+#include "Host/System/Files.h"
+#include "Host/System/Notices.h"
+
+namespace {
+
+// What each card held when it was read, by its path. Saving goes by the index and starts from this, so that neither
+// a damaged id nor a new player loses what other sites keep on the card.
+Record& CardFiles() { return GlobalRecord("PlayerCardFiles"); }
+
+std::map<std::string, std::string> savedTexts;  // by path, so that an unchanged card is not written again
+std::set<std::string> leftAlone;
+
+void LeaveAlone(const std::string& path, const std::string& reason, const char* notice) {
+  leftAlone.insert(path);
+  LogFault(path + " is left as it is, and nothing is saved in it: " + reason);
+  NotifyPlayer(notice);
+}
+
+void SetAside(const std::string& path, const std::string& reason) {
+  try {
+    LogFault(path + " is damaged and was set aside as " + SetDataFileAside(path) + ": " + reason);
+    NotifyPlayer("Notice.CardSetAside");
+  } catch (const Error& error) {
+    LeaveAlone(path, reason + "; " + error.what(), "Notice.CardUnread");
+  }
+}
+
+}  // namespace
+
+std::string GetPlayerCardFullPath(int index) { return DataFolder() + "/player" + std::to_string(index) + ".card"; }
+
+Value LoadCard(const std::string& path) {
+  std::optional<std::string> content;
+  try {
+    content = ReadDataFile(path);
+    if (!content) return false;
+    const Value records = ReadCard(*content);
+    CardFiles().Set(path, records);
+    savedTexts[path] = *content;
+    return records;
+  } catch (const NewerCard& error) {
+    LeaveAlone(path, error.what(), "Notice.CardNewer");
+  } catch (const Error& error) {
+    if (content) SetAside(path, error.what());
+    else LeaveAlone(path, error.what(), "Notice.CardUnread");
+  }
+  return false;
+}
+
+bool SaveCard(int index, const Value& player) {
+  const std::string path = GetPlayerCardFullPath(index);
+  if (leftAlone.contains(path)) return true;
+  const Value loaded = CardFiles().Get(path);
+  const Ref<Record> records = loaded ? loaded.AsRecord().Copy() : new Record;
+  records->Set(kSite, player);
+  const std::string text = CardText(records.get());
+  std::string& savedText = savedTexts[path];
+  if (text == savedText) return true;
+  if (Guarded("Saving the card of player", index, [&] { WriteDataFile(path, text); })) {
+    savedText = text;
+    return true;
+  }
+  NotifyPlayer("Notice.NotSaved");
+  return false;
+}
+
+void ForgetCards() {
+  savedTexts.clear();
+  leftAlone.clear();
+  Globals().Set("PlayerCardFiles", new Record);
+}
+
+Results CopyFile(std::string source, std::string destination) {
+  try {
+    const std::optional<std::string> content = ReadDataFile(source);
+    if (!content) return {false, "there is no file " + source};
+    WriteDataFile(destination, *content);
+    return {true};
+  } catch (const Error& error) {
+    return {false, error.what()};
+  }
+}
+
+static const Publish publishing{
+    {"PLAYER_MGR.GetPlayerCardFullPath", GetPlayerCardFullPath},
+    {"PLAYER_MGR._DoLoadPlayerCardFile", LoadCard},
+    {"CopyFile", CopyFile},
+};

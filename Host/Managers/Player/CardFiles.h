@@ -1,0 +1,23 @@
+// The files of the four players' cards. One that can't be read is never written over.
+#pragma once
+
+#include <string>
+
+#include "Host/Core/Function.h"
+
+std::string GetPlayerCardFullPath(int index);
+
+// The records that all sites keep on the card. False when there is no card, or none that can be read.
+Value LoadCard(const std::string& path);
+
+// Puts the player's record on his card, beside those of other sites. False when it can't be written now.
+bool SaveCard(int index, const Value& player);
+
+// As at the start: what was read and written is forgotten.
+void ForgetCards();
+
+// For the backups of cards: true, or false and the reason. The copy is whole or not there at all.
+Results CopyFile(std::string source, std::string destination);
+
+// This game's name among the sites.
+inline constexpr const char* kSite = "rillane";

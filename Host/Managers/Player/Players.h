@@ -1,0 +1,13 @@
+// The four players as a whole: read from their cards at the start, and saved whenever one has changed.
+#pragma once
+
+#include "Host/Managers/Player/ThePlayer.h"
+
+// Anew. What was not saved is gone.
+void LoadPlayers();
+
+// A card that can't be written is reported and tried again later.
+void SavePlayers();
+
+// Makes a new player in place of the one in play, without touching what other sites keep of him.
+void ClearThePlayer();

@@ -1,0 +1,78 @@
+#include "Host/Managers/Player/Lives.h"
+
+#include "Host/Managers/Player/Players.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/TimeText.h"
+#include "Tests/GameTest.h"
+
+namespace {
+
+constexpr Seconds kMinute = 60;
+
+class RefillTest : public GameTest {
+ protected:
+  RefillTest() { ClearThePlayer(); }
+  ~RefillTest() override { SetDeviceTime(realTime_); }
+
+  static void Lose(int count) {
+    for (int i = 0; i < count; ++i) ASSERT_TRUE(lives.Spend());
+  }
+
+  // The game is closed, and started again after that time by the device's clock.
+  static void CloseFor(Seconds time) {
+    SavePlayers();
+    SetDeviceTime(DeviceTime() + time);
+    LoadPlayers();
+  }
+
+ private:
+  const Seconds realTime_ = DeviceTime();
+};
+
+}  // namespace
+
+TEST_F(RefillTest, ComeBackOneAfterTheOther) {
+  Lose(2);
+  EXPECT_EQ(Countdown(lives.TimeToNext()), "30:00");
+  Wait(29 * 60'000);
+  EXPECT_EQ(lives.Count(), 3);
+  EXPECT_EQ(Countdown(lives.TimeToNext()), "1:00");
+  Wait(60'000);
+  EXPECT_EQ(lives.Count(), 4);
+  EXPECT_TRUE(lives.IsPending());
+  Wait(30 * 60'000);
+  EXPECT_EQ(lives.Count(), 5);
+  EXPECT_FALSE(lives.IsPending());
+}
+
+TEST_F(RefillTest, ComeBackWhileTheGameIsClosed) {
+  Lose(5);
+  EXPECT_FALSE(lives.Spend());
+  CloseFor(70 * kMinute);
+  EXPECT_EQ(lives.Count(), 2);
+  EXPECT_EQ(Countdown(lives.TimeToNext()), "20:00");
+}
+
+TEST_F(RefillTest, AClockThatIsSetBackGivesNothingAwayAndTakesNothing) {
+  Lose(3);
+  lives.MakeInfinite(10 * kMinute);
+  Wait(4 * 60'000);
+  SetDeviceTime(DeviceTime() - 24 * 60 * kMinute);
+  EXPECT_EQ(lives.Count(), 2);
+  EXPECT_EQ(Countdown(lives.TimeToNext()), "26:00");
+  EXPECT_EQ(Countdown(lives.TimeToInfiniteEnd()), "6:00");
+  CloseFor(-24 * 60 * kMinute);
+  EXPECT_EQ(Countdown(lives.TimeToNext()), "26:00");
+  CloseFor(26 * kMinute);
+  EXPECT_EQ(lives.Count(), 3);
+  EXPECT_FALSE(lives.IsInfinite());
+}
+
+TEST_F(RefillTest, GiftsStayBesideFullLivesAndGoFirst) {
+  lives.Add(2);
+  EXPECT_EQ(lives.Count(), 7);
+  Lose(3);
+  EXPECT_EQ(lives.Count(), 4);
+  lives.ShortenInterval(12 * kMinute);
+  EXPECT_EQ(Countdown(lives.TimeToNext()), "18:00");
+}
