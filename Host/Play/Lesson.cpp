@@ -61,6 +61,7 @@ void Lesson::Advance() {
 // A step whose move is impossible ends at once.
 void Lesson::Lead() {
   for (; IsOn(); Advance()) {
+    if (isSkipped_ || place_ == plan_.steps.size()) SetSeen("LessonsDone", std::to_string(plan_.level));
     if (isSkipped_ || place_ == plan_.steps.size() || game_.phase != board::Phase::Playing) return End();
     if (!Step().gift.empty() && !GiveGift(Step())) continue;
     Begin();
@@ -172,6 +173,9 @@ void Lesson::OnAsking() {
   if (shown_ || isSkipped_) return;
   const Touch& touch = touches_.front();
   pointed_ = ActorOf(touch.wish);
+  constexpr int kLastAboutSpins = 2;
+  const bool onlyBringsGems = touch.wish.kind == Wish::Spin && Step().ask != Ask::Spin;
+  if (onlyBringsGems && plan_.level > kLastAboutSpins) return;  // the button's sign is enough
   Show(touch.text, TakesAnyMatch() ? Value("Everything") : Value(), touch.bright);
 }
 

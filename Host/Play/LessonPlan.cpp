@@ -64,7 +64,9 @@ LessonPlan LessonPlan::For(const PlayRequest& request) {
   const LevelSpot spot = request.spot;
   const std::string key = "Level" + std::to_string(spot.number);
   const Value slots = spot.sideLand ? Value() : GlobalRecord("TeachingModeTable").Get(key);
-  if (!slots || (ThePlayer().ResultOf(spot).stars > 0 && Config().Get("AlwaysShowTutorial") != true)) return {};
+  const bool isKnown =
+      ThePlayer().ResultOf(spot).stars > 0 || HasSeen("LessonsDone", std::to_string(spot.number));
+  if (!slots || (isKnown && Config().Get("AlwaysShowTutorial") != true)) return {};
   LessonPlan plan;
   plan.level = spot.number;
   AddSteps(plan.steps, slots);

@@ -23,7 +23,7 @@ struct LessonStep {
 };
 
 struct LessonPlan {
-  // Without steps where the level has no lesson, or the player has won it.
+  // Without steps where the level has no lesson, or the player has been through it or has won the level.
   static LessonPlan For(const PlayRequest& request);
 
   // Lays out the game that the steps count on.

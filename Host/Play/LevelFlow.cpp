@@ -69,6 +69,7 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
       hud_(views_, game_, definition_),
       player_(views_, board_, hud_, stats_, game_.score),
       input_(board_),
+      wasWonBefore_(ThePlayer().ResultOf(request_.spot).stars > 0),
       lesson_(plan_, views_, game_, board_, hud_, input_),
       help_(board_, game_),
       report_{.spot = request_.spot, .challengeDay = request_.challengeDay} {
@@ -105,10 +106,15 @@ void LevelFlow::Leave() {
 
 // ---- The beginning and the end
 
+// A scene is told once: not to a player who tries its level again, nor to one who has won it.
 void LevelFlow::PlayScene(bool isIntro) const {
-  const Value scene = definition_[isIntro ? "introScript" : "outtroScript"];
-  if (!scene || request_.challengeDay) return;
-  AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
+  const Value intro = definition_["introScript"], scene = isIntro ? intro : definition_["outtroScript"];
+  if (request_.challengeDay || wasWonBefore_) return;
+  const bool isKnown = isIntro && intro && HasSeen("Scene", intro.View());
+  if (scene && !isKnown) {
+    AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
+  }
+  if (intro) SetSeen("Scene", intro.View(), /*seen=*/isIntro);  // a won level needs no mark
 }
 
 void LevelFlow::Open() {

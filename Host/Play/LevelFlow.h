@@ -64,6 +64,7 @@ class LevelFlow {
   Hud hud_;
   EventPlayer player_;
   PlayInput input_;
+  const bool wasWonBefore_;
   Lesson lesson_;
   BoardHelp help_;
   GameReport report_;

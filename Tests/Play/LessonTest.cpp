@@ -85,6 +85,12 @@ class EachLessonTest : public LessonTest, public testing::WithParamInterface<int
  protected:
   EachLessonTest() { Debug_ReachLevel(GetParam()); }
 
+  // As if he had not been through it yet.
+  static bool BeginAnew(uint64_t seed = 1) {
+    SetSeen("LessonsDone", std::to_string(GetParam()), false);
+    return Begin(GetParam(), seed);
+  }
+
   static int Tricks() {
     return ThePlayer().Owned("Hammer") + ThePlayer().Owned("Shifter") + ThePlayer().Owned("SuperMatch");
   }
@@ -97,16 +103,18 @@ class EachLessonTest : public LessonTest, public testing::WithParamInterface<int
 TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
   for (const bool isFirst : {true, false}) {
     std::set<std::string> unseen;
+    SetSeen("LessonsDone", std::to_string(GetParam()), false);
     for (const LessonStep& step : LessonPlan::For(PlayRequest::For(GetParam(), 1)).steps) {
       for (const std::string& text : step.texts) {
         if (isFirst || step.gift.empty()) unseen.insert(Translated(text));
       }
     }
     int step = 0;
-    for (bool isOn = Begin(GetParam(), GetParam()); isOn; isOn = DoAsAsked()) {
+    for (bool isOn = BeginAnew(GetParam()); isOn; isOn = DoAsAsked()) {
       ASSERT_LT(++step, 20);
       if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " " + std::to_string(10 + step));
       const Actor caption = Shown("Caption"), pointed = Flow().Teaching().Pointed();
+      if (!caption && GetParam() > 2 && pointed.name == Value("SpinButton")) continue;  // its sign says enough
       ASSERT_TRUE(caption) << step;
       unseen.erase(caption.text);
       EXPECT_TRUE(Shown("FullScreenDim") || caption["backgroundLayer"]) << step;
@@ -127,7 +135,7 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
 TEST_P(EachLessonTest, CanBeSkippedAtEveryStep) {
   for (int steps = 0;; ++steps) {
     SCOPED_TRACE(steps);
-    bool isOn = Begin(GetParam());
+    bool isOn = BeginAnew();
     for (int step = 0; step < steps && isOn; ++step) isOn = DoAsAsked();
     if (!isOn) break;
     SendKey(KeyNamed("s"));
@@ -212,7 +220,7 @@ TEST_F(LessonTest, TheGoalIsToBeSeenWhileThePlayerChoosesAMatch) {
   ExpectPlainScreen();
 }
 
-TEST_F(LessonTest, ItComesAgainUntilItsLevelIsWon) {
+TEST_F(LessonTest, ItComesAgainUntilItWasDone) {
   Debug_ReachLevel(7);
   ASSERT_TRUE(Begin(7));
   Actor(CurrentScreenObject()).Call("GoMenu");
@@ -220,7 +228,8 @@ TEST_F(LessonTest, ItComesAgainUntilItsLevelIsWon) {
   AutoPlayer().Click("GoOnButton");
   Wait(2000);
   ASSERT_TRUE(Begin(7));
-  AutoPlayer().PlayToTheEnd();
+  while (DoAsAsked()) {
+  }
   EXPECT_EQ(ThePlayer().Owned("Hammer"), 3);
   EXPECT_FALSE(Begin(7));
 
