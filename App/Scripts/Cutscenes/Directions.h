@@ -1,7 +1,7 @@
 // The phrases of a scene file: stage directions, lists of names and places. A mistake is an Error.
 #pragma once
 
-#include "App/Scripts/Cutscenes/SceneFile.h"
+#include "App/Scripts/Cutscenes/Scene.h"
 
 // "Dedizo and Fox enter left; Crane enters right (300 ms)"
 void ReadDirections(std::string_view text, std::vector<SceneStep>& steps);
