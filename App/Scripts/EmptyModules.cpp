@@ -1,10 +1,9 @@
 // Modules of the game's list that define nothing, and why. A file that names one of them adds to it as to any other.
 
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Module.h"
 
 namespace {
-
-constexpr int kLandModules = 150;
 
 std::vector<std::string> Names() {
   std::vector<std::string> names = {
@@ -13,7 +12,7 @@ std::vector<std::string> Names() {
       "Levels_alternate",  // for levels that replace others of their names; there are none
   };
   // Most lands have no written level: the generator makes them all.
-  for (int land = 1; land <= kLandModules; ++land) names.push_back("Levels_Land" + std::to_string(land));
+  for (int land = 1; land <= kPlannedLands; ++land) names.push_back("Levels_Land" + std::to_string(land));
   return names;
 }
 

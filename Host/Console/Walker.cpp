@@ -9,7 +9,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/SpecialGems.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/DialogObject.h"
@@ -136,7 +136,7 @@ void Walker::PlayGame() {
   gamesSinceProgress_ = ThePlayer().ReachedLevel() > reached ? 0 : gamesSinceProgress_ + 1;
 }
 
-void Walker::ChooseOnMap(AppMapScreen& map) {
+void Walker::ChooseOnMap(MapView& map) {
   if (const Actor back = map.FindVisibleChild("ReturnToSpotButton", true); back && !Gates::Waiting())
     return Click(back);
   const int gate = Gates::Waiting();

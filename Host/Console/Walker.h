@@ -7,7 +7,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 
-class AppMapScreen;
+class MapView;
 
 void Pass(int milliseconds);  // of the game's time
 
@@ -27,7 +27,7 @@ class Walker {
   void TakeStep();
   void AnswerDialog(const Actor& dialog);
   void PlayGame();
-  void ChooseOnMap(AppMapScreen& map);
+  void ChooseOnMap(MapView& map);
 
   bool wantsLevels_ = false;
   int games_ = 0, losses_ = 0;

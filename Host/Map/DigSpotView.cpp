@@ -3,17 +3,13 @@
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
-#include "Host/Guide/Help.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Road/DigSpots.h"
-#include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 
 namespace {
 
-constexpr const char* kLiveSpot = "DigSpot";
 constexpr Point kSize{60, 44};
-constexpr double kTimeToSeeFind = 900;
 
 Rect RectOf(const Value& record) { return {As<Point>(record["position"]), kSize}; }
 
@@ -38,40 +34,14 @@ void SparkleWhileThere(Actor spot) {
   while (true) ScriptObject::Current()->Sleep(60'000, "default");
 }
 
-// Gems are claimed by the map's queue, which the new card wakes, once the map is no longer busy.
-void PresentFind(AppMapScreen& map, const Actor& spot, const BuriedFind& find) {
-  const auto& [thing, amount] = find.goods;
-  Ref<ScriptObject> digging;
-  {
-    const AppMapScreen::Busy busy(map);
-    digging = StartScript(spot, "DigSpotFoundAnimation", {find.IsOffer() ? "" : thing});
-    map.ShowCard();
-    ScriptObject::Current()->Sleep(kTimeToSeeFind, "default");
-    if (find.IsOffer()) ShowDialog("BuyPowerupDialog_DigSpot", {thing, amount});
-    else if (thing == "Gold") ShowDialog("GoldDialog_DigSpot", {thing, amount});
-    else if (ShowBubbleOnce("DigSpotBubbles", "DigSpotOuttro", spot)) WaitForBubble();
-  }
-  AwaitEnd(digging);
-  if (spot) spot.Destroy();
-}
-
-bool Dig(Actor spot) {
-  const std::optional<BuriedFind> find = DigSpots::Dig();
-  if (!find) return true;
-  spot.name = "DugSpot";
-  spot.active = false;
-  StartScript(TheMap(), MakeFunction([spot, find] { PresentFind(*TheMap(), spot, *find); }));
-  return true;
-}
-
 // For developers, who can drag them about.
-void ShowAllSpots(const LandView& land) {
+void ShowAllSpots(const Actor& land, int landNumber) {
   int number = 0;
-  for (const Value& record : RecordsOf(land.layout.land)) {
-    const std::string name = kLiveSpot + std::to_string(++number);
-    if (land.actor[name]) continue;
-    land.actor[name] = record;
-    if (const Actor label = land.actor[name]["NumberLabel"]) label.text = std::to_string(number);
+  for (const Value& record : RecordsOf(landNumber)) {
+    const std::string name = kDigSpotName + std::to_string(++number);
+    if (land[name]) continue;
+    land[name] = record;
+    if (const Actor label = land[name]["NumberLabel"]) label.text = std::to_string(number);
   }
 }
 
@@ -92,26 +62,20 @@ std::vector<Rect> PlacesOfFinds(int land) {
   return places;
 }
 
-void ShowDigSpot(const LandView& land) {
-  if (Config().Get("Debug_ShowAllDigSpots")) return ShowAllSpots(land);
+void ShowDigSpot(const Actor& land, int number) {
+  if (Config().Get("Debug_ShowAllDigSpots")) return ShowAllSpots(land, number);
   const std::optional<BuriedFind> find = DigSpots::Buried();
-  const bool isHere = find && LandOfLevel(find->level) == land.layout.land;
-  if (const Actor shown = land.actor[kLiveSpot]) {
+  const bool isHere = find && LandOfLevel(find->level) == number;
+  if (const Actor shown = land[kDigSpotName]) {
     if (isHere && shown["nearLevel"] == Value(find->level)) return;
     shown.Destroy();
   }
   if (!isHere) return;
-  land.actor[kLiveSpot] = NearestTo(find->level);
-  const Actor spot = land.actor[kLiveSpot];
+  land[kDigSpotName] = NearestTo(find->level);
+  const Actor spot = land[kDigSpotName];
   spot["nearLevel"] = find->level;
-  spot["OnButtonClick"] = MakeFunction(Dig);
   StartScript(spot, MakeFunction(SparkleWhileThere));
   if (find->number == 1) StartScript(spot, "AddDigSpotTapHere");
 }
 
-Actor ScrollToDigSpot(AppMapScreen& map) {
-  const std::optional<BuriedFind> find = DigSpots::Buried();
-  if (!find) return {};
-  map.ScrollTo(LandOfLevel(find->level), RectOf(NearestTo(find->level)));
-  return map.Land(LandOfLevel(find->level)).actor[kLiveSpot];
-}
+Rect RectOfFind(const BuriedFind& find) { return RectOf(NearestTo(find.level)); }

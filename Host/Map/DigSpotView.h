@@ -1,18 +1,20 @@
-// The dig spot on the map at which the player's find lies buried, and what follows a tap on it.
+// The dig spot of a land at which the player's find lies buried.
 #pragma once
 
 #include <vector>
 
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Actor/Actor.h"
+#include "Host/Managers/Road/DigSpots.h"
+#include "Host/Map/LandLayout.h"
+
+inline constexpr const char* kDigSpotName = "DigSpot";
 
 // The records of `DigSpots` that nothing else covers.
 std::vector<Value> FreeDigSpots(const LandLayout& layout);
 
-// Where a find may come to lie in that land.
+// Where a find may come to lie in that land, and where this one lies in its land.
 std::vector<Rect> PlacesOfFinds(int land);
+Rect RectOfFind(const BuriedFind& find);
 
-// Puts the spot on the land, moves it or takes it away, as the player's card has it.
-void ShowDigSpot(const LandView& land);
-
-// Brings it to the middle of the screen, and answers its actor. None while nothing is buried.
-Actor ScrollToDigSpot(AppMapScreen& map);
+// Puts the spot on the land's actor, moves it or takes it away, as the player's card has it.
+void ShowDigSpot(const Actor& land, int number);

@@ -1,19 +1,13 @@
-// A discovery on the map: what it shows of the player's card, and what a tap on it does.
+// A discovery on its land: what it shows of the player's card, and what a tap on it does.
 #pragma once
 
+#include "Host/Actor/Actor.h"
 #include "Host/Managers/Road/Discoveries.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/LandLayout.h"
 
-// Builds the land's discovery if need be, and shows how it stands now.
-void ShowDiscovery(const LandView& land);
+// Builds it if need be, and shows how it stands now, unless somebody presents it.
+void ShowDiscovery(const Actor& land, const LandLayout& layout);
 
-// Brings it into view, and answers its actor.
-Actor ScrollToDiscovery(AppMapScreen& map, const Discovery& discovery);
-
-// For a running script: a piece that was won appears beside its discovery.
-void PresentPiece(AppMapScreen& map, const Discovery& discovery, int piece);
-
-// For the discovery's dialogs. These do nothing on another screen than the map.
-void PresentNewLevel(const Discovery& discovery, int harvested);
-void LeadToMissingPiece(const Discovery& discovery);
-void LeadToUnbuilt(const Discovery& from);  // the nearest
+// For presentations, which mark the building with `isPresented`.
+void ShowState(const Actor& building, const Discovery& discovery);
+void FlashHarvest(const Actor& building, int amount);

@@ -2,19 +2,19 @@
 
 #include <algorithm>
 
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Road/SpecialGems.h"
-#include "Host/Map/DigSpotView.h"
-#include "Host/Map/DiscoveryView.h"
+#include "Host/Map/Digging.h"
+#include "Host/Map/DiscoveryMoments.h"
 #include "Host/Map/FirstBubbles.h"
+#include "Host/Map/MapView.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
-
-constexpr int kFirstLandWithCave = 5;
 
 // The gems are his already, so the totals before are the present ones less these.
 Value ClaimStats(const Value& gems) {
@@ -35,15 +35,15 @@ Value ClaimStats(const Value& gems) {
 }
 
 template <class Condition>
-Actor ScrollToFirst(AppMapScreen& map, Condition condition) {
+Actor ScrollToFirst(Condition condition) {
   const std::vector<Discovery> reached = Discovery::Reached();
   const auto first = std::ranges::find_if(reached, condition);
-  return first == reached.end() ? Actor() : ScrollToDiscovery(map, *first);
+  return first == reached.end() ? Actor() : ScrollToDiscovery(*first);
 }
 
 }  // namespace
 
-bool ShowFinds(AppMapScreen& map) {
+bool ShowFinds() {
   const Value claim = NextToShow("Claim"), won = NextToShow("Piece");
   if (!claim && !won) return false;
   const Value stats = ClaimStats(claim.IsRecord() ? claim["gems"] : Value());
@@ -55,18 +55,18 @@ bool ShowFinds(AppMapScreen& map) {
   }
   AwaitDialog("ClaimDialog", {stats});
   MarkShown("Claim");
-  if (discovery) PresentPiece(map, *discovery, won[2].Integer());
+  if (discovery) PresentPiece(*discovery, won[2].Integer());
   MarkShown("Piece");
   return true;
 }
 
 bool ShowBubbleOnFinds() {
-  AppMapScreen& map = *TheMap();
   const auto isBegun = [](const Discovery& discovery) { return discovery.Level() == 0 && discovery.HasAnyPiece(); };
-  return Explain("Discoveries", "FirstSpecialGem", [&] { return Actor(map).FindVisibleChild("SpecialGemsButton"); }) ||
-         Explain("Discoveries", "FirstWorker", [&] { return ScrollToFirst(map, isBegun); }) ||
-         Explain("Discoveries", "DiscoveryReady", [&] { return ScrollToFirst(map, &Discovery::CanBuild); }) ||
-         Explain("DigSpotBubbles", "DigSpotIntro", [&] { return ScrollToDigSpot(map); });
+  return Explain(
+             "Discoveries", "FirstSpecialGem", [] { return Actor(TheMap()).FindVisibleChild("SpecialGemsButton"); }) ||
+         Explain("Discoveries", "FirstWorker", [&] { return ScrollToFirst(isBegun); }) ||
+         Explain("Discoveries", "DiscoveryReady", [] { return ScrollToFirst(&Discovery::CanBuild); }) ||
+         Explain("DigSpotBubbles", "DigSpotIntro", ScrollToDigSpot);
 }
 
 bool WelcomeToCaves() {

@@ -1,10 +1,8 @@
 // The steps of the map's queue that tell of finds. Each is for a running script, and tells whether it was due.
 #pragma once
 
-#include "Host/Map/AppMapScreen.h"
-
 // The gems of a win or a dig and the piece of a discovery are claimed, and the piece appears on the map.
-bool ShowFinds(AppMapScreen& map);
+bool ShowFinds();
 
 // The first of these that he has not been told of: special gems, a piece, a discovery with all pieces, a dig spot.
 bool ShowBubbleOnFinds();

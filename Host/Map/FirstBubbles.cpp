@@ -5,7 +5,7 @@
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 
 namespace {
 

@@ -134,8 +134,8 @@ void LandView::ShowCard(PathPlace token) const {
   for (int level = first; level <= LastLevelOfLand(layout.land); ++level)
     ShowLevel({level}, !isShut && IsOpen({level}));
   for (const LevelSpot side : SideSpotsOf(layout.land)) ShowSideLevel(side, IsOpen(side) && !WaitsToBeRevealed(side));
-  ShowDiscovery(*this);
-  ShowDigSpot(*this);
+  ShowDiscovery(actor, layout);
+  ShowDigSpot(actor, layout.land);
 }
 
 void LandView::Reveal(LevelSpot spot) const { ShowSideLevel(spot, true); }

@@ -10,8 +10,9 @@
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Gates.h"
-#include "Host/Map/AppMapScreen.h"
 #include "Host/Map/Finds.h"
+#include "Host/Map/MapView.h"
+#include "Host/Map/Taps.h"
 #include "Host/Map/Unasked.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/NoteManager.h"
@@ -59,13 +60,16 @@ void MapQueue::Run() {
   PostEventScores();
   for (;;) {
     NextTick();
-    while (isAwake_ && IsMapFree()) isAwake_ = TakeStep();
+    if (map_.isQueueAwake && IsMapFree()) map_.isQueueAwake = TakeStep();
   }
 }
 
 bool MapQueue::IsMapFree() const { return !map_.TopDialog() && !map_.IsBusy() && !NOTE_MGR().IsNoteBubbleVisible(); }
 
-bool MapQueue::TakeStep() { return ShowFinds(map_) || FollowProgress() || ShowOpened() || ShowUnasked() || GoOn(); }
+bool MapQueue::TakeStep() {
+  return HasShown(ShowFinds) || HasShown([&] { return FollowProgress(); }) || HasShown([&] { return ShowOpened(); }) ||
+         ShowUnasked() || HasShown([&] { return GoOn(); });
+}
 
 // A token that is far behind makes only its last move. It goes to a gate before that opens.
 bool MapQueue::FollowProgress() {
@@ -101,7 +105,7 @@ bool MapQueue::GoOn() {
   if (next.number == 0) return false;
   if (IsOpen(next)) {
     map_.ScrollTo(next);
-    map_.Tap(next);
+    TapSpot(next);
   } else if (Gates::Waiting()) {
     ShowDialog("UnlockMoreLevelsDialog");
   }

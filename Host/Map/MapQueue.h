@@ -4,18 +4,14 @@
 
 #include "Host/Managers/Lands/LevelSpot.h"
 
-class AppMapScreen;
+class MapView;
 
 class MapQueue {
  public:
-  explicit MapQueue(AppMapScreen& map) : map_(map) {}
+  explicit MapQueue(MapView& map) : map_(map) {}
 
   // The body of a script, for as long as the map is shown.
   void Run();
-
-  // The card has changed.
-  void Wake() { isAwake_ = true; }
-  bool IsAsleep() const { return !isAwake_; }
 
   // The player has chosen a way of his own.
   void DropDestination() { destination_ = {}; }
@@ -30,8 +26,7 @@ class MapQueue {
 
   bool IsMapFree() const;
 
-  AppMapScreen& map_;
-  LevelSpot destination_;  // where he was going when he left his last game; number 0 for nowhere
-  bool isAwake_ = true;
+  MapView& map_;
+  LevelSpot destination_;                   // where he was going when he left his last game; number 0 for nowhere
   bool mayTeach_ = true, mayOffer_ = true;  // once a visit
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "Host/Core/Guarded.h"
 #include "Host/Guide/AccountPrompts.h"
 #include "Host/Guide/Prompts.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
@@ -53,16 +54,19 @@ bool OfferTips() {
   return true;
 }
 
+// What the player claims in its dialog stays due until then, so a dialog that can't be built must not count.
+bool IsDialogShown() { return CurrentScreenObject()->TopDialog(); }
+
 bool ShowResults(const TimedEvent& event) {
   if (!event.UnclaimedRound()) return false;
   event.ShowResultsDialog();
-  return true;
+  return IsDialogShown();
 }
 
 bool ShowCrate() {
   if (!GiftsOnPath::CanOpenCrate()) return false;
   ShowDialog("GoPEventClaimDialog");
-  return true;
+  return IsDialogShown();
 }
 
 bool Welcome(const TimedEvent& event) {
@@ -124,11 +128,15 @@ const std::vector<Step> kOffers = {
 };
 // clang-format on
 
-bool TakeFirst(const std::vector<Step>& steps) {
-  return std::ranges::any_of(steps, [](Step step) { return step(); });
-}
+bool TakeFirst(const std::vector<Step>& steps) { return std::ranges::any_of(steps, HasShown); }
 
 }  // namespace
+
+bool HasShown(const std::function<bool()>& step) {
+  bool hasShown = false;
+  Guarded("A step on the map", [&] { hasShown = step(); });
+  return hasShown;
+}
 
 bool ShowOwed() { return TakeFirst(kOwed); }
 

@@ -6,7 +6,7 @@
 #include "Host/Game.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"

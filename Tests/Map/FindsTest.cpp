@@ -7,8 +7,9 @@
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Map/DigSpotView.h"
-#include "Host/Map/DiscoveryView.h"
+#include "Host/Map/Digging.h"
+#include "Host/Map/DiscoveryMoments.h"
+#include "Host/Map/MapView.h"
 #include "Host/Particles/ParticleEmitter.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
@@ -75,10 +76,10 @@ class FindsTest : public ScreenTest {
     Debug_ReachLevel(24);
     ThePlayer().Set("DigSpot", Table{{"level", 24}, {"number", 2}, {"thing", thing}});
     OpenMap();
-    return ScrollToDigSpot(*TheMap());
+    return ScrollToDigSpot();
   }
 
-  Actor Building() const { return ScrollToDiscovery(*TheMap(), discovery); }
+  Actor Building() const { return ScrollToDiscovery(discovery); }
   void FindAllPieces() const {
     Debug_ReachLevel(36);
     for (int piece = 1; piece <= 3; ++piece) Win(discovery.SpotOfPiece(piece));

@@ -2,7 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include "Host/Actor/Template.h"
 #include "Host/Console/Walker.h"
+#include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Lands/LandSizes.h"
@@ -111,6 +113,17 @@ TEST_F(MapQueueTest, ShowsWhatWasBookedInItsOrderAndAgainAfterAKill) {
   EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
   SwitchToScreen("MapScreen");
   EXPECT_THAT(DialogsThatCome(), Not(Contains("Level500Dialog")));
+}
+
+TEST_F(MapQueueTest, ADialogThatCannotBeBuiltHoldsUpNothing) {
+  OpenAt(16);
+  ThePlayer().KeepResult({GiftsOnPath::CrateLevel()}, {.stars = 1});
+  ShowLater("SignInGold", 20);
+  Resources().Set("GoPEventClaimDialog", {});
+  SwitchToScreen("MapScreen");
+  EXPECT_TRUE(SkipTo("PennlowGoldGiftDialog"));
+  EXPECT_TRUE(GiftsOnPath::CanOpenCrate());
+  ExpectFault("GoPEventClaimDialog");
 }
 
 TEST_F(MapQueueTest, OffersComeOneAVisitAndTwoADay) {

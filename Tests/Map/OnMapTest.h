@@ -2,7 +2,7 @@
 #pragma once
 
 #include "Host/Managers/Lands/LevelSpot.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/Screen/NoteManager.h"
 #include "Tests/App/AppDialogs/ClickingTest.h"
 

@@ -10,6 +10,7 @@
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
@@ -19,7 +20,6 @@ MODULE(Levels)
 
 namespace {
 
-constexpr int kLandModules = 150;
 constexpr const char* kTricks[] = {"Hammer", "SuperMatch", "Shifter"};
 constexpr const char* kBoosts[] = {"StartBurst", "MultiplierBonus", "SpinSaver"};
 
@@ -51,7 +51,7 @@ ON_LOAD {
   OneMoreSpin() = TrickEntry("TricksDefault_Trick2_OneMoreSpin", "SpinNow");
   const Value boosts = new Record;
   for (const char* boost : kBoosts) boosts.AsRecord().Append(Table{{"name", boost}});
-  for (int land = 1; land <= kLandModules; ++land) {
+  for (int land = 1; land <= kPlannedLands; ++land) {
     const std::string world = "World" + std::to_string(land);
     SetGlobal(world + "Tricks", TricksOfLand(land));
     SetGlobal(world + "Boosts", boosts);

@@ -7,7 +7,7 @@
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -82,7 +82,7 @@ SCRIPT(TestMoveAlongPath, Actor screen) {
   const int from = screen.FindChild("CharacterMarker")["levelNumber"].Integer();
   const auto actorOf = [](int level) { return TheMap()->Land(LandOfLevel(level)).ActorOf({level}); };
   if (!TheMap() || from == 0) throw Error("the token must stand at a level of the map");
-  const AppMapScreen::Busy busy(*TheMap());
+  const MapView::Busy busy(*TheMap());
   MoveTokenToNextSpot(screen, {ProgressSpot::Level, from}, actorOf(from), {ProgressSpot::Level, from + 1},
                       actorOf(from + 1));
 }

@@ -5,7 +5,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
-#include "Host/Map/DiscoveryView.h"
+#include "Host/Map/DiscoveryMoments.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -38,7 +38,7 @@ void JumpToDiscovery(Actor button) {
   const auto visited = std::ranges::lower_bound(stops, last, {}, &Discovery::land);
   const Discovery& next = visited == stops.begin() ? stops.back() : *std::prev(visited);
   button["lastLand"] = next.land();
-  ScrollToDiscovery(*TheMap(), next);
+  ScrollToDiscovery(next);
 }
 
 void ShowCaves(const Actor& button) {

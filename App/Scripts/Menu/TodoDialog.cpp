@@ -14,7 +14,8 @@
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Wheel.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
+#include "Host/Map/Taps.h"
 #include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -93,7 +94,7 @@ Value Cave() {
       if (chests == 3 || !IsOpen(spot)) continue;
       return Row(STRINGS("Treasure Cave"), "View", Progress("TreasureCave", chests), [spot] {
         TheMap()->ScrollTo(spot);
-        TheMap()->Tap(spot);
+        TapSpot(spot);
       });
     }
   }

@@ -1,10 +1,9 @@
 // What a player can reach: the lands in play, and the statistics that are kept of him. Tables that the host reads.
 
-#include "App/Scripts/Player/AppPlayer.h"
-
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"

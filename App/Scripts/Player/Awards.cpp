@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "App/Scripts/Levels/Order/LandMap.h"
-#include "App/Scripts/Player/AppPlayer.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -193,7 +193,6 @@ Value CaveAward(int land) {
 TEMPLATE(LargeAwardProperties) { return Table{{"resource", "Actor"}, {"extraScale", 2}}; }
 
 ON_LOAD {
-  constexpr int kPlannedLands = 150;
   Record& chests = GlobalRecord("TreasureCaveChests");
   for (int land = kFirstLandWithCave; land <= kPlannedLands; ++land) chests.Set(land, ChestsInCave(land));
 }

@@ -17,9 +17,13 @@ constexpr int LandOfLevel(int level) {
   return 28 + (level - 396) / 25;
 }
 
+constexpr int kMostLands = 145;     // that there can ever be in play
+constexpr int kPlannedLands = 150;  // for which there are names, art and modules
+constexpr int kFirstLandWithCave = 5;
+
 // The treasure cave's levels follow the land's side paths, in the land's list of side levels.
 constexpr int SidePathsInLand(int land) { return land < 2 ? 0 : land <= 18 ? 4 : land <= 27 ? 3 : 5; }
 constexpr int CaveLevelsInLand(int land) {
-  if (land < 5 || land > 145) return 0;
+  if (land < kFirstLandWithCave || land > kMostLands) return 0;
   return land <= 11 ? 5 : land <= 29 ? 10 : 15;
 }

@@ -7,7 +7,7 @@
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/NoteManager.h"

@@ -17,7 +17,7 @@ TEST_F(TokenTest, ItDigsOrWalksToTheNextPlaceAndLeavesNothingBehind) {
     bool wasHidden = false, threwDirt = false;
     Actor dirt;
     {
-      const AppMapScreen::Busy busy(*TheMap());
+      const MapView::Busy busy(*TheMap());
       const Ref<ScriptObject> move = Run([&] { TheMap()->MoveToken(from, to); }, TheMap());
       dirt = TheMap()->Land(LandOfLevel(from.level)).actor["dirtLayer"];
       for (; !move->HasEnded(); Wait(32)) {

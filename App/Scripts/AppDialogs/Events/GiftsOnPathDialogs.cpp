@@ -7,7 +7,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"

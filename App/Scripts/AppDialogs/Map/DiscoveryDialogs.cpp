@@ -7,7 +7,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Road/Discoveries.h"
-#include "Host/Map/DiscoveryView.h"
+#include "Host/Map/DiscoveryMoments.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"

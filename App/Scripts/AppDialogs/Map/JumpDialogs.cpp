@@ -9,7 +9,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/Screen/Showing.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"

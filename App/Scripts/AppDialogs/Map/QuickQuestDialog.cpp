@@ -8,7 +8,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/TimeText.h"
-#include "Host/Map/AppMapScreen.h"
+#include "Host/Map/MapView.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Scaler.h"

@@ -51,12 +51,12 @@ constexpr int kArtsFrom51[] = {
 }  // namespace
 
 int ArtOfLand(int land) {
-  if (land < 1 || land > kLandsWithArt) throw Error("ArtOfLand: there is no land " + std::to_string(land));
+  if (land < 1 || land > kPlannedLands) throw Error("ArtOfLand: there is no land " + std::to_string(land));
   return land <= 50 ? land : kArtsFrom51[land - 51];
 }
 
 ON_LOAD {
-  for (int land = 1; land <= kLandsWithArt; ++land) GlobalRecord("JumpGateLandImages").Set(land, ArtOfLand(land));
+  for (int land = 1; land <= kPlannedLands; ++land) GlobalRecord("JumpGateLandImages").Set(land, ArtOfLand(land));
 }
 
 ON_LOAD {

@@ -5,7 +5,6 @@
 #include "Host/Managers/Lands/LandSizes.h"
 
 // The first 50 lands have an art of their own, which bears their number. The later ones use these again.
-constexpr int kLandsWithArt = 150;
 int ArtOfLand(int land);
 
 // The map's lands as scripts know them: a record for each, with its name and the images of its cells.

@@ -35,7 +35,7 @@ std::string OwnBackground(int land) {
 
 ON_LOAD {
   Record& backgrounds = GlobalRecord("LandBackgroundTable");
-  for (int land = 1; land <= kLandsWithArt; ++land) {
+  for (int land = 1; land <= kPlannedLands; ++land) {
     const bool isLaterArt12 = land > 50 && ArtOfLand(land) == 12;  // those show the picture of land 52
     backgrounds.Append(OwnBackground(isLaterArt12 ? 52 : ArtOfLand(land)));
   }
