@@ -432,12 +432,31 @@ void Level::TotemDriver(int group, int pieces, Node entries, bool counts) {
   Entries(MakeTotemRemovePatterns({group}));
 }
 
-void Level::Totems(std::initializer_list<Totem> totems, Node entries, bool counts) {
+namespace {
+
+std::string WithLetter(int number, int letter) { return "Totem" + std::to_string(number) + char('a' + letter - 1); }
+
+// All numbers count from 1, and stand behind the type, too.
+std::string MixOfTotem(TotemNames names, int group, int place, int number, const std::string& type) {
+  switch (names) {
+    case ByGroup: return WithLetter(group, place);
+    case ByPlace: return WithLetter(place, group);
+    case ByNumber: return "Totem" + std::to_string(number);
+    case ByType: return "Totem" + std::to_string(group) + "_" + type;
+  }
+  return {};
+}
+
+}  // namespace
+
+void Level::Totems(TotemNames names, std::initializer_list<Totem> totems, Node entries, bool counts) {
   const int group = FreeGroup();
-  char letter = 'a';
+  int place = 0;
+  std::map<std::string, int> ofType;
   std::map<std::string, const Totem*> made;
   for (const Totem& totem : totems) {
-    const std::string mix = totem.mix ? totem.mix : "Totem" + std::to_string(group) + letter;
+    const std::string type = totem.type + std::to_string(++ofType[totem.type]);
+    const std::string name = MixOfTotem(names, group, ++place, ++totems_, type), mix = totem.mix ? totem.mix : name;
     const int start = totem.start ? totem.start : totem.right;
     const auto [first, isNew] = made.emplace(mix, &totem);
     if (isNew) {
@@ -446,7 +465,6 @@ void Level::Totems(std::initializer_list<Totem> totems, Node entries, bool count
       throw Error("the level " + levelName_ + " has unlike totems of the mix " + mix);
     }
     Put(totem.place, mix + "_stage" + std::to_string(start));
-    ++letter;
   }
   TotemDriver(group, int(totems.size()), entries, counts);
 }

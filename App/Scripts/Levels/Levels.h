@@ -224,7 +224,13 @@ struct Totem {
   const char* type;           // End, Curve, T, Line, Cross
   int right;                  // the stage in which it is right
   int start = 0;              // its first stage; without one it is right and never turns
-  const char* mix = nullptr;  // which its like in the group may share; else "Totem1a", "Totem1b" and so on
+  const char* mix = nullptr;  // which its like in the group may share; else as TotemNames say
+};
+enum TotemNames {
+  ByGroup,   // "Totem2a" is the first of group 2
+  ByPlace,   // "Totem1b" is the first of group 2
+  ByNumber,  // "Totem5" is the fifth of the level
+  ByType,    // "Totem2_End1" is the first end of group 2
 };
 
 struct Torch {  // its mix is "Torch1", "Torch2" and so on
@@ -270,7 +276,10 @@ class Level : public Setup {
 
   // Each call makes a group of its own, the first that has no driver yet: once all are right they go, and one
   // event counts. With them go the named entries.
-  void Totems(std::initializer_list<Totem> totems, Node entries = {}, bool counts = true);
+  void Totems(TotemNames names, std::initializer_list<Totem> totems, Node entries = {}, bool counts = true);
+  void Totems(std::initializer_list<Totem> totems, Node entries = {}, bool counts = true) {
+    Totems(ByGroup, totems, std::move(entries), counts);
+  }
   void Torches(std::initializer_list<Torch> torches, Node entries = {}, bool counts = true);
   // The same for pieces that named entries lay later: only their mixes, then the group's driver.
   void TotemMixes(const std::string& type, int right, const std::string& mix, int group, bool turns = true);
@@ -320,7 +329,7 @@ class Level : public Setup {
   Value record_;
   Setup endGame_;
   std::set<int> drivenGroups_;
-  int torches_ = 0;
+  int totems_ = 0, torches_ = 0;
 };
 
 using LevelBody = std::function<void(Level&)>;

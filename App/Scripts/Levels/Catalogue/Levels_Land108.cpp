@@ -159,9 +159,8 @@ LEVEL(EncasedTotem, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasSw
   level.Entry("MakeLava", "_Board", "Lava").Filter(With(Specials::Stone));
   level.Entry("MakeStone", "_Board", "Stone").Filter(With(Specials::Lava));
   level.Put({3, 2}, Toggle(level, {"MakeLava", "MakeStone"})).AddPieces();
-  level.Totems({{{3, 3}, "End", 4, 4, "Totem1_End1"}, {{3, 4}, "Line", 2, 3, "Totem1_Line1"},
-                {{3, 5}, "Line", 2, 3, "Totem1_Line2"}, {{3, 6}, "Line", 2, 3, "Totem1_Line3"},
-                {{3, 7}, "End", 2, 0, "Totem1_End2"}});
+  level.Totems(ByType, {{{3, 3}, "End", 4, 4}, {{3, 4}, "Line", 2, 3}, {{3, 5}, "Line", 2, 3}, {{3, 6}, "Line", 2, 3},
+                        {{3, 7}, "End", 2}});
   level.Put("_Stone", Stone());
   level.Put("_Steel", Steel());
   StopToggle(level, 2);
@@ -181,9 +180,8 @@ LEVEL(SwappingMetal, .spins = 3, .gems = 5, .features = "hasTotems hasSteel hasS
   level.Entry("Steel2", "_Steel2", "Steel").AddPieces();
   level.Entry("ClearSteel", "FullBoardLarge", Nothing).Filter(PieceData().SkinVariant("EgyptSteel"));
   level.Put({3, 0}, Toggle(level, {{"ClearSteel", "Steel2"}, {"ClearSteel", "Steel1"}})).AddPieces();
-  level.Totems({{{1, 3}, "End", 3, 4, "Totem1_End1"}, {{2, 3}, "Line", 1, 3, "Totem1_Line1"},
-                {{3, 3}, "Line", 1, 3, "Totem1_Line2"}, {{4, 3}, "Line", 1, 3, "Totem1_Line3"},
-                {{5, 3}, "End", 1, 3, "Totem1_End2"}});
+  level.Totems(ByType, {{{1, 3}, "End", 3, 4}, {{2, 3}, "Line", 1, 3}, {{3, 3}, "Line", 1, 3}, {{4, 3}, "Line", 1, 3},
+                        {{5, 3}, "End", 1, 3}});
   level.Put("_Steel1", EgyptSteel());
   level.Put({3, 2}, Chest());
   StopToggle(level, 2);
@@ -256,8 +254,7 @@ LEVEL(DangerousPuzzle, .board = Board::Regular, .spins = 7, .gems = 4, .features
       .stars = {200000, 700000, 1400000}) {
   level.SpreadSpeed("Lava", {1, 2});
   level.SpreadSpeed("Ice", {1, 2});
-  level.Totems({{{1, 5}, "End", 3, 4, "Totem1_End1"}, {{2, 5}, "Line", 1, 2, "Totem1_Line1"},
-                {{3, 5}, "Line", 1, 2, "Totem1_Line2"}, {{4, 5}, "End", 1, 2, "Totem1_End2"}});
+  level.Totems(ByType, {{{1, 5}, "End", 3, 4}, {{2, 5}, "Line", 1, 2}, {{3, 5}, "Line", 1, 2}, {{4, 5}, "End", 1, 2}});
   level.Put("_Lava", Lava());
   level.Put("_Ice", Ice());
   level.TriggerEvents(1);

@@ -80,40 +80,40 @@ LEVEL(Entryway, .spins = 4, .gems = 5, .features = "hasTorches hasStones", .star
 
 LEVEL(TotemPuzzle, .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasSwitches",
       .stars = {50000, 450000, 900000}, .expectedScore = 100000) {
-  level.Totems({{{0, 2}, "End", 4, 3, "Totem1"}, {{0, 3}, "End", 2, 3, "Totem2"}});
-  level.Totems({{{5, 2}, "End", 4, 1, "Totem3"}, {{5, 3}, "End", 2, 1, "Totem4"}});
-  level.Totems({{{2, 6}, "End", 3, 2, "Totem5"}, {{3, 6}, "End", 1, 2, "Totem6"}});
+  level.Totems(ByNumber, {{{0, 2}, "End", 4, 3}, {{0, 3}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{5, 2}, "End", 4, 1}, {{5, 3}, "End", 2, 1}});
+  level.Totems(ByNumber, {{{2, 6}, "End", 3, 2}, {{3, 6}, "End", 1, 2}});
   level.TriggerEvents(3);
 }
 
 LEVEL(CrossAndEnds, .title = "Cross and Ends", .spins = 7, .gems = 5, .stars = {50000, 3500000, 7000000},
       .expectedScore = 100000) {
   level.MultiplyReelPieceMix().Add(PieceData().Name("Wild").Weight(1.1));
-  level.Totems({{{2, 3}, "End", 3, 4, "Totem1"}, {{3, 2}, "End", 4, 4, "Totem2"}, {{4, 3}, "End", 1, 4, "Totem3"},
-                {{3, 4}, "End", 2, 2, "Totem4"}, {{3, 3}, "Cross", 1, 1, "Totem5"}});
-  level.Totems({{{0, 6}, "End", 4, 3, "Totem6"}, {{1, 7}, "End", 1, 2, "Totem7"}, {{0, 7}, "Curve", 3, 0, "Totem8"}});
-  level.Totems({{{6, 6}, "End", 4, 1, "Totem9"}, {{5, 7}, "End", 3, 2, "Totem10"}, {{6, 7}, "Curve", 2, 0, "Totem11"}});
+  level.Totems(ByNumber, {{{2, 3}, "End", 3, 4}, {{3, 2}, "End", 4, 4}, {{4, 3}, "End", 1, 4}, {{3, 4}, "End", 2, 2},
+                          {{3, 3}, "Cross", 1, 1}});
+  level.Totems(ByNumber, {{{0, 6}, "End", 4, 3}, {{1, 7}, "End", 1, 2}, {{0, 7}, "Curve", 3}});
+  level.Totems(ByNumber, {{{6, 6}, "End", 4, 1}, {{5, 7}, "End", 3, 2}, {{6, 7}, "Curve", 2}});
   level.TriggerEvents(3);
 }
 
 LEVEL(WallOfTotems, .title = "Wall of Totems", .spins = 4, .gems = 4, .stars = {75000, 4000000, 8000000},
       .expectedScore = 100000) {
   level.MultiplyReelPieceMix().Add(PieceData().Name("Wild").Weight(1));
-  level.Totems({{{0, 1}, "End", 4, 1, "Totem1"}, {{0, 2}, "End", 2, 4, "Totem2"}});
-  level.Totems({{{2, 0}, "End", 3, 4, "Totem3"}, {{3, 0}, "End", 1, 4, "Totem4"}});
-  level.Totems({{{4, 1}, "End", 4, 1, "Totem5"}, {{4, 2}, "Line", 2, 1, "Totem6"}, {{4, 3}, "End", 2, 3, "Totem7"}});
-  level.Totems({{{2, 4}, "End", 4, 3, "Totem8"}, {{2, 5}, "Line", 2, 1, "Totem9"}, {{2, 6}, "End", 2, 1, "Totem10"}});
-  level.Totems({{{0, 5}, "End", 4, 3, "Totem11"}, {{0, 6}, "End", 2, 3, "Totem12"}});
-  level.Totems({{{5, 5}, "End", 3, 1, "Totem13"}, {{6, 5}, "End", 1, 3, "Totem14"}});
-  level.Totems({{{4, 7}, "End", 3, 2, "Totem15"}, {{5, 7}, "End", 1, 2, "Totem16"}});
+  level.Totems(ByNumber, {{{0, 1}, "End", 4, 1}, {{0, 2}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{2, 0}, "End", 3, 4}, {{3, 0}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{4, 1}, "End", 4, 1}, {{4, 2}, "Line", 2, 1}, {{4, 3}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{2, 4}, "End", 4, 3}, {{2, 5}, "Line", 2, 1}, {{2, 6}, "End", 2, 1}});
+  level.Totems(ByNumber, {{{0, 5}, "End", 4, 3}, {{0, 6}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{5, 5}, "End", 3, 1}, {{6, 5}, "End", 1, 3}});
+  level.Totems(ByNumber, {{{4, 7}, "End", 3, 2}, {{5, 7}, "End", 1, 2}});
   level.TriggerEvents(7);
 }
 
 LEVEL(BiggestOneYet, .spins = 3, .gems = 6, .features = "hasTotems hasMissingReels", .stars = {10000, 450000, 900000},
       .expectedScore = 100000) {
   level.MissingReels("Reel_3_Large");
-  level.Totems({{{3, 1}, "End", 4, 2, "Totem1"}, {{3, 2}, "Line", 2, 2, "Totem2"}, {{3, 3}, "Line", 2, 1, "Totem3"},
-                {{3, 4}, "Line", 2, 1, "Totem4"}, {{3, 5}, "Line", 2, 2, "Totem5"}, {{3, 6}, "End", 2, 4, "Totem6"}});
+  level.Totems(ByNumber, {{{3, 1}, "End", 4, 2}, {{3, 2}, "Line", 2, 2}, {{3, 3}, "Line", 2, 1}, {{3, 4}, "Line", 2, 1},
+                          {{3, 5}, "Line", 2, 2}, {{3, 6}, "End", 2, 4}});
   level.TriggerEvents(1);
 }
 

@@ -159,11 +159,11 @@ LEVEL(TotemTreasure, .title = "Mountain Guide", .spins = 10, .gems = 5,
   level.Property("regularPlacements", {Chest().With("frequencies", List{3, 8, 13, 15})});
   level.AddToBoardPieceMix().Add(Barrel("Ice").Name("Barrels").Weight(7));
   level.Mix("Ice").Each({1, 2, 3, 4, 5}, Ice().Name("Ice ").Weight(3));
-  level.Totems({{{6, 2}, "End", 4, 1, "Totem1"}, {{6, 3}, "End", 2, 4, "Totem2"}});
-  level.Totems({{{2, 1}, "End", 3, 4, "Totem3"}, {{3, 1}, "End", 1, 4, "Totem4"}});
-  level.Totems({{{0, 5}, "End", 4, 3, "Totem5"}, {{0, 6}, "End", 2, 3, "Totem6"}});
-  level.Totems({{{1, 3}, "End", 3, 1, "Totem7"}, {{2, 3}, "End", 1, 3, "Totem8"}});
-  level.Totems({{{4, 7}, "End", 3, 2, "Totem9"}, {{5, 7}, "End", 1, 2, "Totem10"}});
+  level.Totems(ByNumber, {{{6, 2}, "End", 4, 1}, {{6, 3}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{2, 1}, "End", 3, 4}, {{3, 1}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{0, 5}, "End", 4, 3}, {{0, 6}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{1, 3}, "End", 3, 1}, {{2, 3}, "End", 1, 3}});
+  level.Totems(ByNumber, {{{4, 7}, "End", 3, 2}, {{5, 7}, "End", 1, 2}});
   level.GetGem(4, "Chest");
 }
 

@@ -173,10 +173,10 @@ LEVEL(OneBigRing, .board = Board::Regular, .spins = 9, .gems = 5, .features = "h
                  ".~~~~.",
                  ".~~~~.",
                  ".#~~#."}, {{"#", "_Stones"}, {"~", "_Patterns"}});
-  level.Totems({{{5, 3}, "End", 4, 1, "Totem1"}, {{5, 4}, "End", 2, 4, "Totem2"}});
-  level.Totems({{{2, 1}, "End", 3, 4, "Totem3"}, {{3, 1}, "End", 1, 4, "Totem4"}});
-  level.Totems({{{0, 3}, "End", 4, 3, "Totem5"}, {{0, 4}, "End", 2, 3, "Totem6"}});
-  level.Totems({{{2, 6}, "End", 3, 1, "Totem7"}, {{3, 6}, "End", 1, 3, "Totem8"}});
+  level.Totems(ByNumber, {{{5, 3}, "End", 4, 1}, {{5, 4}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{2, 1}, "End", 3, 4}, {{3, 1}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{0, 3}, "End", 4, 3}, {{0, 4}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{2, 6}, "End", 3, 1}, {{3, 6}, "End", 1, 3}});
   level.Put("_Stones", Stone(2));
   level.Put("_Patterns", Coverage(3));
   level.ClearPatterns();

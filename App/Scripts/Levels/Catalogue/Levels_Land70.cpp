@@ -41,9 +41,9 @@ LEVEL(TorchTriad, .board = Board::Regular, .spins = 2, .gems = 5, .features = "h
 
 LEVEL(ThreeOfAKind, .title = "Three of a Kind", .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasTotems",
       .stars = {100000, 250000, 500000}) {
-  level.Totems({{{0, 6}, "End", 3, 2, "Totem1"}, {{1, 6}, "End", 1, 4, "Totem2"}});
-  level.Totems({{{2, 3}, "End", 3, 3, "Totem3"}, {{3, 3}, "End", 1, 4, "Totem4"}});
-  level.Totems({{{4, 6}, "End", 3, 4, "Totem5"}, {{5, 6}, "End", 1, 2, "Totem6"}});
+  level.Totems(ByNumber, {{{0, 6}, "End", 3, 2}, {{1, 6}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{2, 3}, "End", 3, 3}, {{3, 3}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{4, 6}, "End", 3, 4}, {{5, 6}, "End", 1, 2}});
   level.TriggerEvents(3);
 }
 
@@ -67,7 +67,7 @@ LEVEL(BlockedTorch, .spins = 3, .gems = 5, .features = "hasTorches hasTotems", .
   level.Pattern("_MissingSquares", {{0, 7}, {6, 7}});
   level.MissingSquares("_MissingSquares");
   level.Torches({{{1, 3}, 1}, {{3, 7}, 2}, {{5, 3}, 1}});
-  level.Totems({{{2, 6}, "End", 3, 4, "Totem1"}, {{3, 6}, "Line", 1, 2, "Totem2"}, {{4, 6}, "End", 1, 1, "Totem3"}});
+  level.Totems(ByNumber, {{{2, 6}, "End", 3, 4}, {{3, 6}, "Line", 1, 2}, {{4, 6}, "End", 1, 1}});
   level.TriggerEvents(2);
 }
 
@@ -85,11 +85,11 @@ LEVEL(TotemBlockade, .spins = 2, .gems = 3, .features = "hasTotems hasSteel", .s
   level.MissingReels("_Reel");
   level.Put("_Steel", Steel());
   level.Put("_OpenSpace", Nothing);
-  level.Totems({{{1, 0}, "End", 4, 3, "Totem1"}, {{1, 1}, "Line", 2, 2, "Totem2"}, {{1, 2}, "End", 2, 1, "Totem3"}});
-  level.Totems({{{2, 3}, "End", 3, 4, "Totem4"}, {{3, 3}, "Line", 1, 2, "Totem5"}, {{4, 3}, "End", 1, 1, "Totem6"}});
-  level.Totems({{{5, 0}, "End", 4, 4, "Totem7"}, {{5, 1}, "Line", 2, 2, "Totem8"}, {{5, 2}, "End", 2, 1, "Totem9"}});
-  level.Totems({{{1, 6}, "End", 3, 2, "Totem10"}, {{2, 6}, "End", 1, 1, "Totem11"}});
-  level.Totems({{{4, 6}, "End", 3, 2, "Totem12"}, {{5, 6}, "End", 1, 1, "Totem13"}});
+  level.Totems(ByNumber, {{{1, 0}, "End", 4, 3}, {{1, 1}, "Line", 2, 2}, {{1, 2}, "End", 2, 1}});
+  level.Totems(ByNumber, {{{2, 3}, "End", 3, 4}, {{3, 3}, "Line", 1, 2}, {{4, 3}, "End", 1, 1}});
+  level.Totems(ByNumber, {{{5, 0}, "End", 4, 4}, {{5, 1}, "Line", 2, 2}, {{5, 2}, "End", 2, 1}});
+  level.Totems(ByNumber, {{{1, 6}, "End", 3, 2}, {{2, 6}, "End", 1, 1}});
+  level.Totems(ByNumber, {{{4, 6}, "End", 3, 2}, {{5, 6}, "End", 1, 1}});
   level.TriggerEvents(5);
 }
 
@@ -125,7 +125,7 @@ LEVEL(LateralTotems, .spins = 9, .gems = 5, .features = "hasTotems hasBarrelsOfF
   level.MissingReels("Reel_0_6_Large");
   FallingBarrels(level, 5, "Bursts");
   level.Mix("Bursts").Delay(0).Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash).Name("Horizontal Splash "));
-  level.Totems({{{0, 1}, "End", 2, 1, "Totem1_End1"}, {{0, 0}, "End", 4, 4, "Totem1_End2"}});
+  level.Totems(ByType, {{{0, 1}, "End", 2, 1}, {{0, 0}, "End", 4, 4}});
   level.Totems({{{6, 5}, "End", 4, 3, "Totem2_End1"},
                 {{6, 6}, "Line", 2, 1, "Totem2_Line"},
                 {{6, 7}, "End", 2, 4, "Totem2_End2"}});
@@ -179,8 +179,8 @@ LEVEL(LavaPlay, .board = Board::Regular, .spins = 5, .gems = 5, .features = "has
 
 LEVEL(FloodedRoom, .spins = 7, .gems = 5, .features = "hasTotems hasLava", .stars = {100000, 700000, 1400000}) {
   level.SpreadSpeed("Lava", {2});
-  level.Totems({{{1, 7}, "End", 3, 1, "Totem1"}, {{2, 7}, "End", 1, 2, "Totem2"}});
-  level.Totems({{{4, 7}, "End", 3, 2, "Totem3"}, {{5, 7}, "End", 1, 1, "Totem4"}});
+  level.Totems(ByNumber, {{{1, 7}, "End", 3, 1}, {{2, 7}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{4, 7}, "End", 3, 2}, {{5, 7}, "End", 1, 1}});
   level.Put("_Lava", Lava());
   level.TriggerEvents(2);
 }
@@ -196,8 +196,8 @@ LEVEL(LavaChamber, .spins = 9, .gems = 5, .features = "hasTotems hasLava hasSton
                  ".......",
                  ".~~~~~.",
                  ".~LLL~."}, {{"#", "_Stone"}, {"L", "_Lava"}, {"~L", "_Coverage"}});
-  level.Totems({{{1, 4}, "End", 3, 1, "Totem1"}, {{2, 4}, "End", 1, 2, "Totem2"}});
-  level.Totems({{{4, 4}, "End", 3, 2, "Totem3"}, {{5, 4}, "End", 1, 3, "Totem4"}});
+  level.Totems(ByNumber, {{{1, 4}, "End", 3, 1}, {{2, 4}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{4, 4}, "End", 3, 2}, {{5, 4}, "End", 1, 3}});
   level.Put("_Lava", Lava());
   level.Put("_Coverage", Coverage());
   level.Put("_Stone", Rock(2));
@@ -230,8 +230,8 @@ LEVEL(LavaFlow, .spins = 7, .gems = 4, .features = "hasTotems hasLava", .stars =
                  "...-...",
                  "LLL-LLL"}, {{"-", "_Missing"}, {"L", "_Lava"}});
   level.MissingSquares("_Missing");
-  level.Totems({{{0, 6}, "End", 3, 4, "Totem1"}, {{1, 6}, "Line", 1, 1, "Totem2"}, {{2, 6}, "End", 1, 2, "Totem3"}});
-  level.Totems({{{4, 6}, "End", 3, 1, "Totem4"}, {{5, 6}, "Line", 1, 2, "Totem5"}, {{6, 6}, "End", 1, 1, "Totem6"}});
+  level.Totems(ByNumber, {{{0, 6}, "End", 3, 4}, {{1, 6}, "Line", 1, 1}, {{2, 6}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{4, 6}, "End", 3, 1}, {{5, 6}, "Line", 1, 2}, {{6, 6}, "End", 1, 1}});
   level.Put("_Lava", Lava());
   level.GemsRemain("Lava.singular").Verb("Remove");
 }
@@ -260,8 +260,8 @@ LEVEL(TheArtifact, .spins = 7, .gems = 5, .features = "hasTotems hasCoverage has
       .stars = {200000, 2500000, 5000000}) {
   level.Cobwebs();
   level.MissingSquares("Row_7_Large");
-  level.Totems({{{2, 3}, "End", 2, 4, "Totem1"}, {{2, 2}, "Curve", 4, 1, "Totem2"}, {{3, 2}, "End", 1, 2, "Totem3"}});
-  level.Totems({{{3, 4}, "End", 3, 1, "Totem4"}, {{4, 4}, "Curve", 2, 2, "Totem5"}, {{4, 3}, "End", 4, 1, "Totem6"}});
+  level.Totems(ByNumber, {{{2, 3}, "End", 2, 4}, {{2, 2}, "Curve", 4, 1}, {{3, 2}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{3, 4}, "End", 3, 1}, {{4, 4}, "Curve", 2, 2}, {{4, 3}, "End", 4, 1}});
   level.Put("_Pattern", Coverage());
   level.ClearPatterns();
 }
@@ -296,8 +296,8 @@ LEVEL(DecayingPuzzle, .spins = 5, .gems = 5, .features = "hasTorches hasTotems h
       .stars = {75000, 550000, 1100000}) {
   level.Cobwebs();
   level.MissingSquares("_Missing");
-  level.Totems({{{2, 2}, "End", 4, 4, "Totem1"}, {{2, 3}, "Line", 2, 1, "Totem2"}, {{2, 4}, "End", 2, 4, "Totem3"}});
-  level.Totems({{{1, 7}, "End", 3, 1, "Totem4"}, {{2, 7}, "Line", 1, 2, "Totem5"}, {{3, 7}, "End", 1, 1, "Totem6"}});
+  level.Totems(ByNumber, {{{2, 2}, "End", 4, 4}, {{2, 3}, "Line", 2, 1}, {{2, 4}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{1, 7}, "End", 3, 1}, {{2, 7}, "Line", 1, 2}, {{3, 7}, "End", 1, 1}});
   level.Torches({{{5, 1}, 2}, {{5, 6}, 1}});
   level.Put("_Pattern", Coverage());
   level.ClearPatterns();
@@ -329,10 +329,10 @@ LEVEL(Potsherds, .spins = 5, .gems = 4, .features = "hasBarrelsOfFun hasCoverage
         .Each({color}, With(Specials::VerticalSplash).Name("Vertical Splash ").AnyOneMatchFlag())
         .Each({color}, With(Specials::AreaSplash).Name("Area Splash ").AnyOneMatchFlag());
   }
-  level.Totems({{{0, 1}, "End", 4, 1, "Totem1"}, {{0, 2}, "End", 2, 4, "Totem2"}});
-  level.Totems({{{2, 0}, "End", 3, 4, "Totem3"}, {{3, 0}, "End", 1, 4, "Totem4"}});
-  level.Totems({{{5, 1}, "End", 4, 1, "Totem5"}, {{5, 2}, "Line", 2, 1, "Totem6"}, {{5, 3}, "End", 2, 3, "Totem7"}});
-  level.Totems({{{6, 4}, "End", 4, 3, "Totem8"}, {{6, 5}, "Line", 2, 1, "Totem9"}, {{6, 6}, "End", 2, 1, "Totem10"}});
+  level.Totems(ByNumber, {{{0, 1}, "End", 4, 1}, {{0, 2}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{2, 0}, "End", 3, 4}, {{3, 0}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{5, 1}, "End", 4, 1}, {{5, 2}, "Line", 2, 1}, {{5, 3}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{6, 4}, "End", 4, 3}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "End", 2, 1}});
   CoverTotems(level);
   level.Put("_Pattern", Coverage());
   level.ClearPatterns();
@@ -356,12 +356,8 @@ LEVEL(Caldera, .board = Board::Regular, .spins = 6, .gems = 5,
   level.Cobwebs();
   FallingBarrels(level, 4, "Wilds");
   level.Mix("Wilds").Delay(0).Add(Gem(Wild).Name("Wild"));
-  level.Totems({{{0, 4}, "End", 3, 1, "Totem1"},
-                {{1, 4}, "Line", 1, 4, "Totem2"},
-                {{2, 4}, "Line", 1, 4, "Totem3"},
-                {{3, 4}, "Line", 1, 4, "Totem4"},
-                {{4, 4}, "Line", 1, 1, "Totem5"},
-                {{5, 4}, "End", 1, 1, "Totem6"}});
+  level.Totems(ByNumber, {{{0, 4}, "End", 3, 1}, {{1, 4}, "Line", 1, 4}, {{2, 4}, "Line", 1, 4}, {{3, 4}, "Line", 1, 4},
+                          {{4, 4}, "Line", 1, 1}, {{5, 4}, "End", 1, 1}});
   CoverTotems(level);
   level.Put("_Pattern", Coverage());
   level.Put("_Lava", Lava());
@@ -436,11 +432,8 @@ LEVEL(LaserRange, .spins = 6, .gems = 5, .features = "hasTotems hasLava", .stars
   level.MissingReels("Reel_5_6_Large");
   const PieceData laser = JungleLaser(kAcross, "LaserH");
   level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4}, laser.Name("L"));
-  level.Totems({{{6, 1}, "End", 4, 1, "Totem1"},
-                {{6, 2}, "Line", 2, 0, "Totem2"},
-                {{6, 3}, "Line", 2, 1, "Totem3"},
-                {{6, 4}, "Line", 2, 0, "Totem4"},
-                {{6, 5}, "End", 2, 3, "Totem5"}});
+  level.Totems(ByNumber, {{{6, 1}, "End", 4, 1}, {{6, 2}, "Line", 2}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2},
+                          {{6, 5}, "End", 2, 3}});
   level.Put("_Lasers", laser);
   level.EndGame().Mix("LaserH").Delay(0).Add(Disarmed(laser).Color(Blue));
   level.TriggerEvents(1);

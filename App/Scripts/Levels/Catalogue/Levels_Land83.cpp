@@ -68,19 +68,12 @@ LEVEL(DetachedWall, .spins = 3, .gems = 5, .features = "hasTotems hasMissingSqua
 
 // A cross, the torches between its arms, and a totem around each torch.
 LEVEL(PuzzleBox, .spins = 7, .gems = 4, .features = "hasTotems hasTorches", .stars = {75000, 950000, 1900000}) {
-  level.Totems({{{2, 5}, "End", 3, 4, "Totem1"},
-                {{3, 4}, "End", 4, 4, "Totem2"},
-                {{4, 5}, "End", 1, 4, "Totem3"},
-                {{3, 6}, "End", 2, 0, "Totem4"},
-                {{3, 5}, "Cross", 1, 1, "Totem5"}});
-  level.Totems({{{1, 6}, "End", 4, 3, "Totem6"}, {{2, 7}, "End", 1, 0, "Totem7"}, {{1, 7}, "Curve", 3, 3, "Totem8"}});
-  level.Totems({{{5, 6}, "End", 4, 1, "Totem9"}, {{4, 7}, "End", 3, 0, "Totem10"}, {{5, 7}, "Curve", 2, 2, "Totem11"}});
-  level.Totems({{{1, 4}, "End", 2, 3, "Totem12"},
-                {{2, 3}, "End", 1, 4, "Totem13"},
-                {{1, 3}, "Curve", 4, 4, "Totem14"}});
-  level.Totems({{{5, 4}, "End", 2, 1, "Totem15"},
-                {{4, 3}, "End", 3, 2, "Totem16"},
-                {{5, 3}, "Curve", 1, 1, "Totem17"}});
+  level.Totems(ByNumber, {{{2, 5}, "End", 3, 4}, {{3, 4}, "End", 4, 4}, {{4, 5}, "End", 1, 4}, {{3, 6}, "End", 2},
+                          {{3, 5}, "Cross", 1, 1}});
+  level.Totems(ByNumber, {{{1, 6}, "End", 4, 3}, {{2, 7}, "End", 1}, {{1, 7}, "Curve", 3, 3}});
+  level.Totems(ByNumber, {{{5, 6}, "End", 4, 1}, {{4, 7}, "End", 3}, {{5, 7}, "Curve", 2, 2}});
+  level.Totems(ByNumber, {{{1, 4}, "End", 2, 3}, {{2, 3}, "End", 1, 4}, {{1, 3}, "Curve", 4, 4}});
+  level.Totems(ByNumber, {{{5, 4}, "End", 2, 1}, {{4, 3}, "End", 3, 2}, {{5, 3}, "Curve", 1, 1}});
   level.Torches({{{2, 4}}, {{2, 6}}, {{4, 6}}, {{4, 4}}});
   IgniteTorchesAmongTotems(level);
 }
@@ -90,13 +83,13 @@ LEVEL(AncientFrame, .spins = 5, .gems = 4, .features = "hasTorches hasTotems has
       .stars = {1500000, 4000000, 8000000}) {
   level.MissingReels("Reel_0_6_Large");
   level.MultiplyReelPieceMix().Add(PieceData().Name("Wild").Weight(1));
-  level.Totems({{{0, 1}, "End", 4, 1, "Totem1"}, {{0, 2}, "End", 2, 4, "Totem2"}});
-  level.Totems({{{2, 0}, "End", 3, 4, "Totem3"}, {{3, 0}, "End", 1, 4, "Totem4"}});
-  level.Totems({{{6, 1}, "End", 4, 1, "Totem5"}, {{6, 2}, "Line", 2, 1, "Totem6"}, {{6, 3}, "End", 2, 3, "Totem7"}});
-  level.Totems({{{6, 5}, "End", 4, 3, "Totem8"}, {{6, 6}, "Line", 2, 1, "Totem9"}, {{6, 7}, "End", 2, 1, "Totem10"}});
-  level.Totems({{{0, 4}, "End", 4, 3, "Totem11"}, {{0, 5}, "End", 2, 3, "Totem12"}});
-  level.Totems({{{0, 7}, "End", 3, 1, "Totem13"}, {{1, 7}, "End", 1, 3, "Totem14"}});
-  level.Totems({{{3, 7}, "End", 3, 2, "Totem15"}, {{4, 7}, "End", 1, 2, "Totem16"}});
+  level.Totems(ByNumber, {{{0, 1}, "End", 4, 1}, {{0, 2}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{2, 0}, "End", 3, 4}, {{3, 0}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{6, 1}, "End", 4, 1}, {{6, 2}, "Line", 2, 1}, {{6, 3}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{6, 5}, "End", 4, 3}, {{6, 6}, "Line", 2, 1}, {{6, 7}, "End", 2, 1}});
+  level.Totems(ByNumber, {{{0, 4}, "End", 4, 3}, {{0, 5}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{0, 7}, "End", 3, 1}, {{1, 7}, "End", 1, 3}});
+  level.Totems(ByNumber, {{{3, 7}, "End", 3, 2}, {{4, 7}, "End", 1, 2}});
   level.Torches({{{0, 3}, 1}, {{0, 6}, 4}, {{6, 4}, 1}, {{6, 0}, 1}});
   level.Put("_Pattern", Coverage());
   level.ClearPatterns();
@@ -188,21 +181,10 @@ LEVEL(BlockedAccess, .spins = 5, .gems = 5,
 LEVEL(TotemsTyingTorches, .spins = 6, .gems = 5, .features = "hasMissingReels hasTorches hasTotems hasElevators",
       .stars = {50000, 500000, 1000000}) {
   level.MissingReels("Reel_3_Large");
-  level.Totems({{{4, 0}, "End", 1, 0, "Totem1"},
-                {{3, 0}, "Line", 1, 0, "Totem2"},
-                {{2, 0}, "Curve", 4, 0, "Totem3"},
-                {{2, 1}, "Line", 2, 1, "Totem4"},
-                {{2, 2}, "Curve", 3, 0, "Totem5"},
-                {{3, 2}, "Line", 1, 0, "Totem6"},
-                {{4, 2}, "Curve", 1, 0, "Totem7"},
-                {{4, 3}, "Line", 2, 1, "Totem8"},
-                {{4, 4}, "Curve", 2, 0, "Totem9"},
-                {{3, 4}, "Line", 1, 0, "Totem10"},
-                {{2, 4}, "Curve", 4, 0, "Totem11"},
-                {{2, 5}, "Line", 2, 1, "Totem12"},
-                {{2, 6}, "Curve", 3, 0, "Totem13"},
-                {{3, 6}, "Line", 1, 0, "Totem14"},
-                {{4, 6}, "End", 1, 0, "Totem15"}});
+  level.Totems(ByNumber, {{{4, 0}, "End", 1}, {{3, 0}, "Line", 1}, {{2, 0}, "Curve", 4}, {{2, 1}, "Line", 2, 1},
+                          {{2, 2}, "Curve", 3}, {{3, 2}, "Line", 1}, {{4, 2}, "Curve", 1}, {{4, 3}, "Line", 2, 1},
+                          {{4, 4}, "Curve", 2}, {{3, 4}, "Line", 1}, {{2, 4}, "Curve", 4}, {{2, 5}, "Line", 2, 1},
+                          {{2, 6}, "Curve", 3}, {{3, 6}, "Line", 1}, {{4, 6}, "End", 1}});
   level.Torches({{{3, 1}, 2}, {{3, 3}, 2}, {{3, 5}, 2}});
   level.Put({3, 7}, FancyElevator());
   level.GetGem(1, "Elevator");

@@ -48,11 +48,8 @@ LEVEL(CutAway, .spins = 4, .gems = 4, .features = "hasTotems hasVines", .stars =
                            ".......",
                            ".XXXXX.",
                            ".XXXXX."});
-  level.Totems({{{1, 5}, "End", 3, 0, "Totem1a"},
-                {{2, 5}, "Line", 1, 2, "Totem2a"},
-                {{3, 5}, "Line", 1, 2, "Totem3a"},
-                {{4, 5}, "Line", 1, 2, "Totem4a"},
-                {{5, 5}, "End", 1, 0, "Totem5a"}});
+  level.Totems(ByPlace, {{{1, 5}, "End", 3}, {{2, 5}, "Line", 1, 2}, {{3, 5}, "Line", 1, 2}, {{4, 5}, "Line", 1, 2},
+                         {{5, 5}, "End", 1}});
   level.Put("_Vines", Vines());
   level.GemsRemain("Vine").Filter(With(Specials::Vines));
 }
@@ -66,15 +63,9 @@ LEVEL(PottedProblem, .spins = 8, .gems = 4, .features = "hasTotems hasVines", .s
                            "..XXX..",
                            "..XXX.."});
   level.SpreadSpeed("Vines", {0, 1});
-  level.Totems({{{1, 3}, "End", 4, 0, "Totem1a"},
-                {{1, 4}, "Line", 2, 1, "Totem2a"},
-                {{1, 5}, "Line", 2, 1, "Totem3a"},
-                {{1, 6}, "End", 2, 0, "Totem4a"}});
-  level.Totems({{{2, 6}, "End", 3, 0, "Totem1b"}, {{3, 6}, "Line", 1, 2, "Totem2b"}, {{4, 6}, "End", 1, 0, "Totem3b"}});
-  level.Totems({{{5, 6}, "End", 2, 0, "Totem1c"},
-                {{5, 5}, "Line", 2, 1, "Totem2c"},
-                {{5, 4}, "Line", 2, 1, "Totem3c"},
-                {{5, 3}, "End", 4, 0, "Totem4c"}});
+  level.Totems(ByPlace, {{{1, 3}, "End", 4}, {{1, 4}, "Line", 2, 1}, {{1, 5}, "Line", 2, 1}, {{1, 6}, "End", 2}});
+  level.Totems(ByPlace, {{{2, 6}, "End", 3}, {{3, 6}, "Line", 1, 2}, {{4, 6}, "End", 1}});
+  level.Totems(ByPlace, {{{5, 6}, "End", 2}, {{5, 5}, "Line", 2, 1}, {{5, 4}, "Line", 2, 1}, {{5, 3}, "End", 4}});
   level.Put("_Vines", Vines());
   level.GemsRemain("Vine");
 }
@@ -91,38 +82,18 @@ LEVEL(CrackingThrough, .spins = 4, .gems = 4, .features = "hasMissingReels hasTo
   firstGem("Gem5", {1});
   level.Mix("NormalReelMix").Delay(0).Each({1, 2, 3, 4}, PieceData().Weight(11)).Add(Gem(Wild).Name("Wild").Weight(2));
   level.ReelMixes({"Gem1", "Gem2", "Gem3", "Gem4", "Gem5", "NormalReelMix"});
-  level.Totems({{{6, 0}, "End", 4, 3, "Totem1a"},
-                {{6, 1}, "Line", 2, 1, "Totem2a"},
-                {{6, 2}, "Line", 2, 1, "Totem3a"},
-                {{6, 3}, "Line", 2, 1, "Totem4a"},
-                {{6, 4}, "Line", 2, 1, "Totem5a"},
-                {{6, 5}, "Line", 2, 1, "Totem6a"},
-                {{6, 6}, "Line", 2, 1, "Totem7a"},
-                {{6, 7}, "End", 2, 2, "Totem8a"}});
-  level.Totems({{{1, 7}, "End", 3, 0, "Totem1b"},
-                {{2, 7}, "Line", 1, 3, "Totem2b"},
-                {{3, 7}, "Line", 1, 2, "Totem3b"},
-                {{4, 7}, "Line", 1, 1, "Totem4b"},
-                {{5, 7}, "End", 1, 0, "Totem5b"}});
-  level.Totems({{{0, 2}, "End", 4, 4, "Totem1c"},
-                {{0, 3}, "Line", 2, 2, "Totem2c"},
-                {{0, 4}, "Line", 2, 2, "Totem3c"},
-                {{0, 5}, "Line", 2, 2, "Totem4c"},
-                {{0, 6}, "Line", 2, 1, "Totem5c"},
-                {{0, 7}, "End", 2, 2, "Totem6c"}});
-  level.Totems({{{1, 2}, "End", 3, 3, "Totem1d"},
-                {{2, 2}, "Line", 1, 1, "Totem2d"},
-                {{3, 2}, "Line", 1, 2, "Totem3d"},
-                {{4, 2}, "Line", 1, 1, "Totem4d"},
-                {{5, 2}, "Curve", 1, 1, "Totem5d"},
-                {{5, 3}, "Line", 2, 2, "Totem6d"},
-                {{5, 4}, "Line", 2, 2, "Totem7d"},
-                {{5, 5}, "End", 2, 2, "Totem8d"}});
-  level.Totems({{{1, 3}, "End", 4, 4, "Totem1e"},
-                {{1, 4}, "Line", 2, 0, "Totem2e"},
-                {{1, 5}, "Curve", 3, 0, "Totem3e"},
-                {{2, 5}, "Line", 1, 0, "Totem4e"},
-                {{3, 5}, "End", 1, 4, "Totem5e"}});
+  level.Totems(ByPlace, {{{6, 0}, "End", 4, 3}, {{6, 1}, "Line", 2, 1}, {{6, 2}, "Line", 2, 1}, {{6, 3}, "Line", 2, 1},
+                         {{6, 4}, "Line", 2, 1}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "Line", 2, 1},
+                         {{6, 7}, "End", 2, 2}});
+  level.Totems(ByPlace, {{{1, 7}, "End", 3}, {{2, 7}, "Line", 1, 3}, {{3, 7}, "Line", 1, 2}, {{4, 7}, "Line", 1, 1},
+                         {{5, 7}, "End", 1}});
+  level.Totems(ByPlace, {{{0, 2}, "End", 4, 4}, {{0, 3}, "Line", 2, 2}, {{0, 4}, "Line", 2, 2}, {{0, 5}, "Line", 2, 2},
+                         {{0, 6}, "Line", 2, 1}, {{0, 7}, "End", 2, 2}});
+  level.Totems(ByPlace, {{{1, 2}, "End", 3, 3}, {{2, 2}, "Line", 1, 1}, {{3, 2}, "Line", 1, 2}, {{4, 2}, "Line", 1, 1},
+                         {{5, 2}, "Curve", 1, 1}, {{5, 3}, "Line", 2, 2}, {{5, 4}, "Line", 2, 2},
+                         {{5, 5}, "End", 2, 2}});
+  level.Totems(ByPlace, {{{1, 3}, "End", 4, 4}, {{1, 4}, "Line", 2}, {{1, 5}, "Curve", 3}, {{2, 5}, "Line", 1},
+                         {{3, 5}, "End", 1, 4}});
   level.TriggerEvents(5);
 }
 
@@ -145,21 +116,11 @@ LEVEL(TrappedInTotems, .title = "Trapped in Totems", .spins = 6, .gems = 4,
   level.Pattern("_Elevators", {{2, 7}, {4, 7}});
   level.SpreadSpeed("Vines", {0, 1});
   level.Mix("ElevatorMix").Delay(0).Add(Chest().Name("Treasure"));
-  level.Totems({{{1, 0}, "End", 4, 0, "Totem1a"},
-                {{1, 1}, "Curve", 2, 3, "Totem2a"},
-                {{0, 1}, "End", 3, 0, "Totem3a"}});
-  level.Totems({{{5, 0}, "End", 4, 0, "Totem1b"},
-                {{5, 1}, "Curve", 3, 4, "Totem2b"},
-                {{6, 1}, "End", 1, 0, "Totem3b"}});
-  level.Totems({{{1, 7}, "End", 2, 0, "Totem1c"},
-                {{1, 6}, "Curve", 4, 1, "Totem2c"},
-                {{2, 6}, "Line", 1, 2, "Totem3c"},
-                {{3, 6}, "T", 4, 0, "Totem4c"},
-                {{3, 7}, "End", 2, 0, "Totem5c"},
-                {{4, 6}, "Line", 1, 2, "Totem6c"},
-                {{5, 6}, "Curve", 1, 2, "Totem7c"},
-                {{5, 7}, "End", 2, 0, "Totem8c"}});
-  level.Totems({{{2, 3}, "End", 3, 2, "Totem1d"}, {{3, 3}, "Line", 1, 0, "Totem2d"}, {{4, 3}, "End", 1, 4, "Totem3d"}});
+  level.Totems(ByPlace, {{{1, 0}, "End", 4}, {{1, 1}, "Curve", 2, 3}, {{0, 1}, "End", 3}});
+  level.Totems(ByPlace, {{{5, 0}, "End", 4}, {{5, 1}, "Curve", 3, 4}, {{6, 1}, "End", 1}});
+  level.Totems(ByPlace, {{{1, 7}, "End", 2}, {{1, 6}, "Curve", 4, 1}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "T", 4},
+                         {{3, 7}, "End", 2}, {{4, 6}, "Line", 1, 2}, {{5, 6}, "Curve", 1, 2}, {{5, 7}, "End", 2}});
+  level.Totems(ByPlace, {{{2, 3}, "End", 3, 2}, {{3, 3}, "Line", 1}, {{4, 3}, "End", 1, 4}});
   level.Put({3, 2}, Chest());
   level.Put("_Elevators", FreightElevator("ElevatorMix"));
   level.Put("Corners_Top_Large", VineGenerator());
@@ -171,19 +132,10 @@ LEVEL(PuzzlePieces, .spins = 9, .gems = 4, .features = "hasTorches hasVines hasV
       .stars = {1000000, 2000000, 4000000}) {
   level.Pattern("_Elevators", {{2, 5}, {4, 5}});
   level.SpreadSpeed("Vines", {0, 0, 1});
-  level.Totems({{{1, 2}, "End", 3, 0, "Totem1a"},
-                {{2, 2}, "Line", 1, 2, "Totem2a"},
-                {{3, 2}, "Line", 1, 2, "Totem3a"},
-                {{4, 2}, "Line", 1, 2, "Totem4a"},
-                {{5, 2}, "End", 1, 0, "Totem5a"}});
-  level.Totems({{{3, 3}, "End", 3, 0, "Totem1b"},
-                {{4, 3}, "T", 4, 1, "Totem2b"},
-                {{5, 3}, "End", 1, 4, "Totem3b"},
-                {{4, 4}, "End", 2, 0, "Totem4b"}});
-  level.Totems({{{1, 3}, "End", 3, 1, "Totem1c"},
-                {{2, 3}, "Curve", 1, 1, "Totem2c"},
-                {{2, 4}, "Curve", 3, 0, "Totem3c"},
-                {{3, 4}, "End", 1, 0, "Totem4c"}});
+  level.Totems(ByPlace, {{{1, 2}, "End", 3}, {{2, 2}, "Line", 1, 2}, {{3, 2}, "Line", 1, 2}, {{4, 2}, "Line", 1, 2},
+                         {{5, 2}, "End", 1}});
+  level.Totems(ByPlace, {{{3, 3}, "End", 3}, {{4, 3}, "T", 4, 1}, {{5, 3}, "End", 1, 4}, {{4, 4}, "End", 2}});
+  level.Totems(ByPlace, {{{1, 3}, "End", 3, 1}, {{2, 3}, "Curve", 1, 1}, {{2, 4}, "Curve", 3}, {{3, 4}, "End", 1}});
   level.Put("_Elevators", FancyElevator());
   level.Put({3, 7}, VineGenerator());
   level.GemsRemain("Elevator");
@@ -200,24 +152,12 @@ LEVEL(TotemTowers, .spins = 5, .gems = 4, .features = "hasTotems hasMissingSquar
                  ".......",
                  "..e.e.."}, {{"v", "TotemTower_Vines"}, {"e", "_Elevators"}});
   level.MissingReels("Reel_0_6_Large");
-  level.Totems({{{1, 0}, "End", 1, 0, "Totem1_End1"},
-                {{0, 0}, "Curve", 4, 0, "Totem1_Curve1"},
-                {{0, 1}, "Line", 2, 0, "Totem1_Line1"},
-                {{0, 2}, "Line", 2, 1, "Totem1_Line2"},
-                {{0, 3}, "Line", 2, 1, "Totem1_Line3"},
-                {{0, 4}, "Line", 2, 1, "Totem1_Line4"},
-                {{0, 5}, "Line", 2, 1, "Totem1_Line5"},
-                {{0, 6}, "Line", 2, 1, "Totem1_Line6"},
-                {{0, 7}, "End", 2, 0, "Totem1_End2"}});
-  level.Totems({{{5, 0}, "End", 3, 0, "Totem2_End1"},
-                {{6, 0}, "Curve", 1, 0, "Totem2_Curve1"},
-                {{6, 1}, "Line", 2, 0, "Totem2_Line1"},
-                {{6, 2}, "Line", 2, 1, "Totem2_Line2"},
-                {{6, 3}, "Line", 2, 1, "Totem2_Line3"},
-                {{6, 4}, "Line", 2, 1, "Totem2_Line4"},
-                {{6, 5}, "Line", 2, 1, "Totem2_Line5"},
-                {{6, 6}, "Line", 2, 1, "Totem2_Line6"},
-                {{6, 7}, "End", 2, 0, "Totem2_End2"}});
+  level.Totems(ByType, {{{1, 0}, "End", 1}, {{0, 0}, "Curve", 4}, {{0, 1}, "Line", 2}, {{0, 2}, "Line", 2, 1},
+                        {{0, 3}, "Line", 2, 1}, {{0, 4}, "Line", 2, 1}, {{0, 5}, "Line", 2, 1}, {{0, 6}, "Line", 2, 1},
+                        {{0, 7}, "End", 2}});
+  level.Totems(ByType, {{{5, 0}, "End", 3}, {{6, 0}, "Curve", 1}, {{6, 1}, "Line", 2}, {{6, 2}, "Line", 2, 1},
+                        {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2, 1}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "Line", 2, 1},
+                        {{6, 7}, "End", 2}});
   level.Put("_Elevators", FancyElevator().SkinVariant("MagicFancyElevator"));
   level.Put({3, 4}, VineGenerator());
   level.Put("TotemTower_Vines", Vines());
@@ -259,13 +199,8 @@ LEVEL(RaiseAimFire, .title = "Raise, Aim, Fire!", .spins = 4, .gems = 5,
   level.MissingSquares("Row_6_Large");
   const PieceData laser = Laser(kDown, "LaserSpawn", "LaserV").Name("Laser");
   for (const char* mix : {"ElevatorMix", "LaserSpawn"}) level.Mix(mix).Delay(0).Each({1, 2, 3, 4, 5}, laser);
-  level.Totems({{{0, 7}, "End", 3, 0, "Totem1"},
-                {{1, 7}, "Line", 1, 2, "Totem2"},
-                {{2, 7}, "Line", 1, 0, "Totem3"},
-                {{3, 7}, "Line", 1, 2, "Totem4"},
-                {{4, 7}, "Line", 1, 0, "Totem5"},
-                {{5, 7}, "Line", 1, 2, "Totem6"},
-                {{6, 7}, "End", 1, 0, "Totem7"}});
+  level.Totems(ByNumber, {{{0, 7}, "End", 3}, {{1, 7}, "Line", 1, 2}, {{2, 7}, "Line", 1}, {{3, 7}, "Line", 1, 2},
+                          {{4, 7}, "Line", 1}, {{5, 7}, "Line", 1, 2}, {{6, 7}, "End", 1}});
   level.Put("_Elevators", FreightElevator("ElevatorMix"));
   level.EndGame().Mix("LaserSpawn").Each({1}, Disarmed(laser));
   level.TriggerEvents(1);
@@ -284,16 +219,10 @@ LEVEL(TotemObstruction, .spins = 2, .gems = 4,
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_5_6_Large");
   level.Placement(AnyGem(15).Specials(Specials::HorizontalSplash), {1, 2, 3, 4, 5}, true);
-  level.Totems({{{2, 4}, "End", 3, 1, "Totem1a"},
-                {{3, 4}, "Line", 1, 2, "Totem2a"},
-                {{4, 4}, "Line", 1, 2, "Totem3a"},
-                {{5, 4}, "Line", 1, 0, "Totem4a"},
-                {{6, 4}, "End", 1, 0, "Totem5a"}});
-  level.Totems({{{2, 6}, "End", 3, 2, "Totem1b"},
-                {{3, 6}, "Line", 1, 2, "Totem2b"},
-                {{4, 6}, "Line", 1, 2, "Totem3b"},
-                {{5, 6}, "Line", 1, 0, "Totem4b"},
-                {{6, 6}, "End", 1, 0, "Totem5b"}});
+  level.Totems(ByPlace, {{{2, 4}, "End", 3, 1}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "Line", 1, 2}, {{5, 4}, "Line", 1},
+                         {{6, 4}, "End", 1}});
+  level.Totems(ByPlace, {{{2, 6}, "End", 3, 2}, {{3, 6}, "Line", 1, 2}, {{4, 6}, "Line", 1, 2}, {{5, 6}, "Line", 1},
+                         {{6, 6}, "End", 1}});
   level.Put({6, 7}, FancyElevator());
   level.GemsRemain("Elevator");
 }
@@ -317,13 +246,11 @@ LEVEL(BrokenLevel, .spins = 5, .gems = 4, .features = "hasTotems hasStones", .st
       .Each({1, 2, 3, 4}, PieceData().Name("Gem").Weight(11))
       .Add(Gem(Wild).Name("Wild").Weight(5));
   level.ReelMixes("Scarce Reels");
-  level.Totems({{{0, 1}, "End", 4, 1, "Totem1"}, {{0, 2}, "End", 2, 4, "Totem2"}});
-  level.Totems({{{4, 1}, "End", 4, 1, "Totem3"}, {{4, 2}, "Line", 2, 1, "Totem4"}, {{4, 3}, "End", 2, 3, "Totem5"}});
-  level.Totems({{{2, 3}, "End", 4, 3, "Totem6"}, {{2, 4}, "Line", 2, 1, "Totem7"}, {{2, 5}, "End", 2, 1, "Totem8"}});
-  level.Totems({{{5, 5}, "End", 3, 1, "Totem9"}, {{6, 5}, "End", 1, 3, "Totem10"}});
-  level.Totems({{{0, 6}, "End", 4, 3, "Totem11"},
-                {{1, 7}, "End", 1, 2, "Totem12"},
-                {{0, 7}, "Curve", 3, 0, "Totem13"}});
+  level.Totems(ByNumber, {{{0, 1}, "End", 4, 1}, {{0, 2}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{4, 1}, "End", 4, 1}, {{4, 2}, "Line", 2, 1}, {{4, 3}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{2, 3}, "End", 4, 3}, {{2, 4}, "Line", 2, 1}, {{2, 5}, "End", 2, 1}});
+  level.Totems(ByNumber, {{{5, 5}, "End", 3, 1}, {{6, 5}, "End", 1, 3}});
+  level.Totems(ByNumber, {{{0, 6}, "End", 4, 3}, {{1, 7}, "End", 1, 2}, {{0, 7}, "Curve", 3}});
   level.Put("_Stone", Rock());
   level.TriggerEvents(5);
 }

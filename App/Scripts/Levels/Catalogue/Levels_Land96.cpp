@@ -66,13 +66,8 @@ LEVEL(CurvedWall, .spins = 3, .gems = 5, .features = "hasMissingReels hasTorches
 // The chest has to pass a row of torches and a totem.
 LEVEL(HiddenRoom, .spins = 6, .gems = 5, .features = "hasTorches hasStones", .stars = {100000, 1500000, 3000000}) {
   level.Torches({{{2, 3}, 1}, {{3, 3}, 2}, {{4, 3}, 1}});
-  level.Totems({{{0, 7}, "End", 3, 4, "Totem1"},
-                {{1, 7}, "Line", 1, 0, "Totem2"},
-                {{2, 7}, "Line", 1, 2, "Totem3"},
-                {{3, 7}, "Line", 1, 0, "Totem4"},
-                {{4, 7}, "Line", 1, 2, "Totem5"},
-                {{5, 7}, "Line", 1, 0, "Totem6"},
-                {{6, 7}, "End", 1, 1, "Totem7"}});
+  level.Totems(ByNumber, {{{0, 7}, "End", 3, 4}, {{1, 7}, "Line", 1}, {{2, 7}, "Line", 1, 2}, {{3, 7}, "Line", 1},
+                          {{4, 7}, "Line", 1, 2}, {{5, 7}, "Line", 1}, {{6, 7}, "End", 1, 1}});
   level.Put({3, 2}, Chest());
   level.GetGem(1, "Chest");
 }
@@ -90,24 +85,12 @@ LEVEL(RiddleChamber, .spins = 5, .gems = 4,
                  ".xxxxx."}, {{"x%", "_Stones"}, {"1%", "_Patterns"}});
   level.MissingSquares({3, 4});
   level.MissingReels("Reel_0_6_Large");
-  level.Totems({{{1, 0}, "End", 1, 0, "Totem1_End1"},
-                {{0, 0}, "Curve", 4, 0, "Totem1_Curve1"},
-                {{0, 1}, "Line", 2, 0, "Totem1_Line1"},
-                {{0, 2}, "Line", 2, 0, "Totem1_Line2"},
-                {{0, 3}, "Line", 2, 1, "Totem1_Line3"},
-                {{0, 4}, "Line", 2, 1, "Totem1_Line4"},
-                {{0, 5}, "Line", 2, 1, "Totem1_Line5"},
-                {{0, 6}, "Line", 2, 1, "Totem1_Line6"},
-                {{0, 7}, "End", 2, 0, "Totem1_End2"}});
-  level.Totems({{{5, 0}, "End", 3, 0, "Totem2_End1"},
-                {{6, 0}, "Curve", 1, 0, "Totem2_Curve1"},
-                {{6, 1}, "Line", 2, 0, "Totem2_Line1"},
-                {{6, 2}, "Line", 2, 0, "Totem2_Line2"},
-                {{6, 3}, "Line", 2, 1, "Totem2_Line3"},
-                {{6, 4}, "Line", 2, 1, "Totem2_Line4"},
-                {{6, 5}, "Line", 2, 1, "Totem2_Line5"},
-                {{6, 6}, "Line", 2, 1, "Totem2_Line6"},
-                {{6, 7}, "End", 2, 0, "Totem2_End2"}});
+  level.Totems(ByType, {{{1, 0}, "End", 1}, {{0, 0}, "Curve", 4}, {{0, 1}, "Line", 2}, {{0, 2}, "Line", 2},
+                        {{0, 3}, "Line", 2, 1}, {{0, 4}, "Line", 2, 1}, {{0, 5}, "Line", 2, 1}, {{0, 6}, "Line", 2, 1},
+                        {{0, 7}, "End", 2}});
+  level.Totems(ByType, {{{5, 0}, "End", 3}, {{6, 0}, "Curve", 1}, {{6, 1}, "Line", 2}, {{6, 2}, "Line", 2},
+                        {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2, 1}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "Line", 2, 1},
+                        {{6, 7}, "End", 2}});
   level.Torches({{{2, 4}, 1}, {{4, 4}, 1}});
   level.Put("_Stones", Crate());
   level.Put("_Patterns", Coverage());
@@ -231,22 +214,10 @@ LEVEL(OutOfPhase, .title = "Out of Phase", .spins = 6, .gems = 6, .features = "h
       .stars = {300000, 700000, 1400000}, .expectedScore = 100000) {
   level.Pattern("_Lasers", {{3, 1}, {3, 2}, {3, 3}, {3, 4}, {3, 5}, {3, 6}});
   level.MissingReels("Reel_0_3_6_Large");
-  level.Totems({{{0, 0}, "End", 4, 0, "Totem1"},
-                {{0, 1}, "Line", 2, 2, "Totem2"},
-                {{0, 2}, "Line", 2, 3, "Totem3"},
-                {{0, 3}, "Line", 2, 2, "Totem4"},
-                {{0, 4}, "Line", 2, 3, "Totem5"},
-                {{0, 5}, "Line", 2, 2, "Totem6"},
-                {{0, 6}, "Line", 2, 1, "Totem7"},
-                {{0, 7}, "End", 2, 0, "Totem8"}});
-  level.Totems({{{6, 0}, "End", 4, 0, "Totem9"},
-                {{6, 1}, "Line", 2, 1, "Totem10"},
-                {{6, 2}, "Line", 2, 2, "Totem11"},
-                {{6, 3}, "Line", 2, 1, "Totem12"},
-                {{6, 4}, "Line", 2, 2, "Totem13"},
-                {{6, 5}, "Line", 2, 1, "Totem14"},
-                {{6, 6}, "Line", 2, 2, "Totem15"},
-                {{6, 7}, "End", 2, 0, "Totem16"}});
+  level.Totems(ByNumber, {{{0, 0}, "End", 4}, {{0, 1}, "Line", 2, 2}, {{0, 2}, "Line", 2, 3}, {{0, 3}, "Line", 2, 2},
+                          {{0, 4}, "Line", 2, 3}, {{0, 5}, "Line", 2, 2}, {{0, 6}, "Line", 2, 1}, {{0, 7}, "End", 2}});
+  level.Totems(ByNumber, {{{6, 0}, "End", 4}, {{6, 1}, "Line", 2, 1}, {{6, 2}, "Line", 2, 2}, {{6, 3}, "Line", 2, 1},
+                          {{6, 4}, "Line", 2, 2}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "Line", 2, 2}, {{6, 7}, "End", 2}});
   level.Put("_Lasers", Lasers(level, "LaserH", kAcross, {1, 2, 3, 4, 5, 6}));
   level.TriggerEvents(2);
 }
@@ -262,18 +233,9 @@ LEVEL(StoneShield, .spins = 4, .gems = 4,
   level.Put({3, 3}, Coverage(3));
   level.Put("_LasersH", Lasers(level, "LaserH", kAcross, {1, 2, 3, 4}));
   level.Put({3, 6}, Lasers(level, "LaserV", kDown, {1, 2, 3, 4}));
-  level.Totems({{{1, 2}, "End", 4, 0, "Totem1"},
-                {{1, 4}, "Line", 2, 2, "Totem2"},
-                {{1, 5}, "Curve", 3, 0, "Totem3"},
-                {{2, 5}, "Line", 1, 1, "Totem4"},
-                {{4, 5}, "Line", 1, 3, "Totem5"},
-                {{3, 5}, "Line", 1, 2, "Totem6"},
-                {{5, 5}, "Curve", 2, 0, "Totem7"},
-                {{5, 4}, "Line", 2, 1, "Totem8"},
-                {{5, 3}, "Line", 2, 1, "Totem9"},
-                {{1, 3}, "Line", 2, 2, "Totem10"},
-                {{5, 2}, "End", 4, 0, "Totem11"},
-                {{3, 3}, "Cross", 1, 1, "Totem12"}});
+  level.Totems(ByNumber, {{{1, 2}, "End", 4}, {{1, 4}, "Line", 2, 2}, {{1, 5}, "Curve", 3}, {{2, 5}, "Line", 1, 1},
+                          {{4, 5}, "Line", 1, 3}, {{3, 5}, "Line", 1, 2}, {{5, 5}, "Curve", 2}, {{5, 4}, "Line", 2, 1},
+                          {{5, 3}, "Line", 2, 1}, {{1, 3}, "Line", 2, 2}, {{5, 2}, "End", 4}, {{3, 3}, "Cross", 1, 1}});
   level.ClearPatterns();
 }
 
@@ -292,8 +254,8 @@ LEVEL(BombShelf, .board = Board::Regular, .spins = 6, .gems = 5,
   level.Portal({0, 6}, {2, 3}, "1");
   level.Portal({5, 6}, {3, 3}, "1");
   level.Mix("Normal mix").Delay(0).Each({1, 2, 3, 4, 5}, PieceData().Weight(2));
-  level.Totems({{{1, 1}, "End", 3, 4, "Totem1"}, {{2, 1}, "End", 1, 2, "Totem2"}});
-  level.Totems({{{3, 1}, "End", 3, 4, "Totem3"}, {{4, 1}, "End", 1, 2, "Totem4"}});
+  level.Totems(ByNumber, {{{1, 1}, "End", 3, 4}, {{2, 1}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{3, 1}, "End", 3, 4}, {{4, 1}, "End", 1, 2}});
   level.Put("_Lasers", Lasers(level, "LaserV", kDown, {1, 2, 3, 4, 5}));
   level.Put("_Fences", Fence());
   level.Put("_Bombs", Bomb(30).Color(Orange).Icon("Icon_GoalTarget"));
@@ -340,17 +302,9 @@ LEVEL(SerpentGlyph, .spins = 4, .gems = 5, .features = "hasJailedSquares hasTote
                  ".......",
                  "...2..."}, {{"b", "_Jails"}, {"j", "_Jails2"}, {"2", "_Pattern"}});
   level.MissingReels("Reel_3_Large");
-  level.Totems({{{0, 6}, "End", 3, 2, "Totem1"},
-                {{1, 6}, "Line", 1, 2, "Totem2"},
-                {{2, 6}, "Curve", 2, 0, "Totem3"},
-                {{2, 5}, "Line", 2, 1, "Totem4"},
-                {{2, 4}, "Curve", 4, 3, "Totem5"},
-                {{3, 4}, "Line", 1, 2, "Totem6"},
-                {{4, 4}, "Curve", 1, 4, "Totem7"},
-                {{4, 5}, "Line", 2, 1, "Totem8"},
-                {{4, 6}, "Curve", 3, 0, "Totem9"},
-                {{5, 6}, "Line", 1, 2, "Totem10"},
-                {{6, 6}, "End", 1, 4, "Totem11"}});
+  level.Totems(ByNumber, {{{0, 6}, "End", 3, 2}, {{1, 6}, "Line", 1, 2}, {{2, 6}, "Curve", 2}, {{2, 5}, "Line", 2, 1},
+                          {{2, 4}, "Curve", 4, 3}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "Curve", 1, 4},
+                          {{4, 5}, "Line", 2, 1}, {{4, 6}, "Curve", 3}, {{5, 6}, "Line", 1, 2}, {{6, 6}, "End", 1, 4}});
   level.Put("_Jails", DoubleJail().Color(Blue));
   level.Put("_Jails2", DoubleJail());
   level.Put("_Pattern", Coverage(2));
@@ -382,21 +336,11 @@ LEVEL(CacheOfGold, .spins = 4, .gems = 4, .features = "hasTotems hasTorches hasJ
                  "..ccc..",
                  "..jjj.."}, {{"c", "_Chests"}, {"j", "_Jails"}});
   level.MissingReels("Reel_0_6_Large");
-  level.Totems({{{0, 1}, "End", 4, 4, "Totem1_End1"},
-                {{0, 2}, "Line", 2, 2, "Totem1_Line1"},
-                {{0, 3}, "Line", 2, 1, "Totem1_Line2"},
-                {{0, 4}, "End", 2, 2, "Totem1_End2"}});
-  level.Totems({{{6, 1}, "End", 4, 4, "Totem2_End1"},
-                {{6, 2}, "Line", 2, 2, "Totem2_Line1"},
-                {{6, 3}, "Line", 2, 1, "Totem2_Line2"},
-                {{6, 4}, "End", 2, 2, "Totem2_End2"}});
+  level.Totems(ByType, {{{0, 1}, "End", 4, 4}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 1}, {{0, 4}, "End", 2, 2}});
+  level.Totems(ByType, {{{6, 1}, "End", 4, 4}, {{6, 2}, "Line", 2, 2}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "End", 2, 2}});
   level.Torches({{{3, 6}, 1}, {{3, 7}, 2}});
-  level.Totems({{{6, 6}, "End", 4, 2, "Totem3_End1"},
-                {{6, 7}, "Curve", 2, 0, "Totem3_Curve1"},
-                {{5, 7}, "End", 3, 3, "Totem3_End2"}});
-  level.Totems({{{0, 6}, "End", 4, 2, "Totem4_End1"},
-                {{0, 7}, "Curve", 3, 0, "Totem4_Curve1"},
-                {{1, 7}, "End", 1, 1, "Totem4_End2"}});
+  level.Totems(ByType, {{{6, 6}, "End", 4, 2}, {{6, 7}, "Curve", 2}, {{5, 7}, "End", 3, 3}});
+  level.Totems(ByType, {{{0, 6}, "End", 4, 2}, {{0, 7}, "Curve", 3}, {{1, 7}, "End", 1, 1}});
   level.Put("_Chests", Chest());
   level.Put("_Jails", DoubleJail());
   level.GetGem(3, "Chest");
@@ -473,12 +417,8 @@ LEVEL(ColumnOfCarvings, .spins = 7, .gems = 4,
   level.MissingReels("Reel_2_3_4_Large");
   level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
   level.FixedSafe("Safe1", {Green, Blue}, "ChestMix", kCasinoSafe);
-  level.Totems({{{3, 1}, "End", 4, 0, "Totem1"},
-                {{3, 6}, "End", 2, 0, "Totem2"},
-                {{3, 3}, "Line", 2, 1, "Totem3"},
-                {{3, 5}, "Line", 2, 1, "Totem4"},
-                {{3, 4}, "Line", 2, 1, "Totem5"},
-                {{3, 2}, "Line", 2, 1, "Totem6"}});
+  level.Totems(ByNumber, {{{3, 1}, "End", 4}, {{3, 6}, "End", 2}, {{3, 3}, "Line", 2, 1}, {{3, 5}, "Line", 2, 1},
+                          {{3, 4}, "Line", 2, 1}, {{3, 2}, "Line", 2, 1}});
   level.Put({3, 0}, "Safe1_Step0");
   level.Put("_Jails", DoubleJail());
   level.GetGem(1, "Chest");
@@ -523,13 +463,8 @@ LEVEL(GlyphicChamber, .spins = 8, .gems = 5,
   level.Mix("JailMix").Each({1, 2, 3, 4, 5}, Jail());
   CasinoSafeMixes(level, "Safe1", 2, 4, "JailMix");
   level.Put("_Safes", "Safe1_Step0");
-  level.Totems({{{0, 7}, "End", 3, 2, "Totem1"},
-                {{1, 7}, "Line", 1, 2, "Totem2"},
-                {{2, 7}, "Line", 1, 0, "Totem3"},
-                {{3, 7}, "Line", 1, 0, "Totem4"},
-                {{4, 7}, "Line", 1, 0, "Totem5"},
-                {{5, 7}, "Line", 1, 2, "Totem6"},
-                {{6, 7}, "End", 1, 3, "Totem7"}});
+  level.Totems(ByNumber, {{{0, 7}, "End", 3, 2}, {{1, 7}, "Line", 1, 2}, {{2, 7}, "Line", 1}, {{3, 7}, "Line", 1},
+                          {{4, 7}, "Line", 1}, {{5, 7}, "Line", 1, 2}, {{6, 7}, "End", 1, 3}});
   level.Put("_Lasers", laser);
   level.TriggerEvents(1);
 }
@@ -583,13 +518,8 @@ LEVEL(MoltenSafes, .spins = 3, .gems = 4, .features = "hasTorches hasSafes hasSt
   level.Mix("LavaMix").Add(Lava());
   level.FixedSafe("Safe1", {Green, Blue}, "Normal Gem", kCasinoSafe);
   level.FixedSafe("Safe2", {Green, Blue, Purple, Red}, "LavaMix", kCasinoSafe);
-  level.Totems({{{0, 7}, "End", 3, 4, "Totem1"},
-                {{1, 7}, "Line", 1, 2, "Totem2"},
-                {{2, 7}, "Line", 1, 0, "Totem3"},
-                {{3, 7}, "Line", 1, 0, "Totem4"},
-                {{4, 7}, "Line", 1, 0, "Totem5"},
-                {{5, 7}, "Line", 1, 2, "Totem6"},
-                {{6, 7}, "End", 1, 1, "Totem7"}});
+  level.Totems(ByNumber, {{{0, 7}, "End", 3, 4}, {{1, 7}, "Line", 1, 2}, {{2, 7}, "Line", 1}, {{3, 7}, "Line", 1},
+                          {{4, 7}, "Line", 1}, {{5, 7}, "Line", 1, 2}, {{6, 7}, "End", 1, 1}});
   level.Put("_Safes1", "Safe1_Step0");
   level.Put("_Safes2", "Safe2_Step0");
   level.Put({3, 3}, Chest());
@@ -604,9 +534,9 @@ LEVEL(StairSteps, .spins = 8, .gems = 5, .features = "hasTorches hasMissingSquar
                              ".....XX",
                              "......X"});
   level.MissingSquares("_Missing");
-  level.Totems({{{1, 0}, "End", 4, 0, "Totem1"}, {{1, 1}, "Curve", 3, 1, "Totem2"}, {{2, 1}, "End", 1, 3, "Totem3"}});
-  level.Totems({{{3, 2}, "End", 4, 0, "Totem4"}, {{3, 3}, "Curve", 3, 1, "Totem5"}, {{4, 3}, "End", 1, 3, "Totem6"}});
-  level.Totems({{{5, 4}, "End", 4, 0, "Totem7"}, {{5, 5}, "Curve", 3, 1, "Totem8"}, {{6, 5}, "End", 1, 3, "Totem9"}});
+  level.Totems(ByNumber, {{{1, 0}, "End", 4}, {{1, 1}, "Curve", 3, 1}, {{2, 1}, "End", 1, 3}});
+  level.Totems(ByNumber, {{{3, 2}, "End", 4}, {{3, 3}, "Curve", 3, 1}, {{4, 3}, "End", 1, 3}});
+  level.Totems(ByNumber, {{{5, 4}, "End", 4}, {{5, 5}, "Curve", 3, 1}, {{6, 5}, "End", 1, 3}});
   level.Put("Row_7_Large", Lasers(level, "LaserV", kDown, {1, 2, 3, 4, 5}));
   level.TriggerEvents(3);
 }
@@ -617,26 +547,12 @@ LEVEL(Brackets, .spins = 4, .gems = 4, .features = "hasTorches hasSafes hasStone
   level.MissingReels("Reel_0_1_5_6_Large");
   NormalGems(level, {1, 2, 3, 4});
   CasinoSafeMixes(level, "Safe1", 4, 4, "Normal Gem");
-  level.Totems({{{1, 0}, "End", 1, 0, "Totem1_End1"},
-                {{0, 0}, "Curve", 4, 0, "Totem1_Curve1"},
-                {{0, 1}, "Line", 2, 1, "Totem1_Line1"},
-                {{0, 2}, "Line", 2, 1, "Totem1_Line2"},
-                {{0, 3}, "Line", 2, 1, "Totem1_Line3"},
-                {{0, 4}, "Line", 2, 1, "Totem1_Line4"},
-                {{0, 5}, "Line", 2, 1, "Totem1_Line5"},
-                {{0, 6}, "Line", 2, 1, "Totem1_Line6"},
-                {{0, 7}, "Curve", 3, 0, "Totem1_Curve2"},
-                {{1, 7}, "End", 1, 0, "Totem1_End2"}});
-  level.Totems({{{5, 0}, "End", 3, 0, "Totem2_End1"},
-                {{6, 0}, "Curve", 1, 0, "Totem2_Curve1"},
-                {{6, 1}, "Line", 2, 1, "Totem2_Line1"},
-                {{6, 2}, "Line", 2, 1, "Totem2_Line2"},
-                {{6, 3}, "Line", 2, 1, "Totem2_Line3"},
-                {{6, 4}, "Line", 2, 1, "Totem2_Line4"},
-                {{6, 5}, "Line", 2, 1, "Totem2_Line5"},
-                {{6, 6}, "Line", 2, 1, "Totem2_Line6"},
-                {{6, 7}, "Curve", 2, 0, "Totem2_Curve2"},
-                {{5, 7}, "End", 3, 0, "Totem2_End2"}});
+  level.Totems(ByType, {{{1, 0}, "End", 1}, {{0, 0}, "Curve", 4}, {{0, 1}, "Line", 2, 1}, {{0, 2}, "Line", 2, 1},
+                        {{0, 3}, "Line", 2, 1}, {{0, 4}, "Line", 2, 1}, {{0, 5}, "Line", 2, 1}, {{0, 6}, "Line", 2, 1},
+                        {{0, 7}, "Curve", 3}, {{1, 7}, "End", 1}});
+  level.Totems(ByType, {{{5, 0}, "End", 3}, {{6, 0}, "Curve", 1}, {{6, 1}, "Line", 2, 1}, {{6, 2}, "Line", 2, 1},
+                        {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2, 1}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "Line", 2, 1},
+                        {{6, 7}, "Curve", 2}, {{5, 7}, "End", 3}});
   level.Put("_Safes1", "Safe1_Step0");
   level.TriggerEvents(2);
 }

@@ -193,11 +193,9 @@ LEVEL(TotemTorchTest2, .title = "Torch Multiple Match Test", .land = 1, .board =
 
 LEVEL(TotemMacroTest, .title = "Totem Test 4", .land = 21, .board = Board::Regular, .spins = 10, .gems = 4,
       .features = "hasSwitches", .stars = {25000, 50000, 75000}, .expectedScore = 100000) {
-  level.Totems({{{1, 2}, "End", 4, 3, "Totem1"},
-                {{1, 3}, "Line", 2, 1, "Totem2"},
-                {{1, 4}, "Curve", 3, 3, "Totem3"},
-                {{2, 4}, "End", 1, 2, "Totem4"}});
-  level.Totems({{{4, 6}, "End", 3, 4, "Totem5"}, {{5, 6}, "End", 1, 1, "Totem6"}});
+  level.Totems(ByNumber, {{{1, 2}, "End", 4, 3}, {{1, 3}, "Line", 2, 1}, {{1, 4}, "Curve", 3, 3},
+                          {{2, 4}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{4, 6}, "End", 3, 4}, {{5, 6}, "End", 1, 1}});
   level.TriggerEvents(2, "Totem", "Totems", "Restore");
 }
 

@@ -99,15 +99,11 @@ LEVEL(OldArtifacts, .hiddenScreen = "GameScreen_OldRock", .spins = 3, .gems = 3,
   level.Put("_Treasure", Chest());
   level.Put("_Stone", Stone(2));
   level.Put("_Blank", Nothing);
-  level.Totems({{{1, 0}, "End", 4, 3, "Totem1"},
-                {{1, 1}, "Line", 2, 2, "Totem2"},
-                {{1, 2}, "Line", 2, 2, "Totem3"},
-                {{1, 3}, "End", 2, 1, "Totem4"}});
-  level.Totems({{{2, 4}, "End", 3, 4, "Totem5"}, {{3, 4}, "Line", 1, 2, "Totem6"}, {{4, 4}, "End", 1, 1, "Totem7"}});
-  level.Totems({{{5, 0}, "End", 4, 4, "Totem8"},
-                {{5, 1}, "Line", 2, 2, "Totem9"},
-                {{5, 2}, "Line", 2, 2, "Totem10"},
-                {{5, 3}, "End", 2, 1, "Totem11"}});
+  level.Totems(ByNumber, {{{1, 0}, "End", 4, 3}, {{1, 1}, "Line", 2, 2}, {{1, 2}, "Line", 2, 2},
+                          {{1, 3}, "End", 2, 1}});
+  level.Totems(ByNumber, {{{2, 4}, "End", 3, 4}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "End", 1, 1}});
+  level.Totems(ByNumber, {{{5, 0}, "End", 4, 4}, {{5, 1}, "Line", 2, 2}, {{5, 2}, "Line", 2, 2},
+                          {{5, 3}, "End", 2, 1}});
   level.Torches({{{1, 4}, 1}, {{5, 4}, 1}});
   level.GetGem(4, "Chest");
 }

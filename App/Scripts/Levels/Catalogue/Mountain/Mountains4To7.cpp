@@ -165,12 +165,8 @@ LEVEL(MountainCarvings3, .spins = 5, .gems = 5, .features = "hasMissingSquares h
       .stars = {25000, 1000000, 2000000}) {
   const Value turns = GetTotemRotatePatterns({"Totem2a", "Totem2b"});
   level.MissingSquares("Row_7_Large");
-  level.Totems({{{0, 1}, "End", 2, 4, "Totem1a"},
-                {{0, 0}, "Curve", 4, 1, "Totem2a"},
-                {{1, 0}, "End", 1, 3, "Totem3a"}});
-  level.Totems({{{5, 6}, "End", 3, 1, "Totem1b"},
-                {{6, 6}, "Curve", 2, 4, "Totem2b"},
-                {{6, 5}, "End", 4, 2, "Totem3b"}});
+  level.Totems(ByPlace, {{{0, 1}, "End", 2, 4}, {{0, 0}, "Curve", 4, 1}, {{1, 0}, "End", 1, 3}});
+  level.Totems(ByPlace, {{{5, 6}, "End", 3, 1}, {{6, 6}, "Curve", 2, 4}, {{6, 5}, "End", 4, 2}});
   level.Entries(MakeTotemRotatePatterns("Curve", "Totem2a", "Spot_0_0_Large", 4, 4));
   level.Entries(MakeTotemRotatePatterns("Curve", "Totem2b", "Spot_6_6_Large", 4, 2));
   level.Put({3, 3}, ReturningSwitch(level, "Switch", "Switch_On1", "Switch1_Toggle", turns));
