@@ -398,7 +398,10 @@ void Level::Picture(Rows rows, std::initializer_list<Legend> legend) {
     throw Error("the row \"" + std::string(row) + "\" of the level " + levelName_ + " needs " +
                 std::to_string(size.columns) + " marks out of \"" + known + "\"");
   }
-  for (const Legend& entry : legend) Pattern(entry.pattern, MarkedCells(rows, entry.marks));
+  for (const Legend& entry : legend) {
+    Pattern(entry.pattern, MarkedCells(rows, entry.marks));
+    if (entry.put) Put(entry.pattern, *entry.put);
+  }
 }
 
 void Level::Picture(Place pattern, Rows rows) { Picture(rows, {{"X", pattern}}); }

@@ -250,6 +250,7 @@ struct Target {
 struct Legend {
   std::string_view marks;
   Place pattern;
+  std::optional<Change> put = std::nullopt;  // is put there
 };
 
 class Level : public Setup {
@@ -263,7 +264,7 @@ class Level : public Setup {
   // "." and " " mark nothing.
   //
   //   level.Picture({"..ooo..",
-  //                  "###.###"}, {{"#", "_Steel"}, {"o", "_Stones"}, {"#o", "_Clear"}});
+  //                  "###.###"}, {{"#", "_Steel", Steel()}, {"o", "_Stones", Stone()}, {"#o", "_Clear"}});
   using Rows = std::initializer_list<std::string_view>;
   void Picture(Rows rows, std::initializer_list<Legend> legend);
   void Picture(Place pattern, Rows rows);  // of one pattern, marked "X"

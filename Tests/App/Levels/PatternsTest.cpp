@@ -130,12 +130,11 @@ TEST_F(PatternsTest, ALevelDrawsAroundWhatItBorrows) {
 
 TEST_F(PatternsTest, ALevelGivesCellsAndTheRestIsDrawnAroundOrWithinThem) {
   AddLevel("Pictured", kHead, [](Level& level) {
-    level.Picture({"..o....", "######."}, {{"#", "_Steel"}, {"#o", "_Clear"}});
+    level.Picture({"..o....", "######."}, {{"#", "_Steel", Steel()}, {"#o", "_Clear"}});
     level.Pattern("_Rest", level.CellsOf("Row_1_Large") & ~level.CellsOf("_Steel"));
     level.Within("_Rings", "_Crates");
     level.Put("_Crates", Crate());
     level.Put("_Rings", Ring());
-    level.Put("_Steel", Steel());
     level.EndGame().Entry("Last", "_Last", Stone());
     level.GetGem(24, "Crate");
   });

@@ -52,27 +52,25 @@ LEVEL(FTUE5, .title = "Little Stream", .board = Board::Regular, .spins = 9, .gem
 
 LEVEL(SimpleCoverage1, .title = "Clear the Path", .board = Board::Regular, .spins = 9, .gems = 5,
       .features = "hasCoverage", .stars = {150000, 400000, 750000}) {
-  level.Picture("_Path", {"......",
-                          "...XX.",
-                          "...XX.",
-                          "..XX..",
-                          ".XXX..",
-                          ".XXX..",
-                          "......"});
-  level.Put("_Path", Coverage());
+  level.Picture({"......",
+                 "...XX.",
+                 "...XX.",
+                 "..XX..",
+                 ".XXX..",
+                 ".XXX..",
+                 "......"}, {{"X", "_Path", Coverage()}});
   level.ClearPatterns();
 }
 
 LEVEL(SimpleCoverage2, .title = "Lonely Corners", .board = Board::Regular, .spins = 9, .gems = 5,
       .features = "hasCoverage", .stars = {110000, 300000, 550000}) {
-  level.Picture("_Corners", {"XX..XX",
-                             "X....X",
-                             "......",
-                             "......",
-                             "......",
-                             "X....X",
-                             "XX..XX"});
-  level.Put("_Corners", Coverage());
+  level.Picture({"XX..XX",
+                 "X....X",
+                 "......",
+                 "......",
+                 "......",
+                 "X....X",
+                 "XX..XX"}, {{"X", "_Corners", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -85,9 +83,8 @@ LEVEL(SimpleCoverage3, .title = "Crossroads", .board = Board::Regular, .spins = 
                  "cccccc",
                  "cccccc",
                  "..cc..",
-                 "#.cc.#"}, {{"#", "_Corners"}, {"c", "_Roads"}});
+                 "#.cc.#"}, {{"c", "_Roads", Coverage()}, {"#", "_Corners"}});
   level.MissingSquares("_Corners");
-  level.Put("_Roads", Coverage());
   level.Put({2, 1}, With(Specials::VerticalSplash));
   level.Put({4, 4}, With(Specials::HorizontalSplash));
   level.ClearPatterns();
@@ -96,14 +93,13 @@ LEVEL(SimpleCoverage3, .title = "Crossroads", .board = Board::Regular, .spins = 
 // Its few spins go a long way with the Spin Saver.
 LEVEL(SimpleCoverage4, .title = "Paw Print", .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasCoverage",
       .stars = {30000, 90000, 170000}) {
-  level.Picture("_Paw", {"......",
-                         ".X..X.",
-                         "X....X",
-                         "..XX..",
-                         ".XXXX.",
-                         ".XXXX.",
-                         "......"});
-  level.Put("_Paw", Coverage());
+  level.Picture({"......",
+                 ".X..X.",
+                 "X....X",
+                 "..XX..",
+                 ".XXXX.",
+                 ".XXXX.",
+                 "......"}, {{"X", "_Paw", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -116,8 +112,7 @@ LEVEL(BigBoard2, .title = "The Last Hill", .spins = 8, .gems = 5, .features = "h
                  "..ccc..",
                  ".ccccc.",
                  "ccccccc",
-                 "ccccccc"}, {{"#", "_Sky"}, {"c", "_Hill"}});
+                 "ccccccc"}, {{"c", "_Hill", Coverage()}, {"#", "_Sky"}});
   level.MissingSquares("_Sky");
-  level.Put("_Hill", Coverage());
   level.ClearPatterns();
 }

@@ -26,9 +26,7 @@ LEVEL(BarredDrop, .spins = 4, .gems = 4, .features = "hasJailedSquares hasChests
                  ".......",
                  ".jjjjj.",
                  ".......",
-                 "..j.j.."}, {{"C", "_Chests"}, {"j", "_Jails"}});
-  level.Put("_Chests", Chest());
-  level.Put("_Jails", Jail());
+                 "..j.j.."}, {{"C", "_Chests", Chest()}, {"j", "_Jails", Jail()}});
   level.GemsRemain("Chest");
 }
 
@@ -49,11 +47,10 @@ LEVEL(LimestoneLockup, .spins = 4, .gems = 5, .features = "hasJailedSquares hasS
                  "..jBj..",
                  ".o.j.o.",
                  ".......",
-                 "#.....#"}, {{"#", "_MissingSquares"}, {"j", "_Jails"}, {"o", "_Stone"}, {"B", "_BombedStone"}});
+                 "#.....#"},
+                {{"j", "_Jails", Jail()}, {"o", "_Stone", Stone(1)}, {"B", "_BombedStone", Stone(3).TurnsToLoss(18)},
+                 {"#", "_MissingSquares"}});
   level.MissingSquares("_MissingSquares");
-  level.Put("_Jails", Jail());
-  level.Put("_Stone", Stone(1));
-  level.Put("_BombedStone", Stone(3).TurnsToLoss(18));
   level.GemsRemain("Stone").Verb("");
 }
 
@@ -100,10 +97,8 @@ LEVEL(CageMatch, .spins = 3, .gems = 4, .features = "hasLinks hasJailedSquares",
                  ".Jj.jJ.",
                  "b.....g",
                  ".b...g."},
-                {{"j", "_1HitJails"}, {"J", "_2HitJails"}, {"r", "_RedStarstones"}, {"b", "_BlueStarstones"},
-                 {"g", "_GreenStarstones"}});
-  level.Put("_1HitJails", Jail());
-  level.Put("_2HitJails", DoubleJail());
+                {{"j", "_1HitJails", Jail()}, {"J", "_2HitJails", DoubleJail()}, {"r", "_RedStarstones"},
+                 {"b", "_BlueStarstones"}, {"g", "_GreenStarstones"}});
   PutStarstones(level, {Red, Blue, Green}, "*Links", "_*Starstones");
   level.GemsRemain("Starstone");
 }
@@ -127,9 +122,8 @@ LEVEL(IceCrossing, .board = Board::Regular, .spins = 5, .gems = 5, .features = "
                  ".****.",
                  "..**..",
                  "......",
-                 "#....#"}, {{"#", "_Missing"}, {"*", "_Ice"}});
+                 "#....#"}, {{"*", "_Ice", Ice()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Ice", Ice());
   level.GemsRemain("Ice.singular");
 }
 
@@ -181,6 +175,9 @@ LEVEL(SplitSpace, .spins = 5, .gems = 5,
 // The chest lies buried in a mountain of all that the land has.
 LEVEL(Amalgamountain, .title = "Amalga-Mountain", .spins = 4, .gems = 5,
       .features = "hasLinks hasIce hasJailedSquares hasBarrelsOfFun", .stars = {100000, 750000, 1500000}) {
+  BarrelsOfFun(level, {1, 1, 1, 1, 1}).Each({1, 2, 3, 4, Wild}, With(Specials::VerticalSplash));
+  level.SpreadSpeed("Ice", {0, 1});
+  PutStarstones(level, {Green, Red}, "*Link");
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -188,12 +185,7 @@ LEVEL(Amalgamountain, .title = "Amalga-Mountain", .spins = 4, .gems = 5,
                  "..*j*..",
                  ".gj.jr.",
                  "g..j..r",
-                 "j..*..j"}, {{"g", "_Green"}, {"r", "_Red"}, {"j", "_Jails"}, {"*", "_Ice"}});
-  BarrelsOfFun(level, {1, 1, 1, 1, 1}).Each({1, 2, 3, 4, Wild}, With(Specials::VerticalSplash));
-  level.SpreadSpeed("Ice", {0, 1});
-  PutStarstones(level, {Green, Red}, "*Link");
-  level.Put("_Jails", Jail());
-  level.Put("_Ice", Ice());
+                 "j..*..j"}, {{"j", "_Jails", Jail()}, {"*", "_Ice", Ice()}, {"g", "_Green"}, {"r", "_Red"}});
   level.Put({3, 5}, Chest());
   level.GetGem(1, "Chest");
 }
@@ -201,6 +193,11 @@ LEVEL(Amalgamountain, .title = "Amalga-Mountain", .spins = 4, .gems = 5,
 LEVEL(CloudyGate, .spins = 5, .gems = 4,
       .features = "hasCoverage hasLinks hasJailedSquares hasBarrelsOfFun hasIce hasMissingSquares hasMissingReels",
       .stars = {300000, 2000000, 4000000}) {
+  level.MissingSquares("_MissingSquares");
+  level.MissingReels("Reel_0_6_Large");
+  MixData barrels = BarrelsOfFun(level, {1, 1, 1});
+  AddInColors(barrels, 4, "Ice*", Ice());
+  AddInColors(barrels, 4, "IceHorizontal*", Ice().Specials(Specials::HorizontalSplash));
   level.Picture({"##...##",
                  ".......",
                  ".b+++g.",
@@ -209,15 +206,9 @@ LEVEL(CloudyGate, .spins = 5, .gems = 4,
                  ".pj+jr.",
                  ".p+++r.",
                  "#.....#"},
-                {{"#", "_MissingSquares"}, {"+", "_CloudySquares"}, {"j", "_Jails"}, {"b", "_BlueStarstones"},
-                 {"g", "_GreenStarstones"}, {"p", "_PurpleStarstones"}, {"r", "_RedStarstones"}});
-  level.MissingSquares("_MissingSquares");
-  level.MissingReels("Reel_0_6_Large");
-  MixData barrels = BarrelsOfFun(level, {1, 1, 1});
-  AddInColors(barrels, 4, "Ice*", Ice());
-  AddInColors(barrels, 4, "IceHorizontal*", Ice().Specials(Specials::HorizontalSplash));
-  level.Put("_CloudySquares", Coverage(2));
-  level.Put("_Jails", Jail());
+                {{"+", "_CloudySquares", Coverage(2)}, {"j", "_Jails", Jail()}, {"#", "_MissingSquares"},
+                 {"b", "_BlueStarstones"}, {"g", "_GreenStarstones"}, {"p", "_PurpleStarstones"},
+                 {"r", "_RedStarstones"}});
   PutStarstones(level, {Blue, Green, Purple, Red}, "*Links", "_*Starstones");
   level.ClearPatterns();
 }
@@ -226,6 +217,10 @@ LEVEL(CloudyGate, .spins = 5, .gems = 4,
 LEVEL(StarPillar, .spins = 3, .gems = 4,
       .features = "hasLinks hasIce hasJailedSquares hasBarrelsOfFun hasSteel hasMissingReels hasMissingSquares",
       .stars = {100000, 1000000, 2000000}) {
+  level.MissingReels("Reel_3_Large");
+  level.MissingSquares("_Steel");
+  AddInColors(level.Mix("BarrelMix"), 4, "Ice*", Ice());
+  PutStarstones(level, {Blue, Green, Red}, "*Link");
   level.Picture({".......",
                  "...b...",
                  "#..b..#",
@@ -234,13 +229,8 @@ LEVEL(StarPillar, .spins = 3, .gems = 4,
                  ".B.r.B.",
                  "...r...",
                  "#.....#"},
-                {{"#", "_Steel"}, {"b", "_Blue"}, {"g", "_Green"}, {"r", "_Red"}, {"j", "_Jails"}, {"B", "_Barrels"}});
-  level.MissingReels("Reel_3_Large");
-  level.MissingSquares("_Steel");
-  AddInColors(level.Mix("BarrelMix"), 4, "Ice*", Ice());
-  PutStarstones(level, {Blue, Green, Red}, "*Link");
-  level.Put("_Jails", Jail());
-  level.Put("_Barrels", Barrel("BarrelMix").ExtraHits(1));
+                {{"j", "_Jails", Jail()}, {"B", "_Barrels", Barrel("BarrelMix").ExtraHits(1)}, {"#", "_Steel"},
+                 {"b", "_Blue"}, {"g", "_Green"}, {"r", "_Red"}});
   level.Put({3, 0}, Chest());
   level.GetGem(1, "Chest");
 }
@@ -271,6 +261,11 @@ LEVEL(StarstoneCycling, .spins = 4, .gems = 5, .features = "hasMissingSquares ha
 LEVEL(IceDrilling, .spins = 6, .gems = 4,
       .features = "hasMissingSquares hasMissingReels hasIce hasJailedSquares hasBarrelsOfFun",
       .stars = {250000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_1_5_Large");
+  BarrelsOfFun(level, {1, 0, 1, 0, 1})
+      .Each({1, 2, 3, 4}, Jail().Bursting(Specials::VerticalSplash).Name("Jail "))
+      .Each({1, 2, 3, 4}, With(Specials::VerticalSplash).Name("VerticalSplash"));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -278,13 +273,7 @@ LEVEL(IceDrilling, .spins = 6, .gems = 4,
                  "*.*.*.*",
                  "*******",
                  "#*****#",
-                 "##***##"}, {{"#", "_Missing"}, {"*", "_Ice"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_1_5_Large");
-  BarrelsOfFun(level, {1, 0, 1, 0, 1})
-      .Each({1, 2, 3, 4}, Jail().Bursting(Specials::VerticalSplash).Name("Jail "))
-      .Each({1, 2, 3, 4}, With(Specials::VerticalSplash).Name("VerticalSplash"));
-  level.Put("_Ice", Ice());
+                 "##***##"}, {{"*", "_Ice", Ice()}, {"#", "_Missing"}});
   level.GemsRemain("Ice.singular");
 }
 
@@ -292,20 +281,19 @@ LEVEL(IceDrilling, .spins = 6, .gems = 4,
 LEVEL(BlockingBars, .spins = 6, .gems = 5,
       .features = "hasLinks hasIce hasJailedSquares hasMakers hasMissingSquares hasBarrelsOfFun",
       .stars = {100000, 1250000, 2500000}) {
-  level.Picture({".M...M.",
-                 ".......",
-                 ".......",
-                 "#..*..#",
-                 "#.j.j.#"}, {{"#", "_Missing"}, {"M", "_Makers"}, {"*", "_Ice"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
   level.Mix("MakerMix").Each({1, 2, 3, 4, 5}, Jail().Bursting(Specials::AreaSplash).Name("Jail "));
   const PieceData burst = With(Specials::HorizontalSplash).Name("Horizontal Splash ");
   MixData barrels = BarrelsOfFun(level, {1, 1, 1}).Each({1, 2, 3, 4}, burst.Weight(3)).Each({5}, burst);
   AddInColors(barrels, 5, "Ice*", Ice());
   level.Starstones("BlueLink", Blue, "Corners_Bottom_Large");
-  level.Put("_Makers", Maker("MakerMix"));
-  level.Put("_Ice", Ice());
-  level.Put("_Jails", Jail().Bursting(Specials::AreaSplash));
+  level.Picture({".M...M.",
+                 ".......",
+                 ".......",
+                 "#..*..#",
+                 "#.j.j.#"},
+                {{"M", "_Makers", Maker("MakerMix")}, {"*", "_Ice", Ice()},
+                 {"j", "_Jails", Jail().Bursting(Specials::AreaSplash)}, {"#", "_Missing"}});
   level.EndGame().Mix("MakerMix").Each({1, 2, 3, 4, 5}, PieceData().Name("Gem"));
   level.GemsRemain("Starstone").Filter({With(Specials::Link)});
 }

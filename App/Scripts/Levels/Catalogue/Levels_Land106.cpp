@@ -37,8 +37,7 @@ LEVEL(SwayingVines, .spins = 3, .gems = 4, .features = "hasCoverage hasVines", .
                  "..v..v.",
                  "..v..v.",
                  ".v..v..",
-                 ".v..v.."}, {{"v", "_Vines"}});
-  level.Put("_Vines", Vines());
+                 ".v..v.."}, {{"v", "_Vines", Vines()}});
   level.Put("_Vines", Coverage(2));
   level.ClearPatterns();
 }
@@ -52,11 +51,9 @@ LEVEL(JungleWall, .spins = 6, .gems = 4, .features = "hasStones hasVines hasMiss
                  ".ovovo.",
                  ".vovov.",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"v", "_Vines"}, {"o", "_Stones"}});
+                 "#.....#"}, {{"v", "_Vines", Vines()}, {"o", "_Stones", Rock(1)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  level.Put("_Vines", Vines());
-  level.Put("_Stones", Rock(1));
   level.GemsRemain("Vine");
 }
 
@@ -82,6 +79,9 @@ LEVEL(ClearTheDebris, .spins = 6, .gems = 4, .features = "hasTorches hasVines ha
 
 LEVEL(ChestHolders, .spins = 6, .gems = 4, .features = "hasTorches hasVines hasChests",
       .stars = {150000, 2500000, 5000000}) {
+  level.MissingSquares("_Missing");
+  level.SpreadSpeed("Vines", {1, 0});
+  level.Torches({{{0, 0}, 1}, {{2, 3}, 1}, {{4, 5}, 2}, {{6, 7}, 2}});
   level.Picture({"..C.C.#",
                  ".......",
                  ".......",
@@ -89,30 +89,24 @@ LEVEL(ChestHolders, .spins = 6, .gems = 4, .features = "hasTorches hasVines hasC
                  ".......",
                  "v.....v",
                  "Gv...v.",
-                 "#......"}, {{"#", "_Missing"}, {"v", "_Vines"}, {"C", "_Treasure"}, {"G", "_Generators"}});
-  level.MissingSquares("_Missing");
-  level.SpreadSpeed("Vines", {1, 0});
-  level.Torches({{{0, 0}, 1}, {{2, 3}, 1}, {{4, 5}, 2}, {{6, 7}, 2}});
-  level.Put("_Vines", Vines());
-  level.Put("_Treasure", Chest());
-  level.Put("_Generators", VineGenerator());
+                 "#......"},
+                {{"v", "_Vines", Vines()}, {"C", "_Treasure", Chest()}, {"G", "_Generators", VineGenerator()},
+                 {"#", "_Missing"}});
   level.GemsRemain("Chest");
 }
 
 LEVEL(VerdantTower, .spins = 3, .gems = 3, .features = "hasTorches hasVines hasVineGenerators hasCoverage",
       .stars = {600000, 1000000, 2000000}) {
+  level.MissingReels("Reel_3_Large");
+  level.MissingSquares("_Missing");
+  level.SpreadSpeed("Vines", {1, 0, 1});
+  level.Torches({{{2, 1}, 1}, {{4, 1}, 1}, {{2, 6}, 2}, {{4, 6}, 2}});
   level.Picture({"#.....#",
                  "#.....#",
                  "#.+++.#",
                  "..+v+..",
                  "..+v+..",
-                 "..+v+.."}, {{"#", "_Missing"}, {"v", "_Vines"}, {"+v", "_Coverage"}});
-  level.MissingReels("Reel_3_Large");
-  level.MissingSquares("_Missing");
-  level.SpreadSpeed("Vines", {1, 0, 1});
-  level.Torches({{{2, 1}, 1}, {{4, 1}, 1}, {{2, 6}, 2}, {{4, 6}, 2}});
-  level.Put("_Vines", Vines());
-  level.Put("_Coverage", Coverage(1));
+                 "..+v+.."}, {{"v", "_Vines", Vines()}, {"+v", "_Coverage", Coverage(1)}, {"#", "_Missing"}});
   level.Put({3, 7}, VineGenerator());
   level.ClearPatterns();
 }
@@ -146,10 +140,9 @@ LEVEL(TerribleThicket, .spins = 6, .gems = 4,
   level.Picture({"#.....#",
                  ".......",
                  ".......",
-                 "v.v.v.v"}, {{"#", "_MissingSquares"}, {"v", "_Vines"}});
+                 "v.v.v.v"}, {{"v", "_Vines", Vines()}, {"#", "_MissingSquares"}});
   level.MissingSquares("_MissingSquares");
   level.SpreadSpeed("Vines", {1, 0});
-  level.Put("_Vines", Vines());
   level.Torches({{{1, 6}, 2}, {{3, 6}, 2}, {{5, 6}, 2}});
   ButterflyNest(level, "Left", {1, 7}, "Icon_Blank1");
   ButterflyNest(level, "Center", {3, 7}, "Icon_Blank2");
@@ -190,14 +183,6 @@ LEVEL(GenerousGifts, .board = Board::Regular, .spins = 3, .gems = 4,
 LEVEL(ThroughTheGreen, .spins = 5, .gems = 4,
       .features = "hasTorches hasVines hasWingedGems hasMissingSquares hasVineGenerators hasMissingReels",
       .stars = {300000, 850000, 1700000}) {
-  level.Picture({"##...##",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "..o.o..",
-                 ".......",
-                 "...#..."}, {{"#", "_Missing"}, {"o", "_Gifts"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   level.Mix("WingedGems").Delay(0).Each({1, 2, 3, 4}, Wings().Name("Winged Gem "));
@@ -205,7 +190,14 @@ LEVEL(ThroughTheGreen, .spins = 5, .gems = 4,
   level.Torches({{{0, 3}, 1}, {{6, 3}, 1}});
   level.Put({3, 3}, VineGenerator());
   level.Put("Corners_Bottom_Large", ButterflyMaker("WingedGems"));
-  level.Put("_Gifts", Gift("VineMix", 1));
+  level.Picture({"##...##",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..o.o..",
+                 ".......",
+                 "...#..."}, {{"o", "_Gifts", Gift("VineMix", 1)}, {"#", "_Missing"}});
   level.EndGame().Mix("WingedGems").Delay(-1);
   RescueButterflies(level, 2);
 }
@@ -216,6 +208,11 @@ LEVEL(ThroughTheGreen, .spins = 5, .gems = 4,
 LEVEL(PathOfBoxes, .spins = 3, .gems = 3,
       .features = "hasMissingReels hasMissingSquares hasWingedGems hasMakers hasGiftBoxes hasGemEaters",
       .stars = {200000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_6_Large");
+  ButterflyNest(level, "Left", {1, 7}, "Icon_Blank1");
+  ButterflyNest(level, "Center", {3, 7}, "Icon_Blank2");
+  ButterflyNest(level, "Right", {5, 7}, "Icon_Blank3");
   level.Picture({"#.....#",
                  ".......",
                  ".E...E.",
@@ -223,13 +220,7 @@ LEVEL(PathOfBoxes, .spins = 3, .gems = 3,
                  ".......",
                  ".......",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"E", "_Eaters"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_0_6_Large");
-  ButterflyNest(level, "Left", {1, 7}, "Icon_Blank1");
-  ButterflyNest(level, "Center", {3, 7}, "Icon_Blank2");
-  ButterflyNest(level, "Right", {5, 7}, "Icon_Blank3");
-  level.Put("_Eaters", Eater());
+                 "#.....#"}, {{"E", "_Eaters", Eater()}, {"#", "_Missing"}});
   RescueButterflies(level, 6);
 }
 
@@ -237,11 +228,6 @@ LEVEL(PathOfBoxes, .spins = 3, .gems = 3,
 LEVEL(BlockedButterflies, .spins = 7, .gems = 4,
       .features = "hasVines hasTorches hasGiftBoxes hasWingedGems hasMissingReels hasChests",
       .stars = {700000, 2500000, 5000000}) {
-  level.Picture({".......",
-                 ".......",
-                 "o.....o",
-                 "..O.O..",
-                 "o.....o"}, {{"o", "_Gifts1"}, {"O", "_Gifts2"}});
   level.MissingReels("Reel_0_6_Large");
   PlaceWinged(level, "PatternSet_BlockedButterflies", {With(0)});
   const PieceData chest = Winged(Specials::Treasure_Winged).AugmentSpecials(Specials::SplashImmune);
@@ -250,8 +236,11 @@ LEVEL(BlockedButterflies, .spins = 7, .gems = 4,
   AddInColors(level.Mix("BurstMix").Delay(0), 4, "*HBurst", With(Specials::HorizontalSplash).Weight(2))
       .Each({1, 2, 3, 4});
   level.Torches({{{0, 7}, 2}, {{6, 7}, 2}});
-  level.Put("_Gifts1", Gift("BurstMix"));
-  level.Put("_Gifts2", Gift("VineMix", 1));
+  level.Picture({".......",
+                 ".......",
+                 "o.....o",
+                 "..O.O..",
+                 "o.....o"}, {{"o", "_Gifts1", Gift("BurstMix")}, {"O", "_Gifts2", Gift("VineMix", 1)}});
   level.EndGame().Mix("EventDriver").Delay(-1);
   level.GetGem(2, "Chest");
 }

@@ -103,6 +103,11 @@ LEVEL(MissingShelf, .board = Board::Regular, .spins = 3, .gems = 5, .features = 
 LEVEL(Intersection, .spins = 3, .gems = 4,
       .features = "hasTotems hasCoverage hasSwitches hasMissingReels hasMissingSquares",
       .stars = {300000, 1000000, 2000000}) {
+  level.MissingReels("Reel_3_Large");
+  level.MissingSquares("_Missing");
+  level.Entry("Clearstone", "_Stones", Nothing);
+  level.Totems({{{3, 0}, "End", 4}, {{3, 1}, "Line", 2, 1}, {{3, 2}, "Line", 2, 2}, {{3, 3}, "End", 2}});
+  level.Put({3, 4}, Switch(kSwitch, "", "Clearstone"));
   level.Picture({"#.....#",
                  "o++.++o",
                  "o++.++o",
@@ -110,13 +115,7 @@ LEVEL(Intersection, .spins = 3, .gems = 4,
                  ".......",
                  ".......",
                  ".o...o.",
-                 "#.....#"}, {{"#", "_Missing"}, {"o", "_Stones"}, {"+", "_Pattern"}});
-  level.MissingReels("Reel_3_Large");
-  level.MissingSquares("_Missing");
-  level.Entry("Clearstone", "_Stones", Nothing);
-  level.Totems({{{3, 0}, "End", 4}, {{3, 1}, "Line", 2, 1}, {{3, 2}, "Line", 2, 2}, {{3, 3}, "End", 2}});
-  level.Put({3, 4}, Switch(kSwitch, "", "Clearstone"));
-  level.Put("_Stones", Rock(2));
+                 "#.....#"}, {{"o", "_Stones", Rock(2)}, {"#", "_Missing"}, {"+", "_Pattern"}});
   level.Totems({{{0, 4}, "End", 3, 3}, {{1, 4}, "Line", 1, 2}, {{2, 4}, "End", 1, 1}});
   level.Totems({{{4, 4}, "End", 3, 3}, {{5, 4}, "Line", 1, 2}, {{6, 4}, "End", 1, 1}});
   level.Totems({{{3, 5}, "End", 4}, {{3, 6}, "Line", 2, 1}, {{3, 7}, "End", 2}});
@@ -126,6 +125,9 @@ LEVEL(Intersection, .spins = 3, .gems = 4,
 
 LEVEL(MoltenChamber, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasLava",
       .stars = {25000, 250000, 500000}) {
+  level.Totems({{{1, 6}, "End", 3}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "Line", 1, 1},
+                {{5, 6}, "End", 1}});
+  level.Totems({{{2, 4}, "End", 3}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "End", 1}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -133,26 +135,13 @@ LEVEL(MoltenChamber, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasL
                  ".......",
                  ".......",
                  "S.....S",
-                 "~~~~~~~"}, {{"~", "_Lava"}, {"S", "_Steel"}});
-  level.Totems({{{1, 6}, "End", 3}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "Line", 1, 1},
-                {{5, 6}, "End", 1}});
-  level.Totems({{{2, 4}, "End", 3}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "End", 1}});
-  level.Put("_Lava", Lava());
-  level.Put("_Steel", EgyptSteel());
+                 "~~~~~~~"}, {{"~", "_Lava", Lava()}, {"S", "_Steel", EgyptSteel()}});
   level.TriggerEvents(2);
 }
 
 // The switch melts the totem's casing and hardens it again. It must spare itself and the totem, which are stones too.
 LEVEL(EncasedTotem, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasSwitches hasStones hasLava",
       .stars = {25000, 100000, 200000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 "..o.o..",
-                 "..o.o..",
-                 "..o.o..",
-                 "..o.o..",
-                 ".So.oS."}, {{"o", "_Stone"}, {"S", "_Steel"}});
   level.Pattern("_Board", ~board::Cells::Column(3));
   level.Mix("Lava").Add(Lava().Name("lava").Weight(10));
   level.Mix("Stone").Add(Stone().Name("stone").Weight(10));
@@ -161,8 +150,14 @@ LEVEL(EncasedTotem, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasSw
   level.Put({3, 2}, Toggle(level, {"MakeLava", "MakeStone"})).AddPieces();
   level.Totems(ByType, {{{3, 3}, "End", 4, 4}, {{3, 4}, "Line", 2, 3}, {{3, 5}, "Line", 2, 3}, {{3, 6}, "Line", 2, 3},
                         {{3, 7}, "End", 2}});
-  level.Put("_Stone", Stone());
-  level.Put("_Steel", Steel());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..o.o..",
+                 "..o.o..",
+                 "..o.o..",
+                 "..o.o..",
+                 ".So.oS."}, {{"o", "_Stone", Stone()}, {"S", "_Steel", Steel()}});
   StopToggle(level, 2);
   level.TriggerEvents(1);
 }
@@ -170,11 +165,6 @@ LEVEL(EncasedTotem, .spins = 4, .gems = 4, .features = "hasTotems hasSteel hasSw
 // The chest lies on the totem. The switch moves the steel between the totem's middle and its ends.
 LEVEL(SwappingMetal, .spins = 3, .gems = 5, .features = "hasTotems hasSteel hasSwitches",
       .stars = {10000, 450000, 900000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".21.12.",
-                 ".......",
-                 ".21.12."}, {{"1", "_Steel1"}, {"2", "_Steel2"}});
   level.Mix("Steel").Add(EgyptSteel().Name("steel").Weight(10));
   level.Entry("Steel1", "_Steel1", PieceData().MatchFlags(0)).ReplacePieces("Steel").AddPieces();
   level.Entry("Steel2", "_Steel2", "Steel").AddPieces();
@@ -182,7 +172,11 @@ LEVEL(SwappingMetal, .spins = 3, .gems = 5, .features = "hasTotems hasSteel hasS
   level.Put({3, 0}, Toggle(level, {{"ClearSteel", "Steel2"}, {"ClearSteel", "Steel1"}})).AddPieces();
   level.Totems(ByType, {{{1, 3}, "End", 3, 4}, {{2, 3}, "Line", 1, 3}, {{3, 3}, "Line", 1, 3}, {{4, 3}, "Line", 1, 3},
                         {{5, 3}, "End", 1, 3}});
-  level.Put("_Steel1", EgyptSteel());
+  level.Picture({".......",
+                 ".......",
+                 ".21.12.",
+                 ".......",
+                 ".21.12."}, {{"1", "_Steel1", EgyptSteel()}, {"2", "_Steel2"}});
   level.Put({3, 2}, Chest());
   StopToggle(level, 2);
   level.GetGem(1, "Chest");
@@ -222,17 +216,16 @@ LEVEL(DangerousBoulders, .spins = 4, .gems = 5, .features = "hasTotems hasSteel 
 // Three flips each uncover one totem, and the fourth brings all steel back.
 LEVEL(Mehen, .spins = 5, .gems = 4, .features = "hasTotems hasSteel hasLava hasSwitches hasMissingReels",
       .stars = {25000, 900000, 1800000}) {
+  level.MissingReels("Reel_0_6_Large");
+  level.Put({3, 4}, Toggle(level, {"ClearSteel1", "ClearSteel2", "ClearSteel3", {"Steel1", "Steel2", "Steel3"}}));
+  level.Mix("Steel").Add(EgyptSteel().Name("steel").Weight(10));
   level.Picture({".......",
                  ".......",
                  ".1...2.",
                  ".1...2.",
                  ".1...2.",
                  ".......",
-                 "~.333.~"}, {{"1", "_Steel1"}, {"2", "_Steel2"}, {"3", "_Steel3"}, {"~", "_Lava"}});
-  level.MissingReels("Reel_0_6_Large");
-  level.Put({3, 4}, Toggle(level, {"ClearSteel1", "ClearSteel2", "ClearSteel3", {"Steel1", "Steel2", "Steel3"}}));
-  level.Mix("Steel").Add(EgyptSteel().Name("steel").Weight(10));
-  level.Put("_Lava", Lava());
+                 "~.333.~"}, {{"~", "_Lava", Lava()}, {"1", "_Steel1"}, {"2", "_Steel2"}, {"3", "_Steel3"}});
   for (const std::string steel : {"Steel1", "Steel2", "Steel3"}) {
     level.Entry(steel, "_" + steel, "Steel").AddPieces();
     level.Entry("Clear" + steel, "_" + steel, Nothing);
@@ -263,14 +256,6 @@ LEVEL(DangerousPuzzle, .board = Board::Regular, .spins = 7, .gems = 4, .features
 // The coverage is what the lasers in two corners sweep. They turn with every spin.
 LEVEL(BlastRing, .spins = 5, .gems = 4, .features = "hasLasers hasMissingSquares hasMissingReels hasCoverage",
       .stars = {25000, 250000, 500000}) {
-  level.Picture({"++++++.",
-                 "+.....+",
-                 "+.....+",
-                 "+..#..+",
-                 "+..#..+",
-                 "+.....+",
-                 "+.....+",
-                 ".++++++"}, {{"#", "_Missing"}, {"+", "_Pattern"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   const auto lasers = [&](const std::string& way, board::Specials splash) {
@@ -285,24 +270,30 @@ LEVEL(BlastRing, .spins = 5, .gems = 4, .features = "hasLasers hasMissingSquares
       .Cooldowns({0, -1})
       .Event(Spin().Patterns({"LeftLaserH", "RightLaserV"}).SetCooldowns({-1, 1}))
       .Event(Spin().Patterns({"LeftLaserV", "RightLaserH"}).SetCooldowns({0, -1}));
-  level.Put("_Pattern", Coverage(2));
+  level.Picture({"++++++.",
+                 "+.....+",
+                 "+.....+",
+                 "+..#..+",
+                 "+..#..+",
+                 "+.....+",
+                 "+.....+",
+                 ".++++++"}, {{"+", "_Pattern", Coverage(2)}, {"#", "_Missing"}});
   level.ClearPatterns();
 }
 
 // The chests wait on portals that lead to where the outer totems stand.
 LEVEL(BurningDrop, .spins = 5, .gems = 4, .features = "hasTotems hasSwitches hasLava hasChests hasSteel",
       .stars = {50000, 200000, 400000}) {
-  level.Picture({".......",
-                 "S.....S",
-                 "S.....S",
-                 "S.~~~.S",
-                 "S.....S"}, {{"S", "_Steel"}, {"~", "_Lava"}});
   level.Portal({0, 0}, {0, 7}, "Blue");
   level.Portal({6, 0}, {6, 7}, "Red");
   level.Entry("LavaStamp", "_Lava", "Lava").AddPieces();
   level.Put({3, 7}, Toggle(level, {"LavaStamp"}));
   level.Mix("Lava").Add(Lava());
-  level.Put("_Steel", EgyptSteel());
+  level.Picture({".......",
+                 "S.....S",
+                 "S.....S",
+                 "S.~~~.S",
+                 "S.....S"}, {{"S", "_Steel", EgyptSteel()}, {"~", "_Lava"}});
   level.Put("Corners_Top_Large", Chest());
   level.Put("_Lava", Lava());
   level.Totems({{{0, 7}, "End", 3, 1}, {{1, 7}, "End", 1, 3, "Totem1d"}});
@@ -314,18 +305,16 @@ LEVEL(BurningDrop, .spins = 5, .gems = 4, .features = "hasTotems hasSwitches has
 // The switch in the corner turns the seven squares of steel into chests.
 LEVEL(PhilosophersStone, .title = "Philosophers' Stone", .spins = 6, .gems = 4,
       .features = "hasSwitches hasBarrels hasSteel hasChests", .stars = {500000, 2500000, 5000000}) {
+  level.Mix("Treasures").Add(Chest());
+  Transmute(level, "MakeChest", Specials::Steel, "Treasures");
+  level.Placement(Barrel(), {1, 3, 4, 5});
+  level.Put({0, 0}, Switch(kSwitch, "", "MakeChest"));
   level.Picture({".......",
                  ".......",
                  ".......",
                  "...S...",
                  "..SBS..",
                  ".SB.BS.",
-                 ".S...S."}, {{"S", "_Steel"}, {"B", "_Boulders"}});
-  level.Mix("Treasures").Add(Chest());
-  Transmute(level, "MakeChest", Specials::Steel, "Treasures");
-  level.Placement(Barrel(), {1, 3, 4, 5});
-  level.Put({0, 0}, Switch(kSwitch, "", "MakeChest"));
-  level.Put("_Steel", EgyptSteel());
-  level.Put("_Boulders", Barrel().ExtraHits(1));
+                 ".S...S."}, {{"S", "_Steel", EgyptSteel()}, {"B", "_Boulders", Barrel().ExtraHits(1)}});
   level.GetGem(7, "Chest");
 }

@@ -32,8 +32,7 @@ LEVEL(Astrometry, .spins = 3, .gems = 5, .features = "hasLinks hasCrates", .star
                  ".bxb...",
                  ".x.x...",
                  "...x.x.",
-                 "...pxp."}, {{"x", "_Crates"}, {"b", "_Blue"}, {"p", "_Purple"}});
-  level.Put("_Crates", Crate());
+                 "...pxp."}, {{"x", "_Crates", Crate()}, {"b", "_Blue"}, {"p", "_Purple"}});
   PutStarstones(level, {Blue, Purple}, "* Link");
   ConnectJailedStarstones(level);
 }
@@ -69,11 +68,9 @@ LEVEL(GoldAndGlass, .spins = 4, .gems = 3,
                  ".==.==.",
                  "..o.o..",
                  ".......",
-                 ".o...o."}, {{"C", "_Chests"}, {"o", "_Stone"}, {"=", "_Glass"}});
+                 ".o...o."}, {{"C", "_Chests", Chest()}, {"o", "_Stone", Rock(2)}, {"=", "_Glass"}});
   level.SteelGlass("_Glass");
   level.MissingReels("Reel_3_Large");
-  level.Put("_Chests", Chest());
-  level.Put("_Stone", Rock(2));
   level.Put({3, 1}, Steel());
   level.GetGem(2, "Chest");
 }
@@ -163,23 +160,27 @@ LEVEL(AzureAsterism, .board = Board::Regular, .spins = 3, .gems = 4,
 // The coverage lies under the dark gems.
 LEVEL(MolecularCloud, .board = Board::Regular, .spins = 3, .gems = 4,
       .features = "hasDarkGems hasMissingReels hasMissingSquares hasCoverage", .stars = {50000, 1000000, 2000000}) {
+  level.MissingReels("Reel_0_5");
+  level.MissingSquares("_Missing");
+  PutJailedStarstones(level, {Blue, Green}, "* Link");
   level.Picture({"#....#",
                  "......",
                  "..dd..",
                  "b.dd.g",
                  "b.dd.g",
                  "......",
-                 "#....#"}, {{"#", "_Missing"}, {"b", "_Blue"}, {"g", "_Green"}, {"d", "_Dark"}});
-  level.MissingReels("Reel_0_5");
-  level.MissingSquares("_Missing");
-  PutJailedStarstones(level, {Blue, Green}, "* Link");
-  level.Put("_Dark", DarkCloud());
+                 "#....#"}, {{"d", "_Dark", DarkCloud()}, {"#", "_Missing"}, {"b", "_Blue"}, {"g", "_Green"}});
   level.Put("_Dark", Coverage(2));
   level.ClearPatterns();
 }
 
 LEVEL(DarkMatter, .spins = 3, .gems = 5, .features = "hasDarkGems hasMakers hasMissingReels hasMissingSquares",
       .stars = {150000, 600000, 1200000}) {
+  level.MissingReels("Reel_0_1_Large");
+  level.MissingSquares("_Missing");
+  PutStarstones(level, {Blue, Red}, "* Link");
+  MixData dark = AddInColors(DarkMakers(level, {1, 0}), 5, "Dark *", DarkCloud());
+  AddInColors(dark, 5, "Dark * H", DarkCloud().Bursting(Specials::HorizontalSplash).Weight(2));
   level.Picture({"#......",
                  "#d.....",
                  "#d.b.b.",
@@ -187,13 +188,7 @@ LEVEL(DarkMatter, .spins = 3, .gems = 5, .features = "hasDarkGems hasMakers hasM
                  "#d.....",
                  "#dr.r..",
                  "#d.....",
-                 "#d....."}, {{"#", "_Missing"}, {"b", "_Blue"}, {"r", "_Red"}, {"d", "_Dark"}});
-  level.MissingReels("Reel_0_1_Large");
-  level.MissingSquares("_Missing");
-  PutStarstones(level, {Blue, Red}, "* Link");
-  MixData dark = AddInColors(DarkMakers(level, {1, 0}), 5, "Dark *", DarkCloud());
-  AddInColors(dark, 5, "Dark * H", DarkCloud().Bursting(Specials::HorizontalSplash).Weight(2));
-  level.Put("_Dark", DarkCloud());
+                 "#d....."}, {{"d", "_Dark", DarkCloud()}, {"#", "_Missing"}, {"b", "_Blue"}, {"r", "_Red"}});
   level.GemsRemain("Starstone").Filter({With(Specials::Link)});
 }
 
@@ -203,9 +198,7 @@ LEVEL(MoltenStar, .spins = 6, .gems = 5, .features = "hasLava hasStones", .stars
                  "...o...",
                  ".o~~~o.",
                  "..~~~..",
-                 "..o~o.."}, {{"~", "_Lava"}, {"o", "_Stone"}});
-  level.Put("_Lava", Lava());
-  level.Put("_Stone", Rock(2));
+                 "..o~o.."}, {{"~", "_Lava", Lava()}, {"o", "_Stone", Rock(2)}});
   level.GemsRemain("Lava.singular");
 }
 
@@ -274,6 +267,11 @@ LEVEL(FallingShadows, .spins = 2, .gems = 3, .features = "hasLinks hasSteelGlass
 LEVEL(Sunspot, .board = Board::Regular, .spins = 6, .gems = 3,
       .features = "hasDarkGems hasMakers hasLinks hasMissingReels hasMissingSquares hasSteelGlass",
       .stars = {100000, 575000, 1150000}) {
+  level.MissingReels("Reel_1_4");
+  level.MissingSquares("_Missing");
+  level.SteelGlass("Row_2");
+  PutStarstones(level, {Green, Purple}, "* Link");
+  AddInColors(DarkMakers(level, "_Makers"), 3, "Dark *", DarkCloud());
   level.Picture({".M..M.",
                  ".d..d.",
                  "......",
@@ -281,15 +279,8 @@ LEVEL(Sunspot, .board = Board::Regular, .spins = 6, .gems = 3,
                  "...p.p",
                  "......",
                  "#.~~.#"},
-                {{"#", "_Missing"}, {"g", "_Green"}, {"p", "_Purple"}, {"M", "_Makers"}, {"d", "_Dark"},
-                 {"~", "_Lava"}});
-  level.MissingReels("Reel_1_4");
-  level.MissingSquares("_Missing");
-  level.SteelGlass("Row_2");
-  PutStarstones(level, {Green, Purple}, "* Link");
-  AddInColors(DarkMakers(level, "_Makers"), 3, "Dark *", DarkCloud());
-  level.Put("_Dark", DarkCloud());
-  level.Put("_Lava", Lava());
+                {{"d", "_Dark", DarkCloud()}, {"~", "_Lava", Lava()}, {"#", "_Missing"}, {"g", "_Green"},
+                 {"p", "_Purple"}, {"M", "_Makers"}});
   level.GemsRemain("Starstone");
 }
 
@@ -338,6 +329,9 @@ LEVEL(SpiralGalaxy, .spins = 6, .gems = 4, .features = "hasLinks hasLava hasStee
 
 // Most slot gems are bursts.
 LEVEL(FireSteps, .spins = 7, .gems = 5, .features = "hasLava hasMissingSquares", .stars = {200000, 600000, 1200000}) {
+  level.MissingSquares("_Missing");
+  AddInColors(level.AddToReelPieceMix(), 5, "*HBurst", With(Specials::HorizontalSplash).Weight(11));
+  AddInColors(level.AddToReelPieceMix(), 5, "*VBurst", With(Specials::VerticalSplash).Weight(10));
   level.Picture({".......",
                  ".......",
                  "......~",
@@ -345,11 +339,7 @@ LEVEL(FireSteps, .spins = 7, .gems = 5, .features = "hasLava hasMissingSquares",
                  "....~~#",
                  "...~~##",
                  "..~~###",
-                 ".~~####"}, {{"#", "_Missing"}, {"~", "_Lava"}});
-  level.MissingSquares("_Missing");
-  AddInColors(level.AddToReelPieceMix(), 5, "*HBurst", With(Specials::HorizontalSplash).Weight(11));
-  AddInColors(level.AddToReelPieceMix(), 5, "*VBurst", With(Specials::VerticalSplash).Weight(10));
-  level.Put("_Lava", Lava());
+                 ".~~####"}, {{"~", "_Lava", Lava()}, {"#", "_Missing"}});
   level.GemsRemain("Lava.singular");
 }
 
@@ -374,24 +364,28 @@ LEVEL(Alignment, .spins = 3, .gems = 3, .features = "hasDarkGems hasMakers hasLi
 
 LEVEL(ThroughTheFire, .spins = 4, .gems = 3, .features = "hasLinks hasLava hasMissingSquares hasSteelGlass hasChests",
       .stars = {100000, 1500000, 3000000}) {
+  level.SteelGlass("_Glass");
+  level.MissingSquares("Row_3_Large");
+  PutStarstones(level, {Blue, Green}, "* Link");
+  level.Starstones("Purple Link", Purple, "Corners_Bottom_Large");
   level.Picture({".......",
                  ".......",
                  ".......",
                  ".......",
                  "..~~~..",
                  ".b=.=g.",
-                 ".b...g."}, {{"=", "_Glass"}, {"b", "_Blue"}, {"g", "_Green"}, {"~", "_Lava"}});
-  level.SteelGlass("_Glass");
-  level.MissingSquares("Row_3_Large");
-  PutStarstones(level, {Blue, Green}, "* Link");
-  level.Starstones("Purple Link", Purple, "Corners_Bottom_Large");
-  level.Put("_Lava", Lava());
+                 ".b...g."}, {{"~", "_Lava", Lava()}, {"=", "_Glass"}, {"b", "_Blue"}, {"g", "_Green"}});
   level.Put("Row_0_Large", Chest());
   level.GemsRemain("Chest");
 }
 
 // Starstones come in the slots too. One that is played in vain stays on the board with the others.
 LEVEL(BurningExpanse, .spins = 4, .gems = 6, .features = "hasLinks hasLava", .stars = {25000, 350000, 700000}) {
+  const PieceData starstone = Gem(Blue).Specials(Specials::Link).SpawnTypes("Link1").SkinVariant("Link1");
+  level.Mix("Link1")
+      .Add(starstone.Name("Link"))
+      .Event(Population("equals", 0, PieceData().SpawnTypes("Link1")).NewDelay(-1));
+  level.AddToReelPieceMix().Add(starstone.Name("BlueLink").Weight(15));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -399,30 +393,13 @@ LEVEL(BurningExpanse, .spins = 4, .gems = 6, .features = "hasLinks hasLava", .st
                  "...b...",
                  ".......",
                  ".......",
-                 ".~~~~~."}, {{"b", "_Blue"}, {"~", "_Lava"}});
-  const PieceData starstone = Gem(Blue).Specials(Specials::Link).SpawnTypes("Link1").SkinVariant("Link1");
-  level.Mix("Link1")
-      .Add(starstone.Name("Link"))
-      .Event(Population("equals", 0, PieceData().SpawnTypes("Link1")).NewDelay(-1));
-  level.AddToReelPieceMix().Add(starstone.Name("BlueLink").Weight(15));
-  level.Put("_Blue", starstone);
-  level.Put("_Lava", Lava());
+                 ".~~~~~."}, {{"b", "_Blue", starstone}, {"~", "_Lava", Lava()}});
   level.GemsRemain("Starstone");
 }
 
 // Each flip of the switch gives the makers the next colour, and clears the rows under them for it.
 LEVEL(PrismaticNebula, .spins = 6, .gems = 5, .features = "hasDarkGems hasMakers hasLinks hasSwitches",
       .stars = {600000, 2250000, 4500000}) {
-  level.Picture({".......",
-                 "ccccccc",
-                 "ccccccc",
-                 "bcccccg",
-                 "b.d.d.g",
-                 ".......",
-                 ".p.y.r.",
-                 ".p.y.r."},
-                {{"c", "_Clear"}, {"d", "_Dark"}, {"b", "_Blue"}, {"g", "_Green"}, {"p", "_Purple"}, {"r", "_Red"},
-                 {"y", "_Yellow"}});
   AddInColors(level.ReelPieceMix(), 5, "*Gem").Add(Gem(Wild).Name("Wild").Weight(0.25));
   level.Mix("Empty");
   level.Mix("MakerMixSuperWild").Add(SuperWild().Name("Super Wild"));
@@ -442,6 +419,15 @@ LEVEL(PrismaticNebula, .spins = 6, .gems = 5, .features = "hasDarkGems hasMakers
   level.Put({3, 4}, "SwitchBlue");
   PutJailedStarstones(level, {Blue, Green, Purple, Red}, "* Link");
   PutStarstones(level, {Yellow}, "* Link");
-  level.Put("_Dark", DarkCloud());
+  level.Picture({".......",
+                 "ccccccc",
+                 "ccccccc",
+                 "bcccccg",
+                 "b.d.d.g",
+                 ".......",
+                 ".p.y.r.",
+                 ".p.y.r."},
+                {{"d", "_Dark", DarkCloud()}, {"c", "_Clear"}, {"b", "_Blue"}, {"g", "_Green"}, {"p", "_Purple"},
+                 {"r", "_Red"}, {"y", "_Yellow"}});
   ConnectJailedStarstones(level);
 }

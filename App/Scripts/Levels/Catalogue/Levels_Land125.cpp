@@ -74,9 +74,8 @@ LEVEL(FloatingIce, .board = Board::Regular, .spins = 5, .gems = 4, .features = "
                  ".iiii.",
                  "..ii..",
                  "......",
-                 "#....#"}, {{"i", "_Ice"}, {"#", "_Missing"}});
+                 "#....#"}, {{"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Ice", Ice());
   level.GemsRemain("Ice.singular");
 }
 
@@ -131,6 +130,8 @@ LEVEL(IceSlope, .board = Board::Regular, .spins = 7, .gems = 5, .features = "has
 
 LEVEL(IcyPlunge, .spins = 4, .gems = 4, .features = "hasLinks hasIce hasMissingSquares hasChests",
       .stars = {50000, 600000, 1200000}) {
+  level.MissingSquares("_Missing");
+  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link");
   level.Picture({"#cc.cc#",
                  ".......",
                  ".BB.GG.",
@@ -139,31 +140,26 @@ LEVEL(IcyPlunge, .spins = 4, .gems = 4, .features = "hasLinks hasIce hasMissingS
                  ".PP.RR.",
                  "i..i..i",
                  "#.....#"},
-                {{"#", "_Missing"}, {"c", "_Chest"}, {"B", "_Blue"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"},
-                 {"R", "_Red"}});
-  level.MissingSquares("_Missing");
-  PutStarstones(level, {Blue, Green, Purple, Red}, "*Link");
-  level.Put("_Ice", Ice());
-  level.Put("_Chest", Chest());
+                {{"i", "_Ice", Ice()}, {"c", "_Chest", Chest()}, {"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"},
+                 {"P", "_Purple"}, {"R", "_Red"}});
   level.GetGem(4, "Chest");
 }
 
 // The outer columns stand apart, and empty into the middle.
 LEVEL(WarpingBoulders, .spins = 5, .gems = 4, .features = "hasMissingSquares hasBoulders hasPortals hasMissingReels",
       .stars = {25000, 400000, 800000}) {
-  level.Picture("_Boulders", {".......",
-                              ".......",
-                              ".......",
-                              ".......",
-                              "X.X.X.X",
-                              "...X...",
-                              "..X.X..",
-                              "...X..."});
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X.X.X.X",
+                 "...X...",
+                 "..X.X..",
+                 "...X..."}, {{"X", "_Boulders", Barrel().ExtraHits(1)}});
   level.MissingSquares("Column_1_5_Large");
   level.MissingReels("Reel_0_1_5_6_Large");
   level.Portal({0, 7}, {2, 0}, "Blue");
   level.Portal({6, 7}, {4, 0}, "Blue");
-  level.Put("_Boulders", Barrel().ExtraHits(1));
   level.GemsRemain("Boulder");
 }
 
@@ -234,9 +230,8 @@ LEVEL(ShiningPool, .board = Board::Regular, .spins = 6, .gems = 4, .features = "
                  ".dddd.",
                  "dddddd",
                  ".dddd.",
-                 "#.dd.#"}, {{"#", "_Missing"}, {"d", "_Dew"}});
+                 "#.dd.#"}, {{"d", "_Dew", Dew()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Dew", Dew());
   level.GemsRemain("Dewdrop");
 }
 
@@ -300,6 +295,11 @@ LEVEL(AstralBarrier, .spins = 5, .gems = 5, .features = "hasLinks hasAmber hasMi
 LEVEL(FrozenWater, .spins = 4, .gems = 4,
       .features = "hasMissingSquares hasChests hasIce hasAmber hasPortals hasMissingReels",
       .stars = {75000, 550000, 1100000}) {
+  level.MissingSquares("Column_1_Large");
+  level.MissingReels("Reel_0_1_Large");
+  level.Portal({0, 7}, {2, 0}, "Blue");
+  level.Put({0, 0}, Chest());
+  level.IceMaker({6, 5});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -307,19 +307,17 @@ LEVEL(FrozenWater, .spins = 4, .gems = 4,
                  "...dd..",
                  "....dd.",
                  ".....ii",
-                 "....iii"}, {{"d", "_Water"}, {"i", "_Ice"}});
-  level.MissingSquares("Column_1_Large");
-  level.MissingReels("Reel_0_1_Large");
-  level.Portal({0, 7}, {2, 0}, "Blue");
-  level.Put({0, 0}, Chest());
-  level.IceMaker({6, 5});
-  level.Put("_Ice", Ice());
-  level.Put("_Water", Dew());
+                 "....iii"}, {{"i", "_Ice", Ice()}, {"d", "_Water", Dew()}});
   level.GetGem(1, "Chest");
 }
 
 LEVEL(IcyStars, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasPortals hasLinks hasChests",
       .stars = {50000, 2000000, 4000000}) {
+  level.Portal({0, 5}, {2, 5}, "Blue");
+  level.Portal({6, 5}, {4, 5}, "Blue");
+  PutStarstones(level, {Green, Red}, "*Link");
+  level.Put("Corners_Top_Large", Chest());
+  level.IceMaker({3, 7});
   level.Picture({".......",
                  ".......",
                  "..GGG..",
@@ -327,19 +325,16 @@ LEVEL(IcyStars, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasPortals h
                  "..RRR..",
                  "...d...",
                  "...i...",
-                 ".i...i."}, {{"G", "_Green"}, {"R", "_Red"}, {"d", "_Dew"}, {"i", "_Ice"}});
-  level.Portal({0, 5}, {2, 5}, "Blue");
-  level.Portal({6, 5}, {4, 5}, "Blue");
-  PutStarstones(level, {Green, Red}, "*Link");
-  level.Put("Corners_Top_Large", Chest());
-  level.IceMaker({3, 7});
-  level.Put("_Ice", Ice());
-  level.Put("_Dew", Dew());
+                 ".i...i."}, {{"i", "_Ice", Ice()}, {"d", "_Dew", Dew()}, {"G", "_Green"}, {"R", "_Red"}});
   level.GetGem(2, "Chest");
 }
 
 LEVEL(SnowPillar, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasPortals hasLinks hasCoverage",
       .stars = {100000, 800000, 1600000}) {
+  level.MissingSquares("_Missing");
+  level.Portal({0, 5}, {1, 0}, "Blue");
+  level.Portal({6, 5}, {4, 0}, "Blue");
+  PutStarstones(level, {Blue, Green, Purple}, "*Link");
   level.Picture({".......",
                  ".B.i.G.",
                  "...i...",
@@ -348,32 +343,29 @@ LEVEL(SnowPillar, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasPortals
                  "..ddd..",
                  "#.P.P.#",
                  "#..P..#"},
-                {{"B", "_Blue"}, {"i", "_Ice"}, {"G", "_Green"}, {"d", "_Dew"}, {"#", "_Missing"}, {"P", "_Purple"}});
-  level.MissingSquares("_Missing");
-  level.Portal({0, 5}, {1, 0}, "Blue");
-  level.Portal({6, 5}, {4, 0}, "Blue");
-  PutStarstones(level, {Blue, Green, Purple}, "*Link");
-  level.Put("_Ice", Ice());
-  level.Put("_Dew", Dew());
+                {{"i", "_Ice", Ice()}, {"d", "_Dew", Dew()}, {"B", "_Blue"}, {"G", "_Green"}, {"#", "_Missing"},
+                 {"P", "_Purple"}});
   level.GemsRemain("Starstone");
 }
 
 LEVEL(AstralIce, .spins = 3, .gems = 4, .features = "hasIce hasAmber hasLinks", .stars = {600000, 2000000, 4000000}) {
+  level.Starstones("BlueLink", Blue, "_Red");
+  PutStarstones(level, {Green, Purple}, "*Link");
   level.Picture({"...R...",
                  "..R.R..",
                  ".......",
                  ".G.i.P.",
                  "..did..",
-                 ".G.d.P."}, {{"R", "_Red"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"}, {"d", "_Dew"}});
-  level.Starstones("BlueLink", Blue, "_Red");
-  PutStarstones(level, {Green, Purple}, "*Link");
-  level.Put("_Dew", Ice());
-  level.Put("_Ice", Dew());
+                 ".G.d.P."},
+                {{"d", "_Dew", Ice()}, {"i", "_Ice", Dew()}, {"R", "_Red"}, {"G", "_Green"}, {"P", "_Purple"}});
   level.GemsRemain("Starstone");
 }
 
 LEVEL(FreezingAngles, .spins = 4, .gems = 4, .features = "hasIce hasAmber hasPortals hasLinks hasCoverage",
       .stars = {50000, 1750000, 3500000}) {
+  level.MissingSquares("_Missing");
+  level.Portal({1, 7}, {5, 3}, "Blue");
+  PutStarstones(level, {Red, Green, Purple}, "*Link");
   level.Picture({".....##",
                  ".RR...#",
                  ".......",
@@ -382,21 +374,16 @@ LEVEL(FreezingAngles, .spins = 4, .gems = 4, .features = "hasIce hasAmber hasPor
                  "ii..PP.",
                  "#i...dd",
                  "#....dd"},
-                {{"#", "_Missing"}, {"R", "_Red"}, {"G", "_Green"}, {"i", "_Ice"}, {"P", "_Purple"}, {"d", "_Dew"}});
-  level.Picture("_Cloudy", {".......",
-                            ".......",
-                            "...XX..",
-                            "....X..",
-                            ".X.....",
-                            ".XX....",
-                            "...XX..",
-                            "..XXX.."});
-  level.MissingSquares("_Missing");
-  level.Portal({1, 7}, {5, 3}, "Blue");
-  PutStarstones(level, {Red, Green, Purple}, "*Link");
-  level.Put("_Ice", Ice());
-  level.Put("_Dew", Dew());
-  level.Put("_Cloudy", Coverage());
+                {{"i", "_Ice", Ice()}, {"d", "_Dew", Dew()}, {"#", "_Missing"}, {"R", "_Red"}, {"G", "_Green"},
+                 {"P", "_Purple"}});
+  level.Picture({".......",
+                 ".......",
+                 "...XX..",
+                 "....X..",
+                 ".X.....",
+                 ".XX....",
+                 "...XX..",
+                 "..XXX.."}, {{"X", "_Cloudy", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -428,26 +415,14 @@ LEVEL(IcyBorder, .spins = 6, .gems = 5, .features = "hasIce hasMissingSquares ha
                  "..ddd..",
                  "i.ddd.i",
                  "i.ddd.i",
-                 "i.....i"}, {{"#", "_Missing"}, {"d", "_Dew"}, {"i", "_Ice"}});
+                 "i.....i"}, {{"i", "_Ice", Ice()}, {"d", "_Dew", Dew().MatchRequirement(1)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Ice", Ice());
-  level.Put("_Dew", Dew().MatchRequirement(1));
   level.IceMaker("Corners_Bottom_Large");
   level.ClearPatterns();
 }
 
 LEVEL(UniversalCold, .spins = 3, .gems = 5, .features = "hasIce hasMissingSquares hasLinks",
       .stars = {100000, 300000, 600000}) {
-  level.Picture({"#.....#",
-                 ".BB.GG.",
-                 ".......",
-                 ".......",
-                 ".PP.RR.",
-                 ".......",
-                 "i.....i",
-                 "I#...#I"},
-                {{"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"}, {"R", "_Red"}, {"i", "_Ice"},
-                 {"I", "_IceMakers"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   level.ReelMixes("ReelMix");
@@ -456,7 +431,16 @@ LEVEL(UniversalCold, .spins = 3, .gems = 5, .features = "hasIce hasMissingSquare
       .Each({1, 2, 3, 4, 5}, PieceData().Name("").Weight(11))
       .Add(Gem(Wild).Name("wild").Weight(5));
   PutStarstones(level, {Blue, Green, Purple, Red}, "* Link");
-  level.Put("_Ice", Ice());
+  level.Picture({"#.....#",
+                 ".BB.GG.",
+                 ".......",
+                 ".......",
+                 ".PP.RR.",
+                 ".......",
+                 "i.....i",
+                 "I#...#I"},
+                {{"i", "_Ice", Ice()}, {"#", "_Missing"}, {"B", "_Blue"}, {"G", "_Green"}, {"P", "_Purple"},
+                 {"R", "_Red"}, {"I", "_IceMakers"}});
   level.IceMaker("_IceMakers");
   level.GemsRemain("Starstone");
 }

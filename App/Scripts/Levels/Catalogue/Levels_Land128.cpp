@@ -43,6 +43,7 @@ LEVEL(OuterTorches, .board = Board::Normal, .spins = 4, .gems = 4, .features = "
 
 LEVEL(BlockedStones, .spins = 8, .gems = 5, .features = "hasTorches hasSteel hasStones",
       .stars = {250000, 1000000, 2000000}) {
+  level.Torches({{{1, 6}, 1}, {{3, 6}, 2}, {{5, 6}, 3}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -50,29 +51,28 @@ LEVEL(BlockedStones, .spins = 8, .gems = 5, .features = "hasTorches hasSteel has
                  "x.s.s.x",
                  "...s...",
                  "..s.s..",
-                 ".s.s.s."}, {{"x", "_Steel"}, {"s", "_Stone"}});
-  level.Torches({{{1, 6}, 1}, {{3, 6}, 2}, {{5, 6}, 3}});
-  level.Put("_Steel", Steel("JapanSteel"));
-  level.Put("_Stone", Rock(1));
+                 ".s.s.s."}, {{"x", "_Steel", Steel("JapanSteel")}, {"s", "_Stone", Rock(1)}});
   level.GemsRemain("Stone").Filter(PieceData().SkinVariant("Stone"));
 }
 
 LEVEL(TorchDonut, .spins = 7, .gems = 5, .features = "hasTorches hasStones hasMissingSquares",
       .stars = {25000, 150000, 300000}) {
+  level.MissingSquares("_Missing");
+  level.Torches({{{1, 1}, 1}, {{5, 1}, 2}, {{1, 6}, 3}, {{5, 6}, 2}});
   level.Picture({".......",
                  ".......",
                  "...s...",
                  "..s#s..",
                  "..s#s..",
-                 "...s..."}, {{"s", "_Stone"}, {"#", "_Missing"}});
-  level.MissingSquares("_Missing");
-  level.Torches({{{1, 1}, 1}, {{5, 1}, 2}, {{1, 6}, 3}, {{5, 6}, 2}});
-  level.Put("_Stone", Stone(1));
+                 "...s..."}, {{"s", "_Stone", Stone(1)}, {"#", "_Missing"}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(SurroundingFlames, .spins = 8, .gems = 5, .features = "hasTorches hasStones hasMissingSquares",
       .stars = {25000, 200000, 400000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_6_Large");
+  level.Torches({{{3, 0}, 1}, {{0, 3}, 2}, {{6, 3}, 3}, {{3, 7}, 2}});
   level.Picture({"#.....#",
                  ".......",
                  "..s.s..",
@@ -80,11 +80,7 @@ LEVEL(SurroundingFlames, .spins = 8, .gems = 5, .features = "hasTorches hasStone
                  "..s.s..",
                  ".......",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"s", "_Stone"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_0_6_Large");
-  level.Torches({{{3, 0}, 1}, {{0, 3}, 2}, {{6, 3}, 3}, {{3, 7}, 2}});
-  level.Put("_Stone", Stone(1));
+                 "#.....#"}, {{"s", "_Stone", Stone(1)}, {"#", "_Missing"}});
   level.GemsRemain("Torch");
 }
 
@@ -97,17 +93,18 @@ LEVEL(WellLitSteps, .spins = 5, .gems = 4, .features = "hasBalloons hasStones ha
                  "....slx",
                  "...slxx",
                  "..slxxx",
-                 ".slxxxx"}, {{"s", "_Stones"}, {"l", "_Lanterns"}, {"x", "_Steel"}});
+                 ".slxxxx"},
+                {{"l", "_Lanterns", Lantern()}, {"x", "_Steel", Steel("JapanSteel")}, {"s", "_Stones", Stone(1)}});
   level.MissingReels("Reel_6_Large");
-  level.Put("_Lanterns", Lantern());
-  level.Put("_Steel", Steel("JapanSteel"));
-  level.Put("_Stones", Stone(1));
   level.GemsRemain("Lantern");
 }
 
 // The torches stand on the makers of lanterns.
 LEVEL(BlockingTorches, .spins = 5, .gems = 4, .features = "hasTorches hasBalloons hasMissingSquares",
       .stars = {100000, 500000, 1000000}) {
+  level.MissingSquares("_Missing");
+  LanternMix(level, 4);
+  level.Torches({{{1, 6}, 1}, {{3, 6}, 2}, {{5, 6}, 3}});
   level.Picture({"#.....#",
                  ".......",
                  ".......",
@@ -115,16 +112,13 @@ LEVEL(BlockingTorches, .spins = 5, .gems = 4, .features = "hasTorches hasBalloon
                  ".......",
                  ".......",
                  ".......",
-                 "#mm.mm#"}, {{"#", "_Missing"}, {"m", "_Makers"}});
-  level.MissingSquares("_Missing");
-  LanternMix(level, 4);
-  level.Torches({{{1, 6}, 1}, {{3, 6}, 2}, {{5, 6}, 3}});
-  level.Put("_Makers", LanternMaker());
+                 "#mm.mm#"}, {{"m", "_Makers", LanternMaker()}, {"#", "_Missing"}});
   level.GetGem(15, "Lantern").Filter(With(Specials::Balloon));
 }
 
 LEVEL(RisingRainbow, .spins = 5, .gems = 4, .features = "hasTorches hasBalloons hasSteel",
       .stars = {50000, 700000, 1400000}) {
+  level.Torches({{{0, 3}, 1}, {{6, 3}, 2}, {{3, 5}, 3}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -132,10 +126,7 @@ LEVEL(RisingRainbow, .spins = 5, .gems = 4, .features = "hasTorches hasBalloons 
                  ".l...l.",
                  "l.....l",
                  "l.....l",
-                 "x.....x"}, {{"l", "_Balloons"}, {"x", "_Steel"}});
-  level.Torches({{{0, 3}, 1}, {{6, 3}, 2}, {{3, 5}, 3}});
-  level.Put("_Balloons", Lantern());
-  level.Put("_Steel", Steel("JapanSteel"));
+                 "x.....x"}, {{"l", "_Balloons", Lantern()}, {"x", "_Steel", Steel("JapanSteel")}});
   level.GemsRemain("Lantern");
 }
 
@@ -150,6 +141,8 @@ LEVEL(LotsOfLanterns, .spins = 4, .gems = 6, .features = "hasTorches hasBalloons
 
 LEVEL(FireAndGold, .spins = 7, .gems = 5, .features = "hasTorches hasBalloons hasChests hasMissingSquares",
       .stars = {50000, 150000, 300000}) {
+  level.MissingSquares("_Missings");
+  level.Torches({{{2, 4}, 1}, {{4, 4}, 2}, {{0, 6}, 3}, {{6, 6}, 3}});
   level.Picture({"#.c.c.#",
                  ".......",
                  ".......",
@@ -157,11 +150,7 @@ LEVEL(FireAndGold, .spins = 7, .gems = 5, .features = "hasTorches hasBalloons ha
                  ".......",
                  ".l...l.",
                  ".......",
-                 "#.l.l.#"}, {{"#", "_Missings"}, {"c", "_Treasure"}, {"l", "_Balloons"}});
-  level.MissingSquares("_Missings");
-  level.Torches({{{2, 4}, 1}, {{4, 4}, 2}, {{0, 6}, 3}, {{6, 6}, 3}});
-  level.Put("_Balloons", Lantern());
-  level.Put("_Treasure", Chest());
+                 "#.l.l.#"}, {{"l", "_Balloons", Lantern()}, {"c", "_Treasure", Chest()}, {"#", "_Missings"}});
   level.GetGem(2, "Chest");
 }
 
@@ -174,33 +163,34 @@ LEVEL(LiftedTreasure, .spins = 7, .gems = 4, .features = "hasMissingSquares hasT
                  ".......",
                  "..ttt..",
                  ".......",
-                 "##...##"}, {{"#", "_Missing"}, {"t", "_Targets"}});
+                 "##...##"}, {{"t", "_Targets", LockedGift("GiftMix")}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   level.Mix("GiftMix").Delay(0).Add(Stone().Name("Stone")).Add(Barrel().Name("Boulder")).Add(Gem(Wild).Name("Wild"));
-  level.Put("_Targets", LockedGift("GiftMix"));
   level.Put({3, 2}, Chest());
   level.GemsRemain("Chest");
 }
 
 LEVEL(ClearAPath, .board = Board::Normal, .spins = 5, .gems = 3, .features = "hasTorches hasTargets hasMissingSquares",
       .stars = {400000, 1200000, 2400000}) {
+  level.MissingSquares("_Missing");
+  const PieceData target = TargetWith(level, "TargetMix", Gem(Wild).Name("Wild"));
+  level.Torches({{{0, 3}, 1}, {{5, 3}, 2}, {{1, 3}, 2}, {{4, 3}, 2}});
   level.Picture({"#....#",
                  "......",
                  "......",
                  "..tt..",
                  ".t..t.",
                  "t.tt.t",
-                 "#....#"}, {{"#", "_Missing"}, {"t", "_Targets"}});
-  level.MissingSquares("_Missing");
-  const PieceData target = TargetWith(level, "TargetMix", Gem(Wild).Name("Wild"));
-  level.Torches({{{0, 3}, 1}, {{5, 3}, 2}, {{1, 3}, 2}, {{4, 3}, 2}});
-  level.Put("_Targets", target);
+                 "#....#"}, {{"t", "_Targets", target}, {"#", "_Missing"}});
   level.GemsRemain("Target");
 }
 
 // The chests come out of targets.
 LEVEL(TorchTopper, .spins = 7, .gems = 5, .features = "hasTorches hasTargets hasStones",
       .stars = {250000, 900000, 1800000}) {
+  const PieceData withChest = TargetWith(level, "TargetMix1", Chest().Name("Chest"));
+  const PieceData withStone = TargetWith(level, "TargetMix2", Stone().Name("Stone"));
+  level.Torches({{{1, 1}, 1}, {{5, 1}, 2}, {{3, 4}, 1}});
   level.Picture({".......",
                  ".......",
                  "...T...",
@@ -208,34 +198,31 @@ LEVEL(TorchTopper, .spins = 7, .gems = 5, .features = "hasTorches hasTargets has
                  "s.....s",
                  "...t...",
                  ".......",
-                 ".t...t."}, {{"T", "_Targets2"}, {"s", "_Stone"}, {"t", "_Targets1"}});
-  const PieceData withChest = TargetWith(level, "TargetMix1", Chest().Name("Chest"));
-  const PieceData withStone = TargetWith(level, "TargetMix2", Stone().Name("Stone"));
-  level.Torches({{{1, 1}, 1}, {{5, 1}, 2}, {{3, 4}, 1}});
-  level.Put("_Stone", Stone());
-  level.Put("_Targets1", withChest);
-  level.Put("_Targets2", withStone);
+                 ".t...t."}, {{"s", "_Stone", Stone()}, {"t", "_Targets1", withChest}, {"T", "_Targets2", withStone}});
   level.GetGem(3, "Chest");
 }
 
 LEVEL(TargetTomb, .spins = 4, .gems = 4, .features = "hasTorches hasTargets hasMissingSquares",
       .stars = {10000, 900000, 1800000}) {
+  level.MissingSquares("_Missing");
+  const PieceData target = TargetWith(level, "TargetMix", Gem(Wild).Name("Wild"));
+  level.Torches({{{3, 2}, 1}, {{3, 5}, 2}, {{0, 7}, 1}, {{6, 7}, 1}});
   level.Picture({"#.....#",
                  ".......",
                  "..t.t..",
                  ".......",
                  ".......",
                  "..t.t..",
-                 "t.....t"}, {{"#", "_Missing"}, {"t", "_Targets"}});
-  level.MissingSquares("_Missing");
-  const PieceData target = TargetWith(level, "TargetMix", Gem(Wild).Name("Wild"));
-  level.Torches({{{3, 2}, 1}, {{3, 5}, 2}, {{0, 7}, 1}, {{6, 7}, 1}});
-  level.Put("_Targets", target);
+                 "t.....t"}, {{"t", "_Targets", target}, {"#", "_Missing"}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(SteelCorridor, .spins = 6, .gems = 3, .features = "hasTorches hasTargets hasMissingSquares hasStones hasSteel",
       .stars = {1000000, 4000000, 8000000}) {
+  level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(1.5));
+  level.MissingSquares("_Missing");
+  const PieceData target = TargetWith(level, "TargetMix", Stone().Name("Stone"));
+  level.Torches({{{2, 4}, 1}, {{3, 4}, 2}, {{4, 4}, 1}});
   level.Picture({"#.....#",
                  ".......",
                  "..t.t..",
@@ -243,13 +230,7 @@ LEVEL(SteelCorridor, .spins = 6, .gems = 3, .features = "hasTorches hasTargets h
                  ".x...x.",
                  ".xt.tx.",
                  "...t...",
-                 "#.....#"}, {{"#", "_Missing"}, {"t", "_Targets"}, {"x", "_Steel"}});
-  level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(1.5));
-  level.MissingSquares("_Missing");
-  const PieceData target = TargetWith(level, "TargetMix", Stone().Name("Stone"));
-  level.Torches({{{2, 4}, 1}, {{3, 4}, 2}, {{4, 4}, 1}});
-  level.Put("_Targets", target);
-  level.Put("_Steel", Steel("JapanSteel"));
+                 "#.....#"}, {{"t", "_Targets", target}, {"x", "_Steel", Steel("JapanSteel")}, {"#", "_Missing"}});
   level.GemsRemain("Target");
 }
 
@@ -261,70 +242,65 @@ LEVEL(JailedPathway, .board = Board::Regular, .spins = 6, .gems = 4, .features =
                  ".jjj..",
                  ".j....",
                  ".jjjj.",
-                 "##...."}, {{"#", "_Missing"}, {"j", "_Jails"}});
+                 "##...."}, {{"j", "_Jails", Jail()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Jails", Jail());
   level.GemsRemain("Jail");
 }
 
 // The torches stand on coverage of their own.
 LEVEL(ToriiTorches, .spins = 7, .gems = 5, .features = "hasTorches hasJailedSquares",
       .stars = {250000, 4000000, 8000000}) {
-  level.Picture("_Pattern", {".......",
-                             "XX.X.XX",
-                             ".X...X.",
-                             ".XXXXX.",
-                             ".X...X.",
-                             ".X...X.",
-                             ".X...X."});
-  level.Picture("_Jails", {".......",
-                           ".......",
-                           ".......",
-                           "..XXX..",
-                           ".......",
-                           ".......",
-                           ".X...X."});
   for (const char* torch : {"Torch1", "Torch2"}) level.TotemMixes("Torch", 4, torch, 1);
   level.TotemDriver(1, 2);
   level.Put({2, 1}, Coverage(2)).ReplacePieces("Torch1_stage1");
   level.Put({4, 1}, Coverage(2)).ReplacePieces("Torch2_stage1");
-  level.Put("_Pattern", Coverage());
-  level.Put("_Jails", Jail());
+  level.Picture({".......",
+                 "XX.X.XX",
+                 ".X...X.",
+                 ".XXXXX.",
+                 ".X...X.",
+                 ".X...X.",
+                 ".X...X."}, {{"X", "_Pattern", Coverage()}});
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 ".......",
+                 ".......",
+                 ".X...X."}, {{"X", "_Jails", Jail()}});
   level.ClearPatterns();
 }
 
 LEVEL(BarredPillars, .spins = 6, .gems = 5, .features = "hasTorches hasJailedSquares hasChests",
       .stars = {300000, 1800000, 3600000}) {
+  level.Torches({{{3, 1}, 1}, {{1, 4}, 2}, {{5, 4}, 3}});
   level.Picture({"...c...",
                  ".......",
                  ".c...c.",
                  "...j...",
                  "...j...",
                  ".j...j.",
-                 ".j...j."}, {{"c", "_Chests"}, {"j", "_Jails"}});
-  level.Torches({{{3, 1}, 1}, {{1, 4}, 2}, {{5, 4}, 3}});
-  level.Put("_Jails", Jail());
-  level.Put("_Chests", Chest());
+                 ".j...j."}, {{"j", "_Jails", Jail()}, {"c", "_Chests", Chest()}});
   level.GemsRemain("Chest").Filter(List{With(Specials::Treasure)});
 }
 
 LEVEL(JailedTorches, .spins = 6, .gems = 5, .features = "hasTorches hasJailedSquares",
       .stars = {150000, 900000, 1800000}) {
-  level.Picture("_Jails", {".......",
-                           "..XXX..",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".X...X.",
-                           "X.....X"});
   level.Torches({{{3, 0}, 1}, {{1, 7}, 2}, {{5, 7}, 3}});
-  level.Put("_Jails", DoubleJail());
+  level.Picture({".......",
+                 "..XXX..",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".X...X.",
+                 "X.....X"}, {{"X", "_Jails", DoubleJail()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(SteelColumns, .spins = 2, .gems = 4, .features = "hasTorches hasJailedSquares hasSteel",
       .stars = {400000, 1000000, 2000000}) {
+  level.Torches({{{0, 3}, 1}, {{6, 3}, 2}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -332,24 +308,20 @@ LEVEL(SteelColumns, .spins = 2, .gems = 4, .features = "hasTorches hasJailedSqua
                  "x.jjj.x",
                  "x.....x",
                  "x.....x",
-                 "x.....x"}, {{"j", "_Jails"}, {"x", "_Steel"}});
-  level.Torches({{{0, 3}, 1}, {{6, 3}, 2}});
-  level.Put("_Jails", Jail());
-  level.Put("_Steel", Steel("JapanSteel"));
+                 "x.....x"}, {{"j", "_Jails", Jail()}, {"x", "_Steel", Steel("JapanSteel")}});
   level.GemsRemain("Jail");
 }
 
 LEVEL(LanternLift, .board = Board::Regular, .spins = 6, .gems = 4,
       .features = "hasBalloons hasLockedGifts hasJailedSquares", .stars = {50000, 1200000, 2400000}) {
-  level.Picture("_Targets", {"......",
-                             "......",
-                             "......",
-                             "X....X",
-                             ".X..X.",
-                             "..XX.."});
   level.Mix("JailMix").Delay(0).Each({1, 2, 3, 4}, Jail());
   level.Put("Row_6", Lantern());
-  level.Put("_Targets", LockedGift("JailMix"));
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 "X....X",
+                 ".X..X.",
+                 "..XX.."}, {{"X", "_Targets", LockedGift("JailMix")}});
   level.GemsRemain("Lantern");
 }
 
@@ -357,24 +329,25 @@ LEVEL(LanternLift, .board = Board::Regular, .spins = 6, .gems = 4,
 LEVEL(LightTheFlame, .spins = 8, .gems = 4,
       .features = "hasTorches hasJailedSquares hasMissingSquares hasBalloons hasLockedGifts",
       .stars = {250000, 1250000, 2500000}) {
-  level.Picture("_Balloons", {".......",
-                              ".......",
-                              ".......",
-                              ".......",
-                              ".......",
-                              ".......",
-                              ".......",
-                              "X.....X"});
   level.MissingSquares("Row_4_Large");
   level.Mix("JailMix").Delay(0).Each({1, 2, 3, 4}, Jail());
   level.Torches({{{1, 7}, 1}, {{3, 7}, 2}, {{5, 7}, 2}});
   level.Put("Row_3_Large", LockedGift("JailMix"));
-  level.Put("_Balloons", Lantern());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X.....X"}, {{"X", "_Balloons", Lantern()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(ColumnOfLight, .spins = 4, .gems = 4, .features = "hasTorches hasJailedSquares hasBalloons",
       .stars = {50000, 1500000, 3000000}) {
+  const PieceData target = TargetWith(level, "WildMix", Gem(Wild).Name("Wild"));
+  level.Torches({{{3, 0}, 1}, {{3, 3}, 2}, {{3, 4}, 2}, {{3, 7}, 2}});
   level.Picture({".......",
                  "...t...",
                  "...j...",
@@ -382,17 +355,15 @@ LEVEL(ColumnOfLight, .spins = 4, .gems = 4, .features = "hasTorches hasJailedSqu
                  ".......",
                  "...j...",
                  "...t...",
-                 ".l...l."}, {{"t", "_Targets"}, {"j", "_Jails"}, {"l", "_Balloons"}});
-  const PieceData target = TargetWith(level, "WildMix", Gem(Wild).Name("Wild"));
-  level.Torches({{{3, 0}, 1}, {{3, 3}, 2}, {{3, 4}, 2}, {{3, 7}, 2}});
-  level.Put("_Targets", target);
-  level.Put("_Balloons", Lantern());
-  level.Put("_Jails", Jail());
+                 ".l...l."}, {{"t", "_Targets", target}, {"l", "_Balloons", Lantern()}, {"j", "_Jails", Jail()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(FieryCorners, .spins = 4, .gems = 4, .features = "hasTorches hasJailedSquares hasBalloons hasCoverage",
       .stars = {600000, 2000000, 4000000}) {
+  level.MissingSquares("_Missing");
+  const PieceData target = TargetWith(level, "WildMix", Gem(Wild).Name("Wild"));
+  level.Torches({{{3, 3}, 2}, {{5, 5}, 2}, {{1, 5}, 2}, {{3, 7}, 2}});
   level.Picture({"#.....#",
                  ".......",
                  "...~...",
@@ -400,19 +371,18 @@ LEVEL(FieryCorners, .spins = 4, .gems = 4, .features = "hasTorches hasJailedSqua
                  ".~~t~~.",
                  "..~j~..",
                  ".t~~~t.",
-                 "#.....#"}, {{"#", "_Missing"}, {"~", "_Cloudy"}, {"t", "_Targets"}, {"j", "_Jails"}});
-  level.MissingSquares("_Missing");
-  const PieceData target = TargetWith(level, "WildMix", Gem(Wild).Name("Wild"));
-  level.Torches({{{3, 3}, 2}, {{5, 5}, 2}, {{1, 5}, 2}, {{3, 7}, 2}});
-  level.Put("_Targets", target.MatchRequirement(2));
-  level.Put("_Cloudy", Coverage());
-  level.Put("_Jails", Jail());
+                 "#.....#"},
+                {{"t", "_Targets", target.MatchRequirement(2)}, {"~", "_Cloudy", Coverage()}, {"j", "_Jails", Jail()},
+                 {"#", "_Missing"}});
   level.ClearPatterns();
 }
 
 LEVEL(GleamingWall, .spins = 4, .gems = 5,
       .features = "hasTorches hasBalloons hasJailedSquares hasLockedGifts hasMakers",
       .stars = {150000, 1500000, 3000000}) {
+  LanternMix(level, 5);
+  const PieceData target = TargetWith(level, "JailMix", Jail().Color(Wild).Name("Wild"));
+  level.Torches({{{0, 6}, 1}, {{6, 6}, 2}, {{3, 6}, 2}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -420,12 +390,7 @@ LEVEL(GleamingWall, .spins = 4, .gems = 5,
                  ".t.t.t.",
                  ".......",
                  ".......",
-                 "..m.m.."}, {{"t", "_Targets"}, {"m", "_Makers"}});
-  LanternMix(level, 5);
-  const PieceData target = TargetWith(level, "JailMix", Jail().Color(Wild).Name("Wild"));
-  level.Torches({{{0, 6}, 1}, {{6, 6}, 2}, {{3, 6}, 2}});
-  level.Put("_Makers", LanternMaker());
-  level.Put("_Targets", target);
+                 "..m.m.."}, {{"m", "_Makers", LanternMaker()}, {"t", "_Targets", target}});
   NoLanternsInEndGame(level, 5);
   level.GemsRemain("Torch");
 }
@@ -433,6 +398,8 @@ LEVEL(GleamingWall, .spins = 4, .gems = 5,
 // Five torches must burn at once.
 LEVEL(ShiningDiamond, .spins = 4, .gems = 4, .features = "hasTorches hasBalloons hasJailedSquares hasLockedGifts",
       .stars = {10000, 350000, 700000}) {
+  LanternMix(level, 4);
+  level.Torches({{{3, 1}, 1}, {{6, 4}, 2}, {{3, 4}, 1}, {{0, 4}, 2}, {{3, 7}, 2}});
   level.Picture({".......",
                  ".......",
                  "..t.t..",
@@ -440,12 +407,9 @@ LEVEL(ShiningDiamond, .spins = 4, .gems = 4, .features = "hasTorches hasBalloons
                  ".......",
                  ".j...j.",
                  "..t.t..",
-                 "l.....l"}, {{"t", "_Targets"}, {"j", "_Jails"}, {"l", "_Ballooons"}});
-  LanternMix(level, 4);
-  level.Torches({{{3, 1}, 1}, {{6, 4}, 2}, {{3, 4}, 1}, {{0, 4}, 2}, {{3, 7}, 2}});
-  level.Put("_Jails", DoubleJail());
-  level.Put("_Targets", LockedGift("Balloon"));
-  level.Put("_Ballooons", Lantern());
+                 "l.....l"},
+                {{"j", "_Jails", DoubleJail()}, {"t", "_Targets", LockedGift("Balloon")},
+                 {"l", "_Ballooons", Lantern()}});
   level.GemsRemain("Torch");
 }
 
@@ -485,6 +449,9 @@ LEVEL(BuriedDeep, .spins = 2, .gems = 4,
 LEVEL(RisingBursts, .spins = 8, .gems = 4,
       .features = "hasTorches hasJailedSquares hasBalloons hasLockedGifts hasMissingSquares",
       .stars = {400000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  LanternMix(level, 4, Lantern().Bursting(Specials::AreaSplash));
+  level.Torches({{{0, 4}, 1}, {{6, 4}, 2}});
   level.Picture({"#.....#",
                  ".......",
                  ".......",
@@ -492,16 +459,13 @@ LEVEL(RisingBursts, .spins = 8, .gems = 4,
                  ".......",
                  ".......",
                  ".......",
-                 "#m.m.m#"}, {{"#", "_Missing"}, {"m", "_Makers"}});
-  level.MissingSquares("_Missing");
-  LanternMix(level, 4, Lantern().Bursting(Specials::AreaSplash));
-  level.Torches({{{0, 4}, 1}, {{6, 4}, 2}});
-  level.Put("_Makers", LanternMaker());
+                 "#m.m.m#"}, {{"m", "_Makers", LanternMaker()}, {"#", "_Missing"}});
   NoLanternsInEndGame(level, 4);
   level.GemsRemain("Torch");
 }
 
 LEVEL(FrostAndFire, .spins = 6, .gems = 6, .features = "hasTorches hasIce", .stars = {200000, 1200000, 2400000}) {
+  level.Torches({{{3, 1}, 1}, {{0, 6}, 2}, {{6, 6}, 3}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -509,15 +473,15 @@ LEVEL(FrostAndFire, .spins = 6, .gems = 6, .features = "hasTorches hasIce", .sta
                  ".......",
                  "...i...",
                  "..iii..",
-                 "..iIi.."}, {{"i", "_Ice"}, {"I", "_IceMakers"}});
-  level.Torches({{{3, 1}, 1}, {{0, 6}, 2}, {{6, 6}, 3}});
-  level.Put("_Ice", Ice());
+                 "..iIi.."}, {{"i", "_Ice", Ice()}, {"I", "_IceMakers"}});
   level.IceMaker("_IceMakers");
   level.GemsRemain("Torch");
 }
 
 LEVEL(BlockedCorners, .spins = 6, .gems = 4, .features = "hasTorches hasJailedSquares hasBalloons hasCoverage",
       .stars = {100000, 1200000, 2400000}) {
+  const PieceData target = TargetWith(level, "WildMix", Gem(Wild).Name("Wild"));
+  level.Torches({{{0, 0}, 1}, {{6, 0}, 2}, {{0, 7}, 2}, {{6, 7}, 2}});
   level.Picture({".......",
                  ".t...t.",
                  "...j...",
@@ -525,12 +489,8 @@ LEVEL(BlockedCorners, .spins = 6, .gems = 4, .features = "hasTorches hasJailedSq
                  "..jsj..",
                  "...j...",
                  ".t...t.",
-                 "..l.l.."}, {{"t", "_Targets"}, {"j", "_Jails"}, {"s", "_Stone"}, {"l", "_Balloons"}});
-  const PieceData target = TargetWith(level, "WildMix", Gem(Wild).Name("Wild"));
-  level.Torches({{{0, 0}, 1}, {{6, 0}, 2}, {{0, 7}, 2}, {{6, 7}, 2}});
-  level.Put("_Targets", target);
-  level.Put("_Jails", Jail());
-  level.Put("_Balloons", Lantern());
-  level.Put("_Stone", Stone(1));
+                 "..l.l.."},
+                {{"t", "_Targets", target}, {"j", "_Jails", Jail()}, {"l", "_Balloons", Lantern()},
+                 {"s", "_Stone", Stone(1)}});
   level.GemsRemain("Torch");
 }

@@ -28,9 +28,8 @@ LEVEL(LaserStack, .spins = 3, .gems = 4, .features = "hasLasers hasMissingSquare
                  "..LLL..",
                  ".......",
                  "#.LLL.#",
-                 "##...##"}, {{"#", "_Missing"}, {"L", "_Lasers"}});
+                 "##...##"}, {{"L", "_Lasers", VerticalLasers(level)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Lasers", VerticalLasers(level));
   level.GetGem(20, "Laser");
 }
 
@@ -43,9 +42,7 @@ LEVEL(NaturalBlock, .spins = 5, .gems = 4, .features = "hasLasers hasStones", .s
                  ".......",
                  ".sssss.",
                  ".sssss.",
-                 ".sssss."}, {{"L", "_Lasers"}, {"s", "_Stone"}});
-  level.Put("_Lasers", VerticalLasers(level));
-  level.Put("_Stone", Stone());
+                 ".sssss."}, {{"L", "_Lasers", VerticalLasers(level)}, {"s", "_Stone", Stone()}});
   level.GemsRemain("Stone");
 }
 
@@ -57,53 +54,49 @@ LEVEL(RevolvingClear, .spins = 5, .gems = 4, .features = "hasLasers hasCoverage"
                  ".......",
                  ".......",
                  ".=.....",
-                 ".....|."}, {{"|", "_LasersV"}, {"=", "_LasersH"}});
-  level.Picture("_Cloudy", {".X...X.",
-                            ".......",
-                            "XXXX..X",
-                            ".X...X.",
-                            ".X...X.",
-                            "X..XXXX",
-                            ".......",
-                            ".X...X."});
-  level.Put("_LasersV", VerticalLasers(level));
+                 ".....|."}, {{"|", "_LasersV", VerticalLasers(level)}, {"=", "_LasersH"}});
   level.Put("_LasersH", HorizontalLasers(level));
-  level.Put("_Cloudy", Coverage());
+  level.Picture({".X...X.",
+                 ".......",
+                 "XXXX..X",
+                 ".X...X.",
+                 ".X...X.",
+                 "X..XXXX",
+                 ".......",
+                 ".X...X."}, {{"X", "_Cloudy", Coverage()}});
   level.ClearPatterns();
 }
 
 // The lasers shoot over the gap.
 LEVEL(SplitReach, .spins = 6, .gems = 4, .features = "hasLasers hasTotems hasMissingSquares hasMissingReels",
       .stars = {100000, 400000, 800000}) {
-  level.Picture("_Lasers", {".......",
-                            ".....X.",
-                            ".......",
-                            ".X.....",
-                            ".X.....",
-                            ".......",
-                            ".....X."});
   level.MissingSquares("Column_3_Large");
   level.MissingReels("Reel_3_Large");
   const PieceData laser = HorizontalLasers(level);
   level.Totems({{{0, 1}, "End", 3, 2}, {{1, 1}, "End", 1, 4}});
   level.Totems({{{5, 3}, "End", 4, 3}, {{5, 4}, "End", 2, 1}});
   level.Totems({{{0, 6}, "End", 3, 1}, {{1, 6}, "End", 1, 4}});
-  level.Put("_Lasers", laser);
+  level.Picture({".......",
+                 ".....X.",
+                 ".......",
+                 ".X.....",
+                 ".X.....",
+                 ".......",
+                 ".....X."}, {{"X", "_Lasers", laser}});
   level.TriggerEvents(3);
 }
 
 LEVEL(DeepForest, .spins = 6, .gems = 4, .features = "hasTotems hasVines", .stars = {100000, 550000, 1100000}) {
-  level.Picture("_Vines", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           "...X...",
-                           "..XXX..",
-                           "X.....X"});
   level.Totems({{{0, 4}, "End", 3, 2}, {{1, 4}, "End", 1, 4}});
   level.Totems({{{5, 4}, "End", 3, 2}, {{6, 4}, "End", 1, 3}});
   level.Totems({{{2, 7}, "End", 3}, {{3, 7}, "Line", 1, 2}, {{4, 7}, "End", 1}});
-  level.Put("_Vines", Vines());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "...X...",
+                 "..XXX..",
+                 "X.....X"}, {{"X", "_Vines", Vines()}});
   level.TriggerEvents(3);
 }
 
@@ -114,9 +107,7 @@ LEVEL(VineClearing, .board = Board::Regular, .spins = 5, .gems = 4, .features = 
                  "......",
                  "Lvvvv.",
                  "......",
-                 ".vvvvL"}, {{"L", "_Lasers"}, {"v", "_Vines"}});
-  level.Put("_Lasers", HorizontalLasers(level));
-  level.Put("_Vines", Vines());
+                 ".vvvvL"}, {{"L", "_Lasers", HorizontalLasers(level)}, {"v", "_Vines", Vines()}});
   level.GemsRemain("Vine");
 }
 
@@ -130,10 +121,8 @@ LEVEL(LeafyTreasure, .spins = 6, .gems = 4, .features = "hasVines hasChests hasM
                  ".......",
                  "..v.v..",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"c", "_Chests"}, {"v", "_Vines"}});
+                 "#.....#"}, {{"v", "_Vines", Vines()}, {"c", "_Chests", Chest()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Vines", Vines());
-  level.Put("_Chests", Chest());
   level.GemsRemain("Chest");
 }
 
@@ -146,17 +135,14 @@ LEVEL(DenseFoliage, .spins = 7, .gems = 5, .features = "hasVines hasVineGenerato
                  ".......",
                  ".......",
                  "v.....v",
-                 "Vv...vV"}, {{"v", "_Vines"}, {"V", "_VineGenerators"}});
-  level.Picture("_Cloudy", {".......",
-                            ".......",
-                            "..XXX..",
-                            ".XXXXX.",
-                            ".XXXXX.",
-                            ".XXXXX.",
-                            "..XXX.."});
-  level.Put("_Vines", Vines());
-  level.Put("_VineGenerators", VineGenerator());
-  level.Put("_Cloudy", Coverage());
+                 "Vv...vV"}, {{"v", "_Vines", Vines()}, {"V", "_VineGenerators", VineGenerator()}});
+  level.Picture({".......",
+                 ".......",
+                 "..XXX..",
+                 ".XXXXX.",
+                 ".XXXXX.",
+                 ".XXXXX.",
+                 "..XXX.."}, {{"X", "_Cloudy", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -169,10 +155,8 @@ LEVEL(BuriedLasers, .spins = 5, .gems = 4, .features = "hasLasers hasVines hasSt
                  "..v.v..",
                  ".s.s.s.",
                  ".L.L.L.",
-                 "v.v.v.v"}, {{"L", "_Lasers"}, {"v", "_Vines"}, {"s", "_Stone"}});
-  level.Put("_Lasers", VerticalLasers(level));
-  level.Put("_Vines", Vines());
-  level.Put("_Stone", Stone());
+                 "v.v.v.v"},
+                {{"L", "_Lasers", VerticalLasers(level)}, {"v", "_Vines", Vines()}, {"s", "_Stone", Stone()}});
   level.GetGem(20, "Laser");
 }
 
@@ -195,6 +179,10 @@ LEVEL(TotemTroubles, .board = Board::Regular, .spins = 7, .gems = 5, .features =
 
 LEVEL(PreciseShot, .spins = 4, .gems = 4, .features = "hasTotems hasMissingSquares hasStones hasLasers",
       .stars = {200000, 800000, 1600000}) {
+  level.MissingSquares("_Missing");
+  const PieceData laser = VerticalLasers(level);
+  level.Totems({{{0, 7}, "End", 3, 2}, {{1, 7}, "Curve", 2, 3}, {{1, 6}, "End", 4, 1}});
+  level.Totems({{{5, 6}, "End", 4, 2}, {{5, 7}, "Curve", 3, 4}, {{6, 7}, "End", 1, 2}});
   level.Picture({"...#...",
                  ".......",
                  ".......",
@@ -202,27 +190,13 @@ LEVEL(PreciseShot, .spins = 4, .gems = 4, .features = "hasTotems hasMissingSquar
                  ".......",
                  ".......",
                  ".......",
-                 "...s..."}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
-  level.MissingSquares("_Missing");
-  const PieceData laser = VerticalLasers(level);
-  level.Totems({{{0, 7}, "End", 3, 2}, {{1, 7}, "Curve", 2, 3}, {{1, 6}, "End", 4, 1}});
-  level.Totems({{{5, 6}, "End", 4, 2}, {{5, 7}, "Curve", 3, 4}, {{6, 7}, "End", 1, 2}});
-  level.Put("_Stone", Stone());
-  level.Put("_Lasers", laser);
+                 "...s..."}, {{"s", "_Stone", Stone()}, {"L", "_Lasers", laser}, {"#", "_Missing"}});
   level.TriggerEvents(2);
 }
 
 // Only the first and the last of its four totems are on the board.
 LEVEL(TotemStages, .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares hasMissingReels hasStones hasLasers",
       .stars = {900000, 1700000, 3400000}) {
-  level.Picture({".....##",
-                 "......#",
-                 ".......",
-                 "LL...LL",
-                 "...s...",
-                 "..s.s..",
-                 "#......",
-                 "##....."}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   const PieceData laser = VerticalLasers(level);
@@ -236,39 +210,36 @@ LEVEL(TotemStages, .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquar
   level.Put({1, 0}, "Totem1b_stage2");
   level.Put({5, 7}, "Totem4a_stage1");
   level.Put({6, 7}, "Totem4b_stage2");
-  level.Put("_Stone", Stone(1));
-  level.Put("_Lasers", laser);
+  level.Picture({".....##",
+                 "......#",
+                 ".......",
+                 "LL...LL",
+                 "...s...",
+                 "..s.s..",
+                 "#......",
+                 "##....."}, {{"s", "_Stone", Stone(1)}, {"L", "_Lasers", laser}, {"#", "_Missing"}});
   level.TriggerEvents(2);
 }
 
 LEVEL(PuzzlingPrecision, .board = Board::Regular, .spins = 6, .gems = 4,
       .features = "hasTotems hasMissingSquares hasLasers", .stars = {150000, 400000, 800000}) {
+  level.MissingSquares("_Missing");
+  const PieceData laser = HorizontalLasers(level);
+  level.Totems({{{5, 3}, "End", 4, 2}, {{5, 4}, "Line", 2, 1}, {{5, 5}, "Line", 2, 2}, {{5, 6}, "End", 2, 2}});
+  level.Totems({{{0, 0}, "End", 4, 2}, {{0, 1}, "Line", 2, 3}, {{0, 2}, "End", 2, 4}});
   level.Picture({"...L.#",
                  "...L..",
                  "......",
                  "..L...",
                  "..L...",
                  "......",
-                 "#....."}, {{"L", "_Lasers"}, {"#", "_Missing"}});
-  level.MissingSquares("_Missing");
-  const PieceData laser = HorizontalLasers(level);
-  level.Totems({{{5, 3}, "End", 4, 2}, {{5, 4}, "Line", 2, 1}, {{5, 5}, "Line", 2, 2}, {{5, 6}, "End", 2, 2}});
-  level.Totems({{{0, 0}, "End", 4, 2}, {{0, 1}, "Line", 2, 3}, {{0, 2}, "End", 2, 4}});
-  level.Put("_Lasers", laser);
+                 "#....."}, {{"L", "_Lasers", laser}, {"#", "_Missing"}});
   level.TriggerEvents(2);
 }
 
 // The chest waits on a totem in a column without a slot. The two lasers in the corner are always blue.
 LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSquares hasLasers",
       .stars = {250000, 650000, 1300000}) {
-  level.Picture({"#......",
-                 "..L....",
-                 "...L...",
-                 ".......",
-                 "...L...",
-                 ".......",
-                 ".......",
-                 "...ss.."}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_6_Large");
   const PieceData vertical = JungleLaser(kDown, "LaserH").Name("Laser");
@@ -281,7 +252,14 @@ LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSq
       blue.Name("Laser").Specials(Specials::Laser).Color(Red).SpawnTypes("LaserH"));
   level.Totems({{{6, 1}, "End", 4, 2}, {{6, 2}, "Line", 2, 1}, {{6, 3}, "Line", 2, 2}, {{6, 4}, "Line", 2, 1},
                 {{6, 5}, "Line", 2, 2}, {{6, 6}, "End", 2, 4}});
-  level.Put("_Lasers", laser);
+  level.Picture({"#......",
+                 "..L....",
+                 "...L...",
+                 ".......",
+                 "...L...",
+                 ".......",
+                 ".......",
+                 "...ss.."}, {{"L", "_Lasers", laser}, {"#", "_Missing"}, {"s", "_Stone"}});
   level.Put({0, 6}, blue.IsGemSpawner());
   level.Put({0, 7}, blue.IsGemSpawner());
   level.Put("_Stone", Stone());
@@ -291,6 +269,10 @@ LEVEL(LaserConundrum, .spins = 7, .gems = 4, .features = "hasTotems hasMissingSq
 
 // Shots pass the fences that keep matches from the totems.
 LEVEL(FencedIn, .spins = 6, .gems = 4, .features = "hasFences hasTotems hasLasers", .stars = {50000, 350000, 700000}) {
+  const PieceData laser = HorizontalLasers(level);
+  level.Totems({{{0, 2}, "End", 4, 3}, {{0, 3}, "End", 2}});
+  level.Totems({{{6, 2}, "End", 4, 3}, {{6, 3}, "End", 2}});
+  level.Totems({{{2, 6}, "End", 3, 2}, {{3, 6}, "Line", 1}, {{4, 6}, "End", 1, 4}});
   level.Picture({".......",
                  "f.....f",
                  ".fL.Lf.",
@@ -298,13 +280,7 @@ LEVEL(FencedIn, .spins = 6, .gems = 4, .features = "hasFences hasTotems hasLaser
                  "f.....f",
                  "..f.f..",
                  ".......",
-                 "..fff.."}, {{"f", "_Fences"}, {"L", "_Lasers"}});
-  const PieceData laser = HorizontalLasers(level);
-  level.Totems({{{0, 2}, "End", 4, 3}, {{0, 3}, "End", 2}});
-  level.Totems({{{6, 2}, "End", 4, 3}, {{6, 3}, "End", 2}});
-  level.Totems({{{2, 6}, "End", 3, 2}, {{3, 6}, "Line", 1}, {{4, 6}, "End", 1, 4}});
-  level.Put("_Lasers", laser);
-  level.Put("_Fences", RopeFence());
+                 "..fff.."}, {{"L", "_Lasers", laser}, {"f", "_Fences", RopeFence()}});
   level.TriggerEvents(3);
 }
 
@@ -316,10 +292,8 @@ LEVEL(ForestFences, .spins = 6, .gems = 4, .features = "hasFences hasVines hasLa
                  ".......",
                  ".......",
                  ".f.f.f.",
-                 ".v.v.v."}, {{"L", "_Lasers"}, {"f", "_Fences"}, {"v", "_Vines"}});
-  level.Put("_Lasers", VerticalLasers(level));
-  level.Put("_Fences", RopeFence());
-  level.Put("_Vines", Vines());
+                 ".v.v.v."},
+                {{"L", "_Lasers", VerticalLasers(level)}, {"f", "_Fences", RopeFence()}, {"v", "_Vines", Vines()}});
   level.GemsRemain("Vine");
 }
 
@@ -330,9 +304,7 @@ LEVEL(WoodlandMist, .spins = 7, .gems = 5, .features = "hasFences hasCoverage", 
                  ".~~~~~.",
                  ".~~f~~.",
                  ".~~~~~.",
-                 ".f~~~f."}, {{"f", "_Fences"}, {"~", "_Cloudy"}});
-  level.Put("_Fences", RopeFence());
-  level.Put("_Cloudy", Coverage());
+                 ".f~~~f."}, {{"f", "_Fences", RopeFence()}, {"~", "_Cloudy", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -346,10 +318,8 @@ LEVEL(StoneDrill, .spins = 6, .gems = 4, .features = "hasFences hasStones hasLas
                  ".......",
                  ".s.s.s.",
                  "fsfsfsf",
-                 "fsfsfsf"}, {{"L", "_Lasers"}, {"s", "_Stone"}, {"f", "_Fences"}});
-  level.Put("_Lasers", VerticalLasers(level));
-  level.Put("_Fences", RopeFence());
-  level.Put("_Stone", Stone());
+                 "fsfsfsf"},
+                {{"L", "_Lasers", VerticalLasers(level)}, {"f", "_Fences", RopeFence()}, {"s", "_Stone", Stone()}});
   level.GemsRemain("Stone");
 }
 
@@ -363,10 +333,7 @@ LEVEL(TreetopTreasure, .spins = 6, .gems = 4, .features = "hasFences hasVines ha
                  "...v...",
                  ".......",
                  "f.....f",
-                 "ff...ff"}, {{"c", "_Chests"}, {"v", "_Vines"}, {"f", "_Fences"}});
-  level.Put("_Fences", RopeFence());
-  level.Put("_Vines", Vines());
-  level.Put("_Chests", Chest());
+                 "ff...ff"}, {{"f", "_Fences", RopeFence()}, {"v", "_Vines", Vines()}, {"c", "_Chests", Chest()}});
   level.GemsRemain("Chest");
 }
 
@@ -384,15 +351,14 @@ LEVEL(EnclosedIvy, .spins = 10, .gems = 5, .features = "hasFences hasVines hasTo
 // Each chest stands on a totem.
 LEVEL(TrappedTotems, .spins = 5, .gems = 4, .features = "hasFences hasVines hasTotems hasChests hasLasers",
       .stars = {600000, 1300000, 2600000}) {
+  HorizontalLasers(level, Green);
   level.Picture({".......",
                  "..L.L..",
                  "..L.L..",
                  ".......",
                  "..f.f..",
                  "...v...",
-                 "..vvv.."}, {{"L", "_Lasers"}, {"f", "_Fences"}, {"v", "_Vines"}});
-  HorizontalLasers(level, Green);
-  level.Put("_Lasers", "LaserH");
+                 "..vvv.."}, {{"L", "_Lasers", "LaserH"}, {"f", "_Fences"}, {"v", "_Vines"}});
   level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "End", 2, 3, "Totem1c"}});
   level.Totems({{{6, 1}, "End", 4, 2}, {{6, 2}, "End", 2, 3, "Totem2c"}});
   level.Put("_Fences", RopeFence());
@@ -403,6 +369,8 @@ LEVEL(TrappedTotems, .spins = 5, .gems = 4, .features = "hasFences hasVines hasT
 
 LEVEL(BarrierTotem, .spins = 4, .gems = 4, .features = "hasFences hasVines hasTotems hasCoverage hasLasers",
       .stars = {300000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  VerticalLasers(level, Green);
   level.Picture({"#.....#",
                  ".......",
                  ".L.L.L.",
@@ -410,37 +378,32 @@ LEVEL(BarrierTotem, .spins = 4, .gems = 4, .features = "hasFences hasVines hasTo
                  "v.....v",
                  ".......",
                  "f.....f",
-                 "#.....#"}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"v", "_Vines"}, {"f", "_Fences"}});
-  level.Picture("_Cloudy", {".......",
-                            ".......",
-                            ".......",
-                            "..XXX..",
-                            "..XXX..",
-                            ".......",
-                            ".XXXXX.",
-                            "..XXX.."});
-  level.MissingSquares("_Missing");
-  VerticalLasers(level, Green);
-  level.Put("_Lasers", "LaserV");
+                 "#.....#"}, {{"L", "_Lasers", "LaserV"}, {"#", "_Missing"}, {"v", "_Vines"}, {"f", "_Fences"}});
   level.Totems({{{0, 5}, "End", 3}, {{1, 5}, "Line", 1, 2}, {{2, 5}, "Line", 1, 1}, {{3, 5}, "Line", 1, 2},
                 {{4, 5}, "Line", 1, 1}, {{5, 5}, "Line", 1, 2}, {{6, 5}, "End", 1}});
   level.Put("_Fences", RopeFence());
   level.Put("_Vines", Vines());
-  level.Put("_Cloudy", Coverage());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 "..XXX..",
+                 ".......",
+                 ".XXXXX.",
+                 "..XXX.."}, {{"X", "_Cloudy", Coverage()}});
   level.ClearPatterns();
 }
 
 LEVEL(OvergrownChests, .board = Board::Regular, .spins = 2, .gems = 4,
       .features = "hasVines hasVineGenerators hasTotems hasLasers hasChests", .stars = {25000, 100000, 200000}) {
+  VerticalLasers(level, Green);
   level.Picture({"......",
                  ".L..L.",
                  "......",
                  ".ccc..",
                  "......",
                  "......",
-                 "V....V"}, {{"L", "_Lasers"}, {"c", "_Chests"}, {"V", "_VineGenerators"}});
-  VerticalLasers(level, Green);
-  level.Put("_Lasers", "LaserV");
+                 "V....V"}, {{"L", "_Lasers", "LaserV"}, {"c", "_Chests"}, {"V", "_VineGenerators"}});
   level.Totems({{{2, 2}, "End", 3, 4}, {{3, 2}, "End", 1, 3}});
   level.Totems({{{0, 5}, "End", 3}, {{1, 5}, "End", 1, 3}});
   level.Totems({{{4, 5}, "End", 3, 2}, {{5, 5}, "End", 1}});
@@ -451,24 +414,23 @@ LEVEL(OvergrownChests, .board = Board::Regular, .spins = 2, .gems = 4,
 
 LEVEL(FencesAndFoliage, .spins = 6, .gems = 4, .features = "hasFences hasVines hasTotems hasLasers",
       .stars = {150000, 1200000, 2400000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 "f..v..f",
-                 "..vvv.."}, {{"f", "_Fences"}, {"v", "_Vines"}});
   HorizontalLasers(level, Green);
   level.Put({3, 7}, "LaserH");
   level.Totems({{{3, 5}, "End", 4, 2}, {{3, 6}, "End", 2, 1}});
   level.Totems({{{0, 5}, "End", 4, 1}, {{0, 6}, "Line", 4, 1}, {{0, 7}, "End", 2, 3}});
   level.Totems({{{6, 5}, "End", 4, 1}, {{6, 6}, "Line", 2, 1}, {{6, 7}, "End", 2, 3}});
-  level.Put("_Fences", RopeFence());
-  level.Put("_Vines", Vines());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "f..v..f",
+                 "..vvv.."}, {{"f", "_Fences", RopeFence()}, {"v", "_Vines", Vines()}});
   level.TriggerEvents(3);
 }
 
 LEVEL(MurkyForest, .spins = 5, .gems = 4,
       .features = "hasFences hasVines hasTotems hasLasers hasVineGenerators hasCoverage",
       .stars = {100000, 900000, 1800000}) {
+  VerticalLasers(level, Green);
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -476,22 +438,19 @@ LEVEL(MurkyForest, .spins = 5, .gems = 4,
                  "..L.L..",
                  ".......",
                  "f..v..f",
-                 "f.vVv.f"}, {{"L", "_Lasers"}, {"f", "_Fences"}, {"v", "_Vines"}, {"V", "_VineGenerators"}});
-  level.Picture("_Cloudy", {".......",
-                            ".......",
-                            ".XX.XX.",
-                            ".XX.XX.",
-                            ".X.X.X.",
-                            ".XXXXX."});
-  VerticalLasers(level, Green);
-  level.Put("_Lasers", "LaserV");
+                 "f.vVv.f"}, {{"L", "_Lasers", "LaserV"}, {"f", "_Fences"}, {"v", "_Vines"}, {"V", "_VineGenerators"}});
   level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "End", 2, 1}});
   level.Totems({{{3, 1}, "End", 4, 1}, {{3, 2}, "Line", 4, 1}, {{3, 3}, "End", 2, 3}});
   level.Totems({{{6, 1}, "End", 4, 1}, {{6, 2}, "End", 2, 1}});
   level.Put("_Fences", RopeFence());
   level.Put("_Vines", Vines());
   level.Put("_VineGenerators", VineGenerator());
-  level.Put("_Cloudy", Coverage());
+  level.Picture({".......",
+                 ".......",
+                 ".XX.XX.",
+                 ".XX.XX.",
+                 ".X.X.X.",
+                 ".XXXXX."}, {{"X", "_Cloudy", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -512,21 +471,23 @@ LEVEL(TightShot, .spins = 4, .gems = 5, .features = "hasLasers hasStones hasCove
                  ".......",
                  "f.L.L.f",
                  ".......",
-                 "f.L.L.f"}, {{"f", "_Fence"}, {"L", "_Lasers"}});
-  level.Picture("_Cloudy", {".......",
-                            ".......",
-                            ".......",
-                            ".X.X.X.",
-                            "..XXX..",
-                            ".X.X.X."});
-  level.Put("_Lasers", HorizontalLasers(level, Red, {1, 2, 3, 4, 5}));
-  level.Put("_Fence", RopeFence());
-  level.Put("_Cloudy", Coverage(2));
+                 "f.L.L.f"},
+                {{"L", "_Lasers", HorizontalLasers(level, Red, {1, 2, 3, 4, 5})}, {"f", "_Fence", RopeFence()}});
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".X.X.X.",
+                 "..XXX..",
+                 ".X.X.X."}, {{"X", "_Cloudy", Coverage(2)}});
   level.ClearPatterns();
 }
 
 LEVEL(TallTotem, .spins = 4, .gems = 4, .features = "hasTotems hasMissingSquares hasLasers",
       .stars = {400000, 800000, 1600000}) {
+  level.MissingReels("Reel_0_Large");
+  const PieceData laser = HorizontalLasers(level);
+  level.Totems({{{0, 0}, "End", 4, 2}, {{0, 1}, "Line", 2, 1}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 1},
+                {{0, 4}, "Line", 2, 2}, {{0, 5}, "Line", 2, 4}, {{0, 6}, "Line", 2, 4}, {{0, 7}, "End", 2}});
   level.Picture({".......",
                  "...L...",
                  ".......",
@@ -534,19 +495,16 @@ LEVEL(TallTotem, .spins = 4, .gems = 4, .features = "hasTotems hasMissingSquares
                  ".......",
                  "......f",
                  "......f",
-                 ".....ff"}, {{"L", "_Lasers"}, {"f", "_Fence"}});
-  level.MissingReels("Reel_0_Large");
-  const PieceData laser = HorizontalLasers(level);
-  level.Totems({{{0, 0}, "End", 4, 2}, {{0, 1}, "Line", 2, 1}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 1},
-                {{0, 4}, "Line", 2, 2}, {{0, 5}, "Line", 2, 4}, {{0, 6}, "Line", 2, 4}, {{0, 7}, "End", 2}});
-  level.Put("_Lasers", laser);
-  level.Put("_Fence", RopeFence());
+                 ".....ff"}, {{"L", "_Lasers", laser}, {"f", "_Fence", RopeFence()}});
   level.Put({1, 7}, VineGenerator());
   level.TriggerEvents(1);
 }
 
 LEVEL(DodgingLasers, .spins = 5, .gems = 5, .features = "hasTotems hasMissingSquares hasStones hasLasers",
       .stars = {50000, 1500000, 3000000}) {
+  const PieceData laser = HorizontalLasers(level, Red, {1, 2, 3, 4, 5});
+  level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 2}, {{0, 4}, "End", 2, 1}});
+  level.Totems({{{6, 1}, "End", 4, 2}, {{6, 2}, "Line", 2, 3}, {{6, 3}, "Line", 2, 2}, {{6, 4}, "End", 2, 2}});
   level.Picture({".......",
                  "...L...",
                  ".......",
@@ -554,12 +512,7 @@ LEVEL(DodgingLasers, .spins = 5, .gems = 5, .features = "hasTotems hasMissingSqu
                  "...L...",
                  ".......",
                  "...v...",
-                 "..v.v.."}, {{"L", "_Lasers"}, {"v", "_Vines"}});
-  const PieceData laser = HorizontalLasers(level, Red, {1, 2, 3, 4, 5});
-  level.Totems({{{0, 1}, "End", 4, 2}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 2}, {{0, 4}, "End", 2, 1}});
-  level.Totems({{{6, 1}, "End", 4, 2}, {{6, 2}, "Line", 2, 3}, {{6, 3}, "Line", 2, 2}, {{6, 4}, "End", 2, 2}});
-  level.Put("_Lasers", laser);
-  level.Put("_Vines", Vines());
+                 "..v.v.."}, {{"L", "_Lasers", laser}, {"v", "_Vines", Vines()}});
   level.Put({3, 7}, VineGenerator());
   level.TriggerEvents(2);
 }
@@ -573,9 +526,7 @@ LEVEL(StoneTargets, .spins = 5, .gems = 4, .features = "hasLasers hasMissingSqua
                  ".......",
                  ".......",
                  ".sssss.",
-                 "#sssss#"}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"s", "_Stone"}});
+                 "#sssss#"}, {{"L", "_Lasers", VerticalLasers(level)}, {"s", "_Stone", Stone(1)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Lasers", VerticalLasers(level));
-  level.Put("_Stone", Stone(1));
   level.GemsRemain("Stone");
 }

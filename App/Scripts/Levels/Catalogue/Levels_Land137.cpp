@@ -24,9 +24,8 @@ LEVEL(IceCracking, .spins = 10, .gems = 6, .features = "hasIce hasMissingSquares
                  ".iiiii.",
                  "..iii..",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"i", "_Ice"}});
+                 "#.....#"}, {{"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Ice", Ice());
   level.GemsRemain("Ice.singular");
 }
 
@@ -38,15 +37,15 @@ LEVEL(FrostTiers, .board = Board::Regular, .spins = 6, .gems = 6, .features = "h
                  "..ss..",
                  ".iiii.",
                  ".ssss.",
-                 "iiiiii"}, {{"i", "_Ice"}, {"s", "_Stone"}});
-  level.Put("_Ice", Ice());
-  level.Put("_Stone", Stone(1));
+                 "iiiiii"}, {{"i", "_Ice", Ice()}, {"s", "_Stone", Stone(1)}});
   level.GemsRemain("Ice.singular");
 }
 
 // The chest hangs under an ice maker, which freezes its way.
 LEVEL(FrozenGap, .spins = 4, .gems = 5, .features = "hasIce hasMissingSquares hasChests",
       .stars = {100000, 400000, 800000}) {
+  level.MissingSquares("_Missing");
+  level.Put({3, 3}, Chest());
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
@@ -54,10 +53,7 @@ LEVEL(FrozenGap, .spins = 4, .gems = 5, .features = "hasIce hasMissingSquares ha
                  "..iii..",
                  ".iiiii.",
                  "#.....#",
-                 "##...##"}, {{"#", "_Missing"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  level.Put({3, 3}, Chest());
-  level.Put("_Ice", Ice());
+                 "##...##"}, {{"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.IceMaker({3, 2});
   level.GetGem(1, "Chest");
 }
@@ -77,15 +73,14 @@ LEVEL(FlickeringFlames, .board = Board::Regular, .spins = 8, .gems = 5, .feature
 }
 
 LEVEL(FrostAndFlame, .spins = 8, .gems = 5, .features = "hasTorches hasIce", .stars = {350000, 1000000, 2000000}) {
-  level.Picture("_Ice", {".......",
-                         ".......",
-                         ".......",
-                         ".......",
-                         ".......",
-                         "..X.X..",
-                         ".XXXXX."});
   level.Torches({{{2, 4}, 1}, {{4, 4}, 1}, {{0, 7}, 2}, {{6, 7}, 2}});
-  level.Put("_Ice", Ice());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..X.X..",
+                 ".XXXXX."}, {{"X", "_Ice", Ice()}});
   level.IceMaker({3, 5});
   level.GemsRemain("Torch");
 }
@@ -93,6 +88,8 @@ LEVEL(FrostAndFlame, .spins = 8, .gems = 5, .features = "hasTorches hasIce", .st
 // Torches and steel shut the ice in.
 LEVEL(TorchLocks, .spins = 10, .gems = 5, .features = "hasTorches hasIce hasSteel hasMissingSquares",
       .stars = {75000, 1500000, 3000000}) {
+  level.MissingSquares("_Missing");
+  level.Torches({{{0, 2}, 1}, {{6, 2}, 1}, {{2, 5}, 2}, {{4, 5}, 2}});
   level.Picture({"#.....#",
                  ".......",
                  ".......",
@@ -100,11 +97,7 @@ LEVEL(TorchLocks, .spins = 10, .gems = 5, .features = "hasTorches hasIce hasStee
                  "S.....S",
                  "...S...",
                  "..iii..",
-                 "#.iii.#"}, {{"#", "_Missing"}, {"i", "_Ice"}, {"S", "_Steel"}});
-  level.MissingSquares("_Missing");
-  level.Torches({{{0, 2}, 1}, {{6, 2}, 1}, {{2, 5}, 2}, {{4, 5}, 2}});
-  level.Put("_Ice", Ice());
-  level.Put("_Steel", Steel());
+                 "#.iii.#"}, {{"i", "_Ice", Ice()}, {"S", "_Steel", Steel()}, {"#", "_Missing"}});
   level.GemsRemain("Ice.singular");
 }
 
@@ -121,16 +114,15 @@ LEVEL(SnowySteps, .spins = 2, .gems = 3, .features = "hasTorches hasIce hasSteel
 
 LEVEL(TrickyTorches, .spins = 5, .gems = 4, .features = "hasTorches hasIce hasMissingSquares",
       .stars = {20000, 500000, 1000000}) {
+  level.MissingSquares("_Missing");
+  level.Torches({{{3, 2}, 1}, {{0, 4}, 1}, {{6, 4}, 2}, {{3, 7}, 2}});
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
                  ".......",
                  ".......",
                  "i.....i",
-                 "ii...ii"}, {{"#", "_Missing"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  level.Torches({{{3, 2}, 1}, {{0, 4}, 1}, {{6, 4}, 2}, {{3, 7}, 2}});
-  level.Put("_Ice", Ice());
+                 "ii...ii"}, {{"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.IceMaker("Corners_Bottom_Large");
   level.GemsRemain("Torch");
 }
@@ -166,6 +158,8 @@ LEVEL(RemoteFlames, .spins = 10, .gems = 4,
 LEVEL(TorchTrio, .spins = 4, .gems = 5,
       .features = "hasTorches hasIce hasBarrelsOfFun hasMissingSquares hasMissingReels",
       .stars = {20000, 500000, 1000000}) {
+  AddInColors(level.Mix("BarrelMix"), 5, "*Ice", Ice());
+  level.Torches({{{1, 3}, 1}, {{5, 3}, 1}, {{3, 4}, 2}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -173,10 +167,7 @@ LEVEL(TorchTrio, .spins = 4, .gems = 5,
                  ".b...b.",
                  "..bbb..",
                  ".......",
-                 ".I...I."}, {{"b", "_Barrels"}, {"I", "_IceMakers"}});
-  AddInColors(level.Mix("BarrelMix"), 5, "*Ice", Ice());
-  level.Torches({{{1, 3}, 1}, {{5, 3}, 1}, {{3, 4}, 2}});
-  level.Put("_Barrels", FullBarrel());
+                 ".I...I."}, {{"b", "_Barrels", FullBarrel()}, {"I", "_IceMakers"}});
   level.IceMaker("_IceMakers");
   level.GemsRemain("Torch");
 }
@@ -203,36 +194,34 @@ LEVEL(WindyBarrels, .spins = 7, .gems = 5, .features = "hasBarrelsOfFun hasTorna
 LEVEL(TroublesomeWinds, .spins = 5, .gems = 4,
       .features = "hasTorches hasIce hasChests hasTornadoes hasBarrelsOfFun hasMissingSquares hasMissingReels",
       .stars = {100000, 950000, 1900000}) {
-  level.Picture("_Steel", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".X...X."});
   level.MissingSquares("Column_0_6_Large");
   level.MissingReels("Reel_0_6_Large");
   AddInColors(level.Mix("BarrelMix"), 4, "*Ice", With(Specials::VerticalSplash).SpreadSpecials(Specials::Ice));
   level.Placement(FullBarrel(), {1, 1, 2, 1, 2, 1, 2, 2});
   level.Placement(TornadoChest(), {1, 3});
   level.Torches({{{1, 7}, 3}, {{3, 7}, 2}, {{5, 7}, 2}});
-  level.Put("_Steel", Steel());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".X...X."}, {{"X", "_Steel", Steel()}});
   level.GetGem(3, "Chest");
 }
 
 LEVEL(BlockedTorches, .board = Board::Regular, .spins = 6, .gems = 3,
       .features = "hasTorches hasIce hasBarrelsOfFun hasMissingSquares", .stars = {150000, 600000, 1200000}) {
+  level.MissingSquares("_Missing");
+  AddInColors(level.Mix("BarrelMix"), 3, "*", With(Specials::VerticalSplash));
+  level.Torches({{{1, 3}, 1}, {{4, 3}, 1}, {{1, 5}, 2}, {{4, 5}, 2}});
   level.Picture({"#....#",
                  "......",
                  ".b..b.",
                  "..bb..",
                  ".b..b.",
                  "......",
-                 "I....I"}, {{"#", "_Missing"}, {"b", "_Barrels"}, {"I", "_Icemakers"}});
-  level.MissingSquares("_Missing");
-  AddInColors(level.Mix("BarrelMix"), 3, "*", With(Specials::VerticalSplash));
-  level.Torches({{{1, 3}, 1}, {{4, 3}, 1}, {{1, 5}, 2}, {{4, 5}, 2}});
-  level.Put("_Barrels", FullBarrel());
+                 "I....I"}, {{"b", "_Barrels", FullBarrel()}, {"#", "_Missing"}, {"I", "_Icemakers"}});
   level.IceMaker("_Icemakers");
   level.GemsRemain("Torch");
 }
@@ -240,6 +229,11 @@ LEVEL(BlockedTorches, .board = Board::Regular, .spins = 6, .gems = 3,
 LEVEL(GroundFrost, .spins = 2, .gems = 3,
       .features = "hasBarrelsOfFun hasTornadoes hasIce hasMissingSquares hasTorches",
       .stars = {100000, 950000, 1900000}, .oneMoreSpin = false) {
+  level.MissingSquares("_Missing");
+  const PieceData burst = With(Specials::VerticalSplash);
+  AddInColors(level.Mix("BarrelMix"), 3, "*", burst).Add(burst.Color(Wild).Name("Red"));
+  level.Placement(TornadoBarrel(), {1, 1, 2, 1});
+  level.Torches({{{0, 5}, 3}, {{6, 5}, 3}, {{3, 5}, 3}});
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
@@ -247,13 +241,7 @@ LEVEL(GroundFrost, .spins = 2, .gems = 3,
                  ".......",
                  ".......",
                  ".iiiii.",
-                 "iii.iii"}, {{"#", "_Missing"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  const PieceData burst = With(Specials::VerticalSplash);
-  AddInColors(level.Mix("BarrelMix"), 3, "*", burst).Add(burst.Color(Wild).Name("Red"));
-  level.Placement(TornadoBarrel(), {1, 1, 2, 1});
-  level.Torches({{{0, 5}, 3}, {{6, 5}, 3}, {{3, 5}, 3}});
-  level.Put("_Ice", Ice());
+                 "iii.iii"}, {{"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.IceMaker({3, 7});
   MeltAllIce(level);
 }
@@ -287,33 +275,31 @@ LEVEL(StormSlinger, .spins = 2, .gems = 4,
 
 LEVEL(DenseClouds, .spins = 7, .gems = 5, .features = "hasBarrelsOfFun hasIce hasLava hasCoverage",
       .stars = {300000, 1100000, 2200000}) {
-  level.Picture("_Clouds", {".......",
-                            ".......",
-                            ".......",
-                            "..XXX..",
-                            ".XXXXX.",
-                            "..XXX.."});
   const MixData barrels = AddInColors(level.Mix("BarrelMix"), 5, "*", TornadoBurst());
   AddInColors(barrels, 5, "*Ice", Ice().Weight(2)).Add(Lava().Name("Lava").Weight(3));
   level.Placement(FullBarrel(), {1, 1, 2, 1, 2, 1, 2, 2});
-  level.Put("_Clouds", Coverage(3));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 ".XXXXX.",
+                 "..XXX.."}, {{"X", "_Clouds", Coverage(3)}});
   level.ClearPatterns();
 }
 
 LEVEL(IceSlide, .spins = 7, .gems = 6, .features = "hasBarrelsOfFun hasTornadoes hasIce hasMissingSquares hasTorches",
       .stars = {100000, 1400000, 2800000}) {
-  level.Picture("_Ice", {".......",
-                         ".......",
-                         ".......",
-                         ".......",
-                         ".....XX",
-                         ".....XX",
-                         "...XX.X",
-                         "...XXX."});
   level.Mix("BarrelMix").Add(InTornado(Gem(Wild), 0, 1).Name("Wild").Weight(2));
   level.Placement(FullBarrel(), {1, 1, 2, 1});
   level.Torches({{{6, 3}, 3}, {{4, 5}, 3}, {{2, 7}, 3}, {{6, 7}, 4}});
-  level.Put("_Ice", Ice());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".....XX",
+                 ".....XX",
+                 "...XX.X",
+                 "...XXX."}, {{"X", "_Ice", Ice()}});
   level.IceMaker({5, 6});
   level.GemsRemain("Torch");
 }
@@ -321,15 +307,13 @@ LEVEL(IceSlide, .spins = 7, .gems = 6, .features = "hasBarrelsOfFun hasTornadoes
 // The barrels down the middle are full of lava.
 LEVEL(MoltenColumn, .spins = 7, .gems = 4, .features = "hasTorches hasIce hasLava hasChests hasBarrelsOfFun",
       .stars = {200000, 2800000, 5600000}) {
+  level.Mix("BarrelMix").Add(Lava().Name("Lava"));
+  level.Torches({{{1, 2}, 3}, {{5, 2}, 3}, {{1, 6}, 3}, {{5, 6}, 4}});
+  level.Put("Column_3_Large", FullBarrel());
   level.Picture({"c.c.c.c",
                  ".......",
                  ".......",
                  ".......",
-                 "iii.iii"}, {{"c", "_Chests"}, {"i", "_Ice"}});
-  level.Mix("BarrelMix").Add(Lava().Name("Lava"));
-  level.Torches({{{1, 2}, 3}, {{5, 2}, 3}, {{1, 6}, 3}, {{5, 6}, 4}});
-  level.Put("Column_3_Large", FullBarrel());
-  level.Put("_Chests", Chest());
-  level.Put("_Ice", Ice());
+                 "iii.iii"}, {{"c", "_Chests", Chest()}, {"i", "_Ice", Ice()}});
   level.GetGem(4, "Chest");
 }

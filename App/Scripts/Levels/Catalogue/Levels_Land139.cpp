@@ -34,15 +34,14 @@ LEVEL(StoneArtifacts, .board = Board::Regular, .spins = 6, .gems = 5, .features 
 // Each chest lies on top of a totem.
 LEVEL(AncientTreasure, .spins = 3, .gems = 4, .features = "hasTotems hasChests hasMissingReels",
       .stars = {200000, 1800000, 3600000}) {
-  level.Picture("_Chests", {".......",
-                            "X..X..X"});
   level.MissingReels("Reel_0_6_Large");
   level.Totems({{{0, 2}, "End", 4}, {{0, 3}, "Line", 2, 1}, {{0, 4}, "Line", 2, 2}, {{0, 5}, "Line", 2, 1},
                 {{0, 6}, "Line", 2, 2}, {{0, 7}, "End", 2}});
   level.Totems({{{6, 2}, "End", 4}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2, 2}, {{6, 5}, "Line", 2, 1},
                 {{6, 6}, "Line", 2, 2}, {{6, 7}, "End", 2}});
   level.Totems({{{3, 2}, "End", 4, 3}, {{3, 3}, "Line", 2, 1}, {{3, 4}, "End", 2, 1}});
-  level.Put("_Chests", Chest());
+  level.Picture({".......",
+                 "X..X..X"}, {{"X", "_Chests", Chest()}});
   level.GemsRemain("Chest");
 }
 
@@ -83,39 +82,36 @@ LEVEL(AlternatingPuzzles, .spins = 4, .gems = 5, .features = "hasTotems hasMissi
 
 LEVEL(TieredJails, .spins = 3, .gems = 4, .features = "hasJailedSquares", .stars = {50000, 1400000, 2800000},
       .tricks = 133) {
-  level.Picture("_Jails", {".......",
-                           ".......",
-                           "...X...",
-                           ".......",
-                           "..XXX..",
-                           ".......",
-                           ".XXXXX."});
-  level.Put("_Jails", DoubleJail());
+  level.Picture({".......",
+                 ".......",
+                 "...X...",
+                 ".......",
+                 "..XXX..",
+                 ".......",
+                 ".XXXXX."}, {{"X", "_Jails", DoubleJail()}});
   level.GemsRemain("Jail");
 }
 
 // The totem walls the jails in.
 LEVEL(BarredBlock, .spins = 4, .gems = 4, .features = "hasTotems hasJailedSquares",
       .stars = {50000, 1000000, 2000000}) {
-  level.Picture("_Jails", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           "...XXX."});
   level.Totems({{{6, 4}, "End", 1, 3}, {{5, 4}, "Line", 1, 1}, {{4, 4}, "Line", 1, 1}, {{3, 4}, "Line", 1, 1},
                 {{2, 4}, "Curve", 4}, {{2, 5}, "Line", 2, 1}, {{2, 6}, "Line", 2, 1}, {{2, 7}, "End", 2}});
-  level.Put("_Jails", DoubleJail());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "...XXX."}, {{"X", "_Jails", DoubleJail()}});
   level.GemsRemain("Jail");
 }
 
 LEVEL(HangingJails, .spins = 5, .gems = 5, .features = "hasTotems hasJailedSquares", .stars = {20000, 100000, 200000}) {
-  level.Picture("_Jails", {".......",
-                           ".X.X.X.",
-                           ".X.X.X.",
-                           "...X..."});
   level.Totems({{{2, 0}, "End", 3, 2}, {{3, 0}, "Line", 1, 1}, {{4, 0}, "End", 1, 2}});
-  level.Put("_Jails", DoubleJail());
+  level.Picture({".......",
+                 ".X.X.X.",
+                 ".X.X.X.",
+                 "...X..."}, {{"X", "_Jails", DoubleJail()}});
   level.TriggerEvents(1);
 }
 
@@ -134,6 +130,9 @@ LEVEL(CurvesAndCorners, .spins = 5, .gems = 4, .features = "hasTotems hasJailedS
 
 LEVEL(MetalGrate, .spins = 5, .gems = 4, .features = "hasTotems hasJailedSquares hasMissingSquares hasChests",
       .stars = {50000, 100000, 200000}) {
+  level.MissingSquares("_Missing");
+  level.Totems({{{2, 3}, "End", 4, 1}, {{2, 4}, "Line", 2, 3}, {{2, 5}, "End", 2, 3}});
+  level.Totems({{{4, 3}, "End", 4, 1}, {{4, 4}, "Line", 2, 3}, {{4, 5}, "End", 2, 2}});
   level.Picture({"#.....#",
                  ".......",
                  "..c.c..",
@@ -141,12 +140,7 @@ LEVEL(MetalGrate, .spins = 5, .gems = 4, .features = "hasTotems hasJailedSquares
                  ".j.j.j.",
                  ".......",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"j", "_Jails"}, {"c", "_Chests"}});
-  level.MissingSquares("_Missing");
-  level.Totems({{{2, 3}, "End", 4, 1}, {{2, 4}, "Line", 2, 3}, {{2, 5}, "End", 2, 3}});
-  level.Totems({{{4, 3}, "End", 4, 1}, {{4, 4}, "Line", 2, 3}, {{4, 5}, "End", 2, 2}});
-  level.Put("_Jails", DoubleJail());
-  level.Put("_Chests", Chest());
+                 "#.....#"}, {{"j", "_Jails", DoubleJail()}, {"c", "_Chests", Chest()}, {"#", "_Missing"}});
   level.GemsRemain("Chest");
 }
 
@@ -183,30 +177,27 @@ LEVEL(CarriedBursts, .spins = 3, .gems = 4, .features = "hasTotems hasWingedGems
 
 LEVEL(FlipOver, .spins = 5, .gems = 5, .features = "hasTotems hasSteelBoulders hasWingedGems",
       .stars = {30000, 400000, 800000}) {
-  level.Picture("_Cannonballs", {".......",
-                                 ".X...X."});
   WingedGems(level).Each({1, 2, 3, 4, 5}, Dragonfly(Specials::VerticalSplash).Name("Winged Vertical Gem "));
   level.Totems({{{0, 3}, "End", 3, 3, "Totem2a"}, {{1, 3}, "Line", 1, 2, "Totem2b"}, {{2, 3}, "End", 1, 2, "Totem2c"}});
   level.Totems({{{4, 3}, "End", 3, 2, "Totem3a"}, {{5, 3}, "Line", 1, 2, "Totem3b"}, {{6, 3}, "End", 1, 1, "Totem3c"}});
   level.Totems({{{3, 5}, "End", 4, 1, "Totem4a"}, {{3, 6}, "End", 2, 3, "Totem4b"}});
-  level.Put("_Cannonballs", With(Specials::SteelBoulder).MatchFlags(0));
+  level.Picture({".......",
+                 ".X...X."}, {{"X", "_Cannonballs", With(Specials::SteelBoulder).MatchFlags(0)}});
   level.TriggerEvents(3);
 }
 
 // The two rows above the floor start empty, and fill through the gap between the upper totems.
 LEVEL(FillTheGap, .spins = 4, .gems = 4, .features = "hasTotems hasSteelBoulders hasWingedGems",
       .stars = {200000, 1200000, 2400000}) {
-  level.Picture({".......",
-                 "...c...",
-                 ".......",
-                 "S.....S"}, {{"S", "_Steel"}, {"c", "_Chests"}});
   WingedGems(level).Each({1, 2, 3, 4}, Dragonfly(Specials::VerticalSplash).Name("Winged Vertical Gem "));
   level.Totems({{{0, 4}, "End", 3}, {{1, 4}, "Line", 1, 2}, {{2, 4}, "End", 1, 1}});
   level.Totems({{{4, 4}, "End", 3, 2}, {{5, 4}, "Line", 1, 2}, {{6, 4}, "End", 1}});
   level.Totems({{{0, 7}, "End", 3}, {{1, 7}, "Line", 1, 2}, {{2, 7}, "Line", 1, 1}, {{3, 7}, "Line", 1, 2},
                 {{4, 7}, "Line", 1, 1}, {{5, 7}, "Line", 1, 2}, {{6, 7}, "End", 1}});
-  level.Put("_Steel", Steel());
-  level.Put("_Chests", Chest());
+  level.Picture({".......",
+                 "...c...",
+                 ".......",
+                 "S.....S"}, {{"S", "_Steel", Steel()}, {"c", "_Chests", Chest()}});
   level.Put("Row_5_6_Large", Nothing);
   level.GemsRemain("Chest");
 }
@@ -219,32 +210,32 @@ LEVEL(WoodenBox, .spins = 4, .gems = 5, .features = "hasMissingSquares hasCrates
                  ".x...x.",
                  ".xxxxx.",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"x", "_Crates"}});
+                 "#.....#"}, {{"x", "_Crates", Crate()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Crates", Crate());
   level.GemsRemain("Crate");
 }
 
 LEVEL(CratesOfArtifacts, .spins = 4, .gems = 4, .features = "hasCrates hasTotems",
       .stars = {200000, 1200000, 2400000}) {
-  level.Picture("_Crates", {".......",
-                            ".......",
-                            ".......",
-                            "..XXX..",
-                            ".......",
-                            "...X...",
-                            "...X..."});
   level.Totems({{{2, 4}, "End", 3, 3}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "End", 1, 2}});
   level.Totems({{{0, 6}, "End", 3, 2}, {{1, 6}, "Line", 1, 2}, {{2, 6}, "End", 1, 1}});
   level.Totems({{{4, 6}, "End", 3, 3}, {{5, 6}, "Line", 1, 2}, {{6, 6}, "End", 1, 1}});
   level.Totems({{{6, 2}, "End", 4, 1}, {{6, 3}, "End", 2, 3}});
   level.Totems({{{0, 2}, "End", 4, 2}, {{0, 3}, "End", 2, 2}});
-  level.Put("_Crates", Crate());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 ".......",
+                 "...X...",
+                 "...X..."}, {{"X", "_Crates", Crate()}});
   level.TriggerEvents(5);
 }
 
 LEVEL(WoodPyramid, .spins = 8, .gems = 5, .features = "hasTotems hasCrates hasChests",
       .stars = {50000, 200000, 400000}) {
+  level.Totems({{{1, 3}, "End", 4, 1}, {{1, 4}, "Line", 2, 3}, {{1, 5}, "End", 2, 3}});
+  level.Totems({{{5, 3}, "End", 4, 1}, {{5, 4}, "Line", 2, 3}, {{5, 5}, "End", 2, 2}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -252,11 +243,7 @@ LEVEL(WoodPyramid, .spins = 8, .gems = 5, .features = "hasTotems hasCrates hasCh
                  "...c...",
                  "...x...",
                  "..xxx..",
-                 ".xxxxx."}, {{"x", "_Crates"}, {"c", "_Chests"}});
-  level.Totems({{{1, 3}, "End", 4, 1}, {{1, 4}, "Line", 2, 3}, {{1, 5}, "End", 2, 3}});
-  level.Totems({{{5, 3}, "End", 4, 1}, {{5, 4}, "Line", 2, 3}, {{5, 5}, "End", 2, 2}});
-  level.Put("_Crates", Crate());
-  level.Put("_Chests", Chest());
+                 ".xxxxx."}, {{"x", "_Crates", Crate()}, {"c", "_Chests", Chest()}});
   level.GemsRemain("Chest");
 }
 
@@ -270,17 +257,16 @@ LEVEL(AncientLayers, .board = Board::Regular, .spins = 4, .gems = 6, .features =
 
 LEVEL(ArchWay, .title = "Archway", .spins = 4, .gems = 5, .features = "hasTotems hasCrates hasMissingSquares",
       .stars = {30000, 500000, 1000000}) {
-  level.Picture("Archway_Crates", {".......",
-                                   ".......",
-                                   ".......",
-                                   "..XXX..",
-                                   ".X...X.",
-                                   "..X.X.."});
   level.MissingSquares({3, 6});
   level.Totems({{{2, 4}, "End", 3, 2}, {{3, 4}, "Line", 1, 1}, {{4, 4}, "End", 1, 2}});
   level.Totems({{{1, 5}, "End", 1, 2}, {{0, 5}, "Curve", 4, 3}, {{0, 6}, "End", 2}});
   level.Totems({{{5, 5}, "End", 3, 2}, {{6, 5}, "Curve", 1, 1}, {{6, 6}, "End", 2}});
-  level.Put("Archway_Crates", Crate());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 ".X...X.",
+                 "..X.X.."}, {{"X", "Archway_Crates", Crate()}});
   level.GemsRemain("Crate");
 }
 
@@ -289,7 +275,7 @@ LEVEL(FlyingCrates, .spins = 5, .gems = 5, .features = "hasWingedGems hasMissing
       .stars = {40000, 600000, 1200000}) {
   level.Picture({"#.....#",
                  ".......",
-                 ".j.j.j."}, {{"#", "_Missing"}, {"j", "_Jails"}});
+                 ".j.j.j."}, {{"j", "_Jails", DoubleJail()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   // As `Level::Supply` does it, but its driver names a delay of its own.
   level.Mix("EventDriver").Delay(-1).Cooldowns({0}).Event(
@@ -297,12 +283,16 @@ LEVEL(FlyingCrates, .spins = 5, .gems = 5, .features = "hasWingedGems hasMissing
   level.Mix("WingedGems").Add(FlyingCrate().Name("WingedCrates"));
   level.Entry("placeOneWinged", "PatternSet_RandomSpot_Bottom", "WingedGems").Filter(With(0).Retry());
   level.EndGame().Mix("EventDriver").Delay(-1);
-  level.Put("_Jails", DoubleJail());
   level.GetGem(10, "Crate");
 }
 
 LEVEL(BuriedMist, .spins = 4, .gems = 4, .features = "hasCrates hasTotems hasCoverage hasWingedGems hasJailedSquares",
       .stars = {200000, 1200000, 2400000}) {
+  level.MissingSquares("_Missing");
+  WingedGems(level, "PatternSet_RandomSpot_Bottom_CenterThree")
+      .Each({1, 2, 3, 4}, Dragonfly(Specials::VerticalSplash, Specials::Jailed).Name("Winged Vertical Gem "))
+      .Add(WildDragonfly());
+  level.Totems({{{2, 3}, "End", 3, 3}, {{3, 3}, "Line", 1, 2}, {{4, 3}, "End", 1, 2}});
   level.Picture({"#.....#",
                  ".......",
                  ".......",
@@ -310,30 +300,22 @@ LEVEL(BuriedMist, .spins = 4, .gems = 4, .features = "hasCrates hasTotems hasCov
                  ".xxxxx.",
                  "..www..",
                  ".......",
-                 "##...##"}, {{"#", "_Missing"}, {"x", "_Crates"}, {"w", "_Cloudy"}});
-  level.MissingSquares("_Missing");
-  WingedGems(level, "PatternSet_RandomSpot_Bottom_CenterThree")
-      .Each({1, 2, 3, 4}, Dragonfly(Specials::VerticalSplash, Specials::Jailed).Name("Winged Vertical Gem "))
-      .Add(WildDragonfly());
-  level.Totems({{{2, 3}, "End", 3, 3}, {{3, 3}, "Line", 1, 2}, {{4, 3}, "End", 1, 2}});
-  level.Put("_Crates", Crate());
-  level.Put("_Cloudy", Coverage(4));
+                 "##...##"}, {{"x", "_Crates", Crate()}, {"w", "_Cloudy", Coverage(4)}, {"#", "_Missing"}});
   level.ClearPatterns();
 }
 
 // The chest must get through crates, a totem and a jail.
 LEVEL(BlockedDrop, .spins = 4, .gems = 4, .features = "hasTotems hasCrates hasChests hasJailedSquares",
       .stars = {40000, 400000, 800000}) {
+  level.MissingSquares("_Missing");
+  level.Totems({{{2, 7}, "End", 2}, {{2, 6}, "Curve", 4, 3}, {{4, 7}, "End", 2}, {{3, 6}, "Line", 1},
+                {{4, 6}, "Curve", 1, 2}});
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
                  ".......",
                  "..xxx..",
-                 "...x..."}, {{"#", "_Missing"}, {"x", "_Crates"}});
-  level.MissingSquares("_Missing");
-  level.Totems({{{2, 7}, "End", 2}, {{2, 6}, "Curve", 4, 3}, {{4, 7}, "End", 2}, {{3, 6}, "Line", 1},
-                {{4, 6}, "Curve", 1, 2}});
-  level.Put("_Crates", Crate());
+                 "...x..."}, {{"x", "_Crates", Crate()}, {"#", "_Missing"}});
   level.Put({3, 3}, Chest());
   level.Put({3, 7}, DoubleJail());
   level.GetGem(1, "Chest");
@@ -342,13 +324,6 @@ LEVEL(BlockedDrop, .spins = 4, .gems = 4, .features = "hasTotems hasCrates hasCh
 LEVEL(CagedBursts, .board = Board::Regular, .spins = 3, .gems = 4,
       .features = "hasCrates hasTotems hasMissingSquares hasMissingReels hasWingedGems hasJailedSquares",
       .stars = {100000, 400000, 800000}, .tricks = 133) {
-  level.Picture({".....#",
-                 ".....#",
-                 ".....#",
-                 "....x.",
-                 "....x.",
-                 "....x.",
-                 "....x."}, {{"#", "_Missing"}, {"x", "_Crates"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_5");
   WingedGems(level)
@@ -356,25 +331,28 @@ LEVEL(CagedBursts, .board = Board::Regular, .spins = 3, .gems = 4,
       .Add(WildDragonfly());
   level.Totems({{{5, 3}, "End", 4, 4, "Totem1_End2"}, {{5, 4}, "Line", 2, 1, "Totem1_Line1"},
                 {{5, 5}, "Line", 2, 1, "Totem1_Line2"}, {{5, 6}, "End", 2, 1, "Totem1_End1"}});
-  level.Put("_Crates", Crate());
+  level.Picture({".....#",
+                 ".....#",
+                 ".....#",
+                 "....x.",
+                 "....x.",
+                 "....x.",
+                 "....x."}, {{"x", "_Crates", Crate()}, {"#", "_Missing"}});
   level.TriggerEvents(1);
 }
 
 LEVEL(ToweringFog, .board = Board::Regular, .spins = 6, .gems = 4,
       .features = "hasCrates hasTotems hasMissingSquares hasWingedGems hasJailedSquares",
       .stars = {800000, 1600000, 3200000}) {
+  WingedGems(level).Each({1, 2, 3, 4}, Wings().Bursting(Specials::AreaSplash).Name("Winged Gem "));
+  level.Totems({{{1, 6}, "End", 3, 4}, {{2, 6}, "Line", 1, 1}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 2}});
+  level.Totems({{{2, 4}, "End", 3, 1}, {{3, 4}, "End", 1, 4}});
   level.Picture({"......",
                  "..ww..",
                  "..ww..",
                  ".jwwj.",
                  "......",
-                 ".xxxx."}, {{"x", "_Crates"}, {"w", "_Cloudy"}, {"j", "_Jails"}});
-  WingedGems(level).Each({1, 2, 3, 4}, Wings().Bursting(Specials::AreaSplash).Name("Winged Gem "));
-  level.Totems({{{1, 6}, "End", 3, 4}, {{2, 6}, "Line", 1, 1}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 2}});
-  level.Totems({{{2, 4}, "End", 3, 1}, {{3, 4}, "End", 1, 4}});
-  level.Put("_Crates", Crate());
-  level.Put("_Cloudy", Coverage(4));
-  level.Put("_Jails", DoubleJail());
+                 ".xxxx."}, {{"x", "_Crates", Crate()}, {"w", "_Cloudy", Coverage(4)}, {"j", "_Jails", DoubleJail()}});
   level.ClearPatterns();
 }
 
@@ -405,33 +383,29 @@ LEVEL(BurstingBarrels, .spins = 7, .gems = 5, .features = "hasTotems hasBarrelsO
 }
 
 LEVEL(PuzzlingCross, .spins = 8, .gems = 5, .features = "hasTotems", .stars = {100000, 650000, 1300000}) {
+  level.Totems({{{2, 1}, "End", 3, 4}, {{3, 0}, "End", 4, 4}, {{4, 1}, "End", 1, 4}, {{3, 4}, "End", 2, 1},
+                {{3, 3}, "Line", 2, 1}, {{3, 1}, "Cross", 1, 1}, {{3, 2}, "Line", 2, 2}});
   level.Picture({".......",
                  ".......",
                  "..c.c..",
                  ".......",
                  ".j...j.",
-                 "..x.x.."}, {{"c", "_Chests"}, {"j", "_Jails"}, {"x", "_Crates"}});
-  level.Totems({{{2, 1}, "End", 3, 4}, {{3, 0}, "End", 4, 4}, {{4, 1}, "End", 1, 4}, {{3, 4}, "End", 2, 1},
-                {{3, 3}, "Line", 2, 1}, {{3, 1}, "Cross", 1, 1}, {{3, 2}, "Line", 2, 2}});
-  level.Put("_Chests", Chest());
-  level.Put("_Jails", DoubleJail());
-  level.Put("_Crates", Crate());
+                 "..x.x.."}, {{"c", "_Chests", Chest()}, {"j", "_Jails", DoubleJail()}, {"x", "_Crates", Crate()}});
   level.GemsRemain("Chest");
 }
 
 LEVEL(AncientCrates, .spins = 3, .gems = 4, .features = "hasTotems hasCrates", .stars = {100000, 1300000, 2600000},
       .tricks = 133) {
-  level.Picture("_Crates", {".......",
-                            ".......",
-                            "X.....X",
-                            ".......",
-                            ".......",
-                            "...X..."});
   level.Totems({{{0, 4}, "End", 3, 2}, {{1, 4}, "Line", 1, 1}, {{2, 4}, "End", 1, 2}});
   level.Totems({{{0, 7}, "End", 3, 2}, {{1, 7}, "Line", 1, 3}, {{2, 7}, "End", 1, 4}});
   level.Totems({{{4, 3}, "End", 3, 1}, {{5, 3}, "Line", 1, 3}, {{6, 3}, "End", 1, 3}});
   level.Totems({{{4, 6}, "End", 3, 1}, {{5, 6}, "Line", 1, 3}, {{6, 6}, "End", 1, 3}});
-  level.Put("_Crates", Crate());
+  level.Picture({".......",
+                 ".......",
+                 "X.....X",
+                 ".......",
+                 ".......",
+                 "...X..."}, {{"X", "_Crates", Crate()}});
   level.TriggerEvents(4);
 }
 

@@ -83,16 +83,15 @@ LEVEL(VioletBarrier, .board = Board::Regular, .spins = 3, .gems = 4, .features =
 // The chests rest on the starstones.
 LEVEL(StarsAndTreasure, .spins = 3, .gems = 4, .features = "hasLinks hasStones hasMissingSquares hasChests",
       .stars = {40000, 2500000, 5000000}) {
+  PutStarstones(level, {Green, Purple}, "* Link", "_Link#");
   level.Picture({".......",
                  ".......",
                  ".c...c.",
                  ".1...2.",
                  ".......",
                  ".1...2.",
-                 ".s...s."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"s", "_Stones"}, {"c", "_Chests"}});
-  PutStarstones(level, {Green, Purple}, "* Link", "_Link#");
-  level.Put("_Stones", MarsStone());
-  level.Put("_Chests", Chest());
+                 ".s...s."},
+                {{"s", "_Stones", MarsStone()}, {"c", "_Chests", Chest()}, {"1", "_Link1"}, {"2", "_Link2"}});
   level.GetGem(2, "Chest");
 }
 
@@ -117,6 +116,9 @@ LEVEL(WilyLasers, .spins = 4, .gems = 4, .features = "hasLasers hasMissingSquare
 // Each laser points at the starstones of one colour.
 LEVEL(RedRocks, .spins = 3, .gems = 4, .features = "hasLinks hasLasers hasStones hasMissingSquares",
       .stars = {50000, 300000, 600000}) {
+  level.MissingSquares("_Missing");
+  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Links#");
   level.Picture({"#.....#",
                  ".......",
                  "H..1.1.",
@@ -125,18 +127,16 @@ LEVEL(RedRocks, .spins = 3, .gems = 4, .features = "hasLinks hasLasers hasStones
                  ".......",
                  "H.3s3s.",
                  "#.sss.#"},
-                {{"#", "_Missing"}, {"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"s", "_Stones"},
-                 {"H", "_LasersH"}});
-  level.MissingSquares("_Missing");
-  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
-  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Links#");
-  level.Put("_Stones", MarsStone(2));
-  level.Put("_LasersH", laser);
+                {{"s", "_Stones", MarsStone(2)}, {"H", "_LasersH", laser}, {"#", "_Missing"}, {"1", "_Links1"},
+                 {"2", "_Links2"}, {"3", "_Links3"}});
   level.GemsRemain("Starstone");
 }
 
 LEVEL(CanyonDig, .spins = 3, .gems = 4, .features = "hasLinks hasLasers hasStones hasMissingSquares hasChests",
       .stars = {100000, 1100000, 2200000}) {
+  level.MissingSquares("_Missing");
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
   level.Picture({"#.....#",
                  ".L.L.L.",
                  ".c.c.c.",
@@ -145,20 +145,18 @@ LEVEL(CanyonDig, .spins = 3, .gems = 4, .features = "hasLinks hasLasers hasStone
                  ".1.2.3.",
                  "#s.s.s#",
                  "#.....#"},
-                {{"#", "_Missing"}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"s", "_Stones"},
-                 {"L", "_Lasers"}, {"c", "_Chests"}});
-  level.MissingSquares("_Missing");
-  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4});
-  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
-  level.Put("_Stones", MarsStone(1));
-  level.Put("_Lasers", laser);
-  level.Put("_Chests", Chest());
+                {{"s", "_Stones", MarsStone(1)}, {"L", "_Lasers", laser}, {"c", "_Chests", Chest()}, {"#", "_Missing"},
+                 {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.GetGem(3, "Chest");
 }
 
 // The laser at the top sets off those below it, and these hit the starstones beside them.
 LEVEL(BouncingLasers, .spins = 3, .gems = 6, .features = "hasLinks hasLasers hasMissingSquares hasMissingReels",
       .stars = {20000, 500000, 1000000}) {
+  level.MissingReels("Reel_3_Large");
+  const PieceData horizontal = Lasers(level, kAcross, {1, 2, 3, 4, 5, 6});
+  const PieceData vertical = Lasers(level, kDown, {1, 2, 3, 4, 5, 6});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_Link#");
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -167,13 +165,8 @@ LEVEL(BouncingLasers, .spins = 3, .gems = 6, .features = "hasLinks hasLasers has
                  "3..H..3",
                  ".4.H.4.",
                  "..sss.."},
-                {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"4", "_Link4"}, {"H", "_LaserH"},
+                {{"H", "_LaserH", horizontal}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"4", "_Link4"},
                  {"s", "_Stones"}});
-  level.MissingReels("Reel_3_Large");
-  const PieceData horizontal = Lasers(level, kAcross, {1, 2, 3, 4, 5, 6});
-  const PieceData vertical = Lasers(level, kDown, {1, 2, 3, 4, 5, 6});
-  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_Link#");
-  level.Put("_LaserH", horizontal);
   level.Put({3, 1}, vertical);
   level.Put("_Stones", MarsStone(1));
   level.GemsRemain("Starstone");
@@ -182,6 +175,9 @@ LEVEL(BouncingLasers, .spins = 3, .gems = 6, .features = "hasLinks hasLasers has
 // The starstones lie far apart, and only a red match that takes both lasers hits them at once.
 LEVEL(RemoteRed, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasStones hasMissingSquares",
       .stars = {50000, 400000, 800000}) {
+  level.MissingSquares("_Missing");
+  Lasers(level, kDown, {Red});
+  level.Starstones("Red Link", Red, "_Links");
   level.Picture({"#.....#",
                  ".......",
                  "..L.L..",
@@ -189,27 +185,21 @@ LEVEL(RemoteRed, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasStone
                  ".......",
                  "..s.s..",
                  "##.#.##",
-                 "##1#1##"}, {{"#", "_Missing"}, {"1", "_Links"}, {"s", "_Stones"}, {"L", "_Lasers"}});
-  level.MissingSquares("_Missing");
-  Lasers(level, kDown, {Red});
-  level.Starstones("Red Link", Red, "_Links");
-  level.Put("_Stones", MarsStone(2));
-  level.Put("_Lasers", "LaserV");
+                 "##1#1##"},
+                {{"s", "_Stones", MarsStone(2)}, {"L", "_Lasers", "LaserV"}, {"#", "_Missing"}, {"1", "_Links"}});
   level.GemsRemain("Starstone");
 }
 
 LEVEL(FoggyFences, .spins = 3, .gems = 5, .features = "hasCoverage hasFences", .stars = {200000, 900000, 1800000},
       .oneMoreSpin = false) {
+  FallingBursts(level, 5, Specials::VerticalSplash, 4.5);
   level.Picture({".......",
                  ".......",
                  ".......",
                  ".f...f.",
                  ".fwwwf.",
                  "..www..",
-                 "..fff.."}, {{"w", "_Cloudy"}, {"f", "_Fences"}});
-  FallingBursts(level, 5, Specials::VerticalSplash, 4.5);
-  level.Put("_Cloudy", Coverage(3));
-  level.Put("_Fences", Fence());
+                 "..fff.."}, {{"w", "_Cloudy", Coverage(3)}, {"f", "_Fences", Fence()}});
   level.ClearPatterns();
 }
 
@@ -232,16 +222,15 @@ LEVEL(StarBeams, .spins = 3, .gems = 6, .features = "hasLinks hasFences hasMissi
 }
 
 LEVEL(ArchOfStars, .spins = 4, .gems = 5, .features = "hasStones hasFences", .stars = {300000, 640000, 1280000}) {
+  FallingBursts(level, 5, Specials::VerticalSplash, 5.5);
+  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Picture({".......",
                  ".......",
                  ".......",
                  "..f2f..",
                  ".1...3.",
                  ".f.2.f.",
-                 ".1...3."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"f", "_Fences"}});
-  FallingBursts(level, 5, Specials::VerticalSplash, 5.5);
-  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
-  level.Put("_Fences", Fence());
+                 ".1...3."}, {{"f", "_Fences", Fence()}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.GemsRemain("Starstone");
 }
 
@@ -258,6 +247,9 @@ LEVEL(BringThemTogether, .spins = 4, .gems = 4, .features = "hasLinks", .stars =
 
 LEVEL(CorneredStars, .spins = 5, .gems = 5, .features = "hasLinks hasFences hasMissingSquares",
       .stars = {200000, 840000, 1680000}) {
+  level.MissingSquares("Corners_Top_Large");
+  FallingBursts(level, 4, Specials::AreaSplash, 2.5);
+  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
   level.Picture({".......",
                  ".......",
                  "..2.2..",
@@ -265,11 +257,7 @@ LEVEL(CorneredStars, .spins = 5, .gems = 5, .features = "hasLinks hasFences hasM
                  ".......",
                  "f.....f",
                  "1.....3",
-                 "f1f.f3f"}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"f", "_Fences"}});
-  level.MissingSquares("Corners_Top_Large");
-  FallingBursts(level, 4, Specials::AreaSplash, 2.5);
-  PutStarstones(level, {Blue, Red, Purple}, "* Link", "_Link#");
-  level.Put("_Fences", Fence());
+                 "f1f.f3f"}, {{"f", "_Fences", Fence()}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.GemsRemain("Starstone");
 }
 
@@ -279,36 +267,32 @@ LEVEL(ContainedBombs, .spins = 8, .gems = 5, .features = "hasStones hasBombs", .
                  ".......",
                  "..ooo..",
                  ".s.o.s.",
-                 "..sss.."}, {{"o", "ContainedStones_Bombs"}, {"s", "ContainedStones_Stones"}});
-  level.Put("ContainedStones_Bombs", Bomb(25));
-  level.Put("ContainedStones_Stones", MarsStone(2));
+                 "..sss.."}, {{"o", "ContainedStones_Bombs", Bomb(25)}, {"s", "ContainedStones_Stones", MarsStone(2)}});
   DefuseBombs(level);
 }
 
 LEVEL(AstralExplosion, .spins = 6, .gems = 5, .features = "hasLinks hasBombs", .stars = {500000, 1700000, 3400000}) {
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
   level.Picture({".......",
                  "..1.1..",
                  "...o...",
                  ".2o.o3.",
                  "...o...",
-                 ".2...3."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"o", "_Bombs"}});
-  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
-  level.Put("_Bombs", Bomb(25));
+                 ".2...3."}, {{"o", "_Bombs", Bomb(25)}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.GemsRemain("Starstone");
 }
 
 LEVEL(StarWall, .spins = 3, .gems = 4, .features = "hasLinks hasBombs hasMissingReels",
       .stars = {200000, 3500000, 7000000}, .oneMoreSpin = false) {
+  level.MissingReels("Reel_0_1_Large");
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
   level.Picture({".1.....",
                  "..1.o..",
                  ".2.....",
                  "..2..o.",
                  ".......",
                  ".3..o..",
-                 "..3...."}, {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"o", "_Bombs"}});
-  level.MissingReels("Reel_0_1_Large");
-  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Link#");
-  level.Put("_Bombs", Bomb(25));
+                 "..3...."}, {{"o", "_Bombs", Bomb(25)}, {"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}});
   level.GemsRemain("Starstone");
 }
 
@@ -327,6 +311,7 @@ LEVEL(StarFragment, .board = Board::Regular, .spins = 4, .gems = 4, .features = 
 
 LEVEL(CrossedConstellations, .spins = 3, .gems = 4, .features = "hasLinks hasBombs",
       .stars = {100000, 2700000, 5400000}, .oneMoreSpin = false) {
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "CrossedConstellation_Link#");
   level.Picture({".......",
                  ".1...2.",
                  "..1.2..",
@@ -334,11 +319,9 @@ LEVEL(CrossedConstellations, .spins = 3, .gems = 4, .features = "hasLinks hasBom
                  "..o.o..",
                  "..3.4..",
                  ".3...4."},
-                {{"1", "CrossedConstellation_Link1"}, {"2", "CrossedConstellation_Link2"},
-                 {"3", "CrossedConstellation_Link3"}, {"4", "CrossedConstellation_Link4"},
-                 {"o", "CrossedConstellation_Bombs"}});
-  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "CrossedConstellation_Link#");
-  level.Put("CrossedConstellation_Bombs", Bomb(25));
+                {{"o", "CrossedConstellation_Bombs", Bomb(25)}, {"1", "CrossedConstellation_Link1"},
+                 {"2", "CrossedConstellation_Link2"}, {"3", "CrossedConstellation_Link3"},
+                 {"4", "CrossedConstellation_Link4"}});
   level.GemsRemain("Starstone");
 }
 
@@ -352,18 +335,20 @@ LEVEL(BombBlast, .spins = 7, .gems = 5, .features = "hasLasers hasFences hasMiss
                  ".L...fo",
                  "#....##",
                  ".L...fo",
-                 "#....##"}, {{"#", "_Missing"}, {"L", "_Lasers"}, {"o", "_Bombs"}, {"f", "_Fences"}});
+                 "#....##"},
+                {{"L", "_Lasers", Lasers(level, kAcross, {1, 2, 3, 4, 5})}, {"o", "_Bombs", Bomb(25)},
+                 {"f", "_Fences", Fence()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_5_6_Large");
-  level.Put("_Lasers", Lasers(level, kAcross, {1, 2, 3, 4, 5}));
-  level.Put("_Bombs", Bomb(25));
-  level.Put("_Fences", Fence());
   DefuseBombs(level);
 }
 
 // A row of red lasers fires all at once, and digs down to the starstones.
 LEVEL(BuriedStars, .spins = 5, .gems = 5, .features = "hasLinks hasLasers hasStones hasBombs hasMissingSquares",
       .stars = {200000, 300000, 600000}) {
+  level.MissingSquares("_Missing");
+  Lasers(level, kDown, {Red});
+  level.Starstones("Red Link", Red, "_Links");
   level.Picture({"#.....#",
                  ".......",
                  ".o...o.",
@@ -371,11 +356,7 @@ LEVEL(BuriedStars, .spins = 5, .gems = 5, .features = "hasLinks hasLasers hasSto
                  ".......",
                  ".......",
                  ".sssss.",
-                 "#1#1#1#"}, {{"#", "_Missing"}, {"1", "_Links"}, {"s", "_Stones"}, {"o", "_Bombs"}});
-  level.MissingSquares("_Missing");
-  Lasers(level, kDown, {Red});
-  level.Starstones("Red Link", Red, "_Links");
-  level.Put("_Stones", MarsStone(3));
+                 "#1#1#1#"}, {{"s", "_Stones", MarsStone(3)}, {"#", "_Missing"}, {"1", "_Links"}, {"o", "_Bombs"}});
   level.Put("Row_5_Large", "LaserV");
   level.Put("_Bombs", Bomb(18));
   level.GemsRemain("Starstone");
@@ -385,6 +366,10 @@ LEVEL(BuriedStars, .spins = 5, .gems = 5, .features = "hasLinks hasLasers hasSto
 LEVEL(RainbowLasers, .spins = 6, .gems = 5,
       .features = "hasLinks hasLasers hasFences hasBombs hasMissingSquares hasSteelGlass",
       .stars = {300000, 1100000, 2200000}) {
+  level.SteelGlass("Fill_Bottom_3_Large");
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4, 5});
+  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "* Link", "_Links#");
+  level.Put("Row_4_Large", Fence());
   level.Picture({".......",
                  "o.....o",
                  ".......",
@@ -393,14 +378,8 @@ LEVEL(RainbowLasers, .spins = 6, .gems = 5,
                  ".12345.",
                  ".......",
                  ".12345."},
-                {{"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"4", "_Links4"}, {"5", "_Links5"},
-                 {"L", "_Lasers"}, {"o", "_Bombs"}});
-  level.SteelGlass("Fill_Bottom_3_Large");
-  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4, 5});
-  PutStarstones(level, {Blue, Green, Purple, Red, Yellow}, "* Link", "_Links#");
-  level.Put("Row_4_Large", Fence());
-  level.Put("_Lasers", laser);
-  level.Put("_Bombs", Bomb(15));
+                {{"L", "_Lasers", laser}, {"o", "_Bombs", Bomb(15)}, {"1", "_Links1"}, {"2", "_Links2"},
+                 {"3", "_Links3"}, {"4", "_Links4"}, {"5", "_Links5"}});
   level.GemsRemain("Starstone");
 }
 
@@ -408,6 +387,12 @@ LEVEL(RainbowLasers, .spins = 6, .gems = 5,
 LEVEL(PowerBurst, .spins = 6, .gems = 5,
       .features = "hasLinks hasLasers hasChests hasFences hasMissingReels missingSquares",
       .stars = {300000, 1200000, 2400000}) {
+  level.MissingReels("Reel_0_1_6_Large");
+  level.MissingSquares({6, 0});
+  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Links#");
+  level.Put({0, 0}, Chest());
+  level.Put("Column_1_Large", Fence());
   level.Picture({".......",
                  "..L.1.1",
                  ".......",
@@ -415,19 +400,14 @@ LEVEL(PowerBurst, .spins = 6, .gems = 5,
                  ".......",
                  "..L.3.3",
                  ".......",
-                 "..L...."}, {{"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"L", "_Lasers"}});
-  level.MissingReels("Reel_0_1_6_Large");
-  level.MissingSquares({6, 0});
-  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
-  PutStarstones(level, {Blue, Green, Red}, "* Link", "_Links#");
-  level.Put({0, 0}, Chest());
-  level.Put("Column_1_Large", Fence());
-  level.Put("_Lasers", laser);
+                 "..L...."}, {{"L", "_Lasers", laser}, {"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}});
   level.GetGem(1, "Chest");
 }
 
 LEVEL(DropAndDefuse, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasChests hasBombs",
       .stars = {500000, 4400000, 8800000}) {
+  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_Links#");
   level.Picture({".......",
                  "c.c.c.c",
                  "1.1.2.2",
@@ -436,18 +416,15 @@ LEVEL(DropAndDefuse, .spins = 5, .gems = 4, .features = "hasLinks hasLasers hasC
                  "3.3.4.4",
                  ".......",
                  "...L..."},
-                {{"1", "_Links1"}, {"2", "_Links2"}, {"3", "_Links3"}, {"4", "_Links4"}, {"c", "_Treasure"},
-                 {"o", "_Bombs"}, {"L", "_Lasers"}});
-  const PieceData laser = Lasers(level, kAcross, {1, 2, 3, 4});
-  PutStarstones(level, {Blue, Green, Purple, Red}, "* Link", "_Links#");
-  level.Put("_Treasure", Chest());
-  level.Put("_Bombs", Bomb(25));
-  level.Put("_Lasers", laser);
+                {{"c", "_Treasure", Chest()}, {"o", "_Bombs", Bomb(25)}, {"L", "_Lasers", laser}, {"1", "_Links1"},
+                 {"2", "_Links2"}, {"3", "_Links3"}, {"4", "_Links4"}});
   level.GetGem(4, "Chest");
 }
 
 LEVEL(FlashingStars, .board = Board::Regular, .spins = 10, .gems = 4,
       .features = "hasLinks hasLasers hasFences hasBombs", .stars = {400000, 600000, 1200000}) {
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4});
+  PutStarstones(level, {Blue, Green, Purple}, "* Link", "_Link#");
   level.Picture({"......",
                  ".o..o.",
                  "L.L..L",
@@ -455,13 +432,8 @@ LEVEL(FlashingStars, .board = Board::Regular, .spins = 10, .gems = 4,
                  "ffffff",
                  "1.2..3",
                  "1.2..3"},
-                {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"f", "_Fence"}, {"L", "_Lasers"},
-                 {"o", "_Bombs"}});
-  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4});
-  PutStarstones(level, {Blue, Green, Purple}, "* Link", "_Link#");
-  level.Put("_Fence", Fence());
-  level.Put("_Lasers", laser);
-  level.Put("_Bombs", Bomb(15));
+                {{"f", "_Fence", Fence()}, {"L", "_Lasers", laser}, {"o", "_Bombs", Bomb(15)}, {"1", "_Link1"},
+                 {"2", "_Link2"}, {"3", "_Link3"}});
   level.GemsRemain("Starstone");
 }
 
@@ -473,9 +445,8 @@ LEVEL(ExplosiveGaps, .spins = 4, .gems = 5, .features = "hasStones hasMissingSqu
                  ".#.#.#.",
                  ".......",
                  "o.o.o.o",
-                 "#.#.#.#"}, {{"#", "_Missing"}, {"o", "_Bombs"}});
+                 "#.#.#.#"}, {{"o", "_Bombs", Bomb(25)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Bombs", Bomb(25));
   DefuseBombs(level);
 }
 
@@ -500,20 +471,22 @@ LEVEL(BeamingPillars, .spins = 4, .gems = 6,
 // Starstones come in the slots too, and each that is played is one more to connect.
 LEVEL(Skysplosion, .spins = 3, .gems = 5, .features = "hasLinks hasBombs", .stars = {50000, 800000, 1600000},
       .oneMoreSpin = false) {
-  level.Picture("_Link1", {".......",
-                           ".......",
-                           ".......",
-                           "..X.X..",
-                           "...X..."});
   RainOfBombs(level, 31, 15);
   const PieceData link = LinkMix(level, Blue, "Link");
-  level.Put("_Link1", link);
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..X.X..",
+                 "...X..."}, {{"X", "_Link1", link}});
   level.AddToReelPieceMix().Add(link.Name("BlueLink").Weight(14));
   level.GemsRemain("Starstone");
 }
 
 LEVEL(BrokenColumns, .spins = 7, .gems = 6, .features = "hasLinks hasLasers hasFences hasMissingReels hasStones",
       .stars = {100000, 540000, 1080000}) {
+  level.MissingReels("Reel_0_3_6_Large");
+  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4, 5, 6});
+  PutJailedStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "* Link", "_Link#");
   level.Picture({"1..2..3",
                  "1..2..3",
                  "L..L..L",
@@ -522,14 +495,8 @@ LEVEL(BrokenColumns, .spins = 7, .gems = 6, .features = "hasLinks hasLasers hasF
                  "4..5..6",
                  "4..5..6",
                  "s..s..s"},
-                {{"1", "_Link1"}, {"2", "_Link2"}, {"3", "_Link3"}, {"4", "_Link4"}, {"5", "_Link5"}, {"6", "_Link6"},
-                 {"f", "_Fences"}, {"s", "_Stones"}, {"L", "_Lasers"}});
-  level.MissingReels("Reel_0_3_6_Large");
-  const PieceData laser = Lasers(level, kDown, {1, 2, 3, 4, 5, 6});
-  PutJailedStarstones(level, {Blue, Green, Purple, Red, Yellow, Orange}, "* Link", "_Link#");
-  level.Put("_Fences", Fence());
-  level.Put("_Stones", MarsStone(3));
-  level.Put("_Lasers", laser);
+                {{"f", "_Fences", Fence()}, {"s", "_Stones", MarsStone(3)}, {"L", "_Lasers", laser}, {"1", "_Link1"},
+                 {"2", "_Link2"}, {"3", "_Link3"}, {"4", "_Link4"}, {"5", "_Link5"}, {"6", "_Link6"}});
   ConnectJailedStarstones(level);
 }
 

@@ -20,9 +20,8 @@ LEVEL(OozingLava, .board = Board::Regular, .spins = 6, .gems = 4, .features = "h
                  "..ll..",
                  ".llll.",
                  ".llll.",
-                 "#.ll.#"}, {{"#", "_Missing"}, {"l", "_Lava"}});
+                 "#.ll.#"}, {{"l", "_Lava", MultiLava().ExtraHits(0)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Lava", MultiLava().ExtraHits(0));
   level.GemsRemain("Lava.singular").Filter(With(Specials::MultiLava)).Verb("Remove");
 }
 
@@ -35,10 +34,8 @@ LEVEL(MoltenChest, .spins = 4, .gems = 4, .features = "hasMissingSquares hasLava
                  ".......",
                  "..sss..",
                  ".lllll.",
-                 "#.lll.#"}, {{"#", "_Missing"}, {"l", "_Lava"}, {"s", "_Stones"}});
+                 "#.lll.#"}, {{"l", "_Lava", MultiLava().ExtraHits(0)}, {"s", "_Stones", Stone(1)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Lava", MultiLava().ExtraHits(0));
-  level.Put("_Stones", Stone(1));
   level.Put({3, 4}, Chest());
   level.GetGem(1, "Chest");
 }
@@ -51,31 +48,28 @@ LEVEL(CozyTorches, .spins = 3, .gems = 5, .features = "hasTorches", .stars = {10
 
 LEVEL(BurningFlames, .board = Board::Regular, .spins = 4, .gems = 3, .features = "hasTorches hasStones hasLava",
       .stars = {40000, 1000000, 2000000}) {
+  level.Torches({{{1, 2}, 1}, {{4, 2}, 1}, {{1, 6}, 2}, {{4, 6}, 2}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  ".s..s.",
                  "..ll..",
-                 "..ll.."}, {{"s", "_Stones"}, {"l", "_Lava"}});
-  level.Torches({{{1, 2}, 1}, {{4, 2}, 1}, {{1, 6}, 2}, {{4, 6}, 2}});
-  level.Put("_Stones", Stone(1));
-  level.Put("_Lava", MultiLava().ExtraHits(1));
+                 "..ll.."}, {{"s", "_Stones", Stone(1)}, {"l", "_Lava", MultiLava().ExtraHits(1)}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(MoltenTorches, .board = Board::Regular, .spins = 4, .gems = 4, .features = "hasTorches hasLava hasMissingSquares",
       .stars = {50000, 700000, 1400000}) {
-  level.Picture("_Lava", {"......",
-                          "......",
-                          "......",
-                          "......",
-                          "......",
-                          "......",
-                          "..XX.."});
   level.MissingSquares("Corners_Top");
   level.Torches({{{0, 4}, 1}, {{5, 4}, 2}, {{1, 6}, 2}, {{4, 6}, 2}});
-  level.Put("_Lava", MultiLava());
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 "......",
+                 "......",
+                 "......",
+                 "..XX.."}, {{"X", "_Lava", MultiLava()}});
   level.GemsRemain("Torch");
 }
 
@@ -83,6 +77,9 @@ LEVEL(MoltenTorches, .board = Board::Regular, .spins = 4, .gems = 4, .features =
 LEVEL(CloudyCorners, .spins = 3, .gems = 3,
       .features = "hasTorches hasLava hasCoverage hasMissingReels hasMissingSquares hasSteel",
       .stars = {100000, 3000000, 6000000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_6_Large");
+  level.Torches({{{1, 2}, 2}, {{5, 2}, 2}, {{2, 5}, 2}, {{4, 5}, 2}});
   level.Picture({"ll...ll",
                  "l.....l",
                  ".......",
@@ -90,11 +87,7 @@ LEVEL(CloudyCorners, .spins = 3, .gems = 3,
                  "#..S..#",
                  ".......",
                  "l.....l",
-                 "ll...ll"}, {{"#", "_Missing"}, {"l", "_Lava"}, {"S", "_Steel"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_0_6_Large");
-  level.Torches({{{1, 2}, 2}, {{5, 2}, 2}, {{2, 5}, 2}, {{4, 5}, 2}});
-  level.Put("_Lava", MultiLava());
+                 "ll...ll"}, {{"l", "_Lava", MultiLava()}, {"#", "_Missing"}, {"S", "_Steel"}});
   level.Put("_Lava", Coverage());
   level.Put("_Steel", Steel());
   level.ClearPatterns();
@@ -111,6 +104,9 @@ LEVEL(FourFlames, .spins = 4, .gems = 3, .features = "hasTorches hasLava hasChes
 
 LEVEL(InTheStorm, .spins = 5, .gems = 4, .features = "hasTorches hasIce hasTornadoes hasMissingSquares",
       .stars = {200000, 4000000, 8000000}) {
+  level.MissingSquares("_Missing");
+  TornadoBursts(level, Specials::VerticalSplash, {1, 0, 0, 0, 0});
+  level.Torches({{{0, 6}, 1}, {{6, 6}, 2}, {{3, 7}, 2}});
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
@@ -118,25 +114,20 @@ LEVEL(InTheStorm, .spins = 5, .gems = 4, .features = "hasTorches hasIce hasTorna
                  ".......",
                  "i.....i",
                  ".iiiii.",
-                 "iii.iii"}, {{"#", "_Missing"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  TornadoBursts(level, Specials::VerticalSplash, {1, 0, 0, 0, 0});
-  level.Torches({{{0, 6}, 1}, {{6, 6}, 2}, {{3, 7}, 2}});
-  level.Put("_Ice", Ice());
+                 "iii.iii"}, {{"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(BuriedFrost, .board = Board::Regular, .spins = 3, .gems = 3, .features = "hasTorches hasLava hasIce",
       .stars = {200000, 2500000, 5000000}) {
+  level.Torches({{{1, 3}, 1}, {{4, 3}, 2}, {{0, 6}, 2}, {{5, 6}, 2}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  "......",
                  ".llll.",
-                 ".liil."}, {{"l", "_Lava"}, {"i", "_Ice"}});
-  level.Torches({{{1, 3}, 1}, {{4, 3}, 2}, {{0, 6}, 2}, {{5, 6}, 2}});
-  level.Put("_Lava", MultiLava());
+                 ".liil."}, {{"l", "_Lava", MultiLava()}, {"i", "_Ice"}});
   level.IceMaker("_Ice");
   level.GemsRemain("Torch");
 }
@@ -150,9 +141,8 @@ LEVEL(WinterVortex, .spins = 6, .gems = 4, .features = "hasStones hasLava hasIce
                  ".......",
                  ".......",
                  "s.....s",
-                 "ll...ll"}, {{"l", "_Lava"}, {"s", "_Stones"}});
+                 "ll...ll"}, {{"l", "_Lava", MultiLava().ExtraHits(1)}, {"s", "_Stones"}});
   level.Placement(InTornado(Chest(), Specials::Treasure, 10), {1, 3, 4, 4}, true);
-  level.Put("_Lava", MultiLava().ExtraHits(1));
   level.Put("Row_4_5_Large", Ice());
   level.Put("_Stones", Stone(3));
   level.GetGem(3, "Chest");
@@ -160,17 +150,16 @@ LEVEL(WinterVortex, .spins = 6, .gems = 4, .features = "hasStones hasLava hasIce
 
 LEVEL(TorchBlast, .spins = 6, .gems = 4, .features = "hasTorches hasLava hasTornadoes hasIce hasMissingSquares",
       .stars = {500000, 1500000, 3000000}) {
+  level.MissingSquares("_Missing");
+  TornadoBursts(level, Specials::HorizontalSplash, {1, 0, 0, 0, 0});
+  level.Torches({{{6, 1}, 1}, {{0, 4}, 1}, {{3, 7}, 2}});
   level.Picture({"#.....#",
                  ".....l.",
                  ".....ll",
                  "ii.....",
                  ".i.....",
                  ".......",
-                 "..lll.."}, {{"#", "_Missing"}, {"l", "_Lava"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  TornadoBursts(level, Specials::HorizontalSplash, {1, 0, 0, 0, 0});
-  level.Torches({{{6, 1}, 1}, {{0, 4}, 1}, {{3, 7}, 2}});
-  level.Put("_Lava", MultiLava());
+                 "..lll.."}, {{"l", "_Lava", MultiLava()}, {"#", "_Missing"}, {"i", "_Ice"}});
   level.IceMaker("Corners_Bottom_Large");
   level.Put("_Ice", Ice());
   level.GemsRemain("Torch");
@@ -178,6 +167,9 @@ LEVEL(TorchBlast, .spins = 6, .gems = 4, .features = "hasTorches hasLava hasTorn
 
 LEVEL(HeatedRoad, .spins = 6, .gems = 4, .features = "hasTorches hasLava hasTornadoes hasIce hasMissingSquares",
       .stars = {100000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  TornadoBursts(level, Specials::VerticalSplash, {1, 0, 1, 0, 1});
+  level.Torches({{{4, 3}, 1}, {{2, 4}, 1}, {{5, 5}, 2}, {{2, 7}, 2}});
   level.Picture({"##.....",
                  "#......",
                  ".......",
@@ -185,23 +177,13 @@ LEVEL(HeatedRoad, .spins = 6, .gems = 4, .features = "hasTorches hasLava hasTorn
                  "ii.....",
                  "......#",
                  "...ll.#",
-                 "...ll##"}, {{"#", "_Missing"}, {"l", "_Lava"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  TornadoBursts(level, Specials::VerticalSplash, {1, 0, 1, 0, 1});
-  level.Torches({{{4, 3}, 1}, {{2, 4}, 1}, {{5, 5}, 2}, {{2, 7}, 2}});
-  level.Put("_Lava", MultiLava());
-  level.Put("_Ice", Ice());
+                 "...ll##"}, {{"l", "_Lava", MultiLava()}, {"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.GemsRemain("Torch");
 }
 
 // The steel around the ice maker blows away, one block after another.
 LEVEL(StormAndFlame, .spins = 5, .gems = 4, .features = "hasTorches hasStones hasLava",
       .stars = {100000, 2300000, 4600000}) {
-  level.Picture({"l.....l",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "...i..."}, {{"i", "_Ice"}, {"l", "_Lava"}});
   level.Torches({{{3, 3}, 1}, {{0, 5}, 1}, {{6, 5}, 2}, {{0, 7}, 2}, {{6, 7}, 2}});
   const auto steel = [](int turns) { return InTornado(Steel(), Specials::Steel, turns); };
   level.Put({3, 5}, steel(12));
@@ -209,26 +191,27 @@ LEVEL(StormAndFlame, .spins = 5, .gems = 4, .features = "hasTorches hasStones ha
   level.Put({4, 6}, steel(4));
   level.Put({3, 7}, steel(16));
   level.IceMaker({3, 6});
-  level.Put("_Ice", Ice());
-  level.Put("_Lava", MultiLava());
+  level.Picture({"l.....l",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "...i..."}, {{"i", "_Ice", Ice()}, {"l", "_Lava", MultiLava()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(ElementalBarriers, .board = Board::Regular, .spins = 3, .gems = 4,
       .features = "hasIce hasLava hasMissingSquares hasTornadoes hasTorches hasMissingReels",
       .stars = {1000000, 4000000, 8000000}, .oneMoreSpin = false) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_1");
+  TornadoBursts(level, Specials::HorizontalSplash, {1, 0, 0, 0, 0});
+  level.Torches({{{0, 0}, 1}, {{0, 3}, 2}, {{0, 6}, 2}});
   level.Picture({".i....",
                  "#.....",
                  "#.....",
                  ".l....",
                  "#.....",
                  "#.....",
-                 ".i...."}, {{"#", "_Missing"}, {"l", "_Lava"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_0_1");
-  TornadoBursts(level, Specials::HorizontalSplash, {1, 0, 0, 0, 0});
-  level.Torches({{{0, 0}, 1}, {{0, 3}, 2}, {{0, 6}, 2}});
-  level.Put("_Lava", MultiLava().ExtraHits(0));
-  level.Put("_Ice", Ice());
+                 ".i...."}, {{"l", "_Lava", MultiLava().ExtraHits(0)}, {"i", "_Ice", Ice()}, {"#", "_Missing"}});
   level.GemsRemain("Torch");
 }

@@ -76,15 +76,14 @@ LEVEL(FourPuzzles, .spins = 10, .gems = 5, .features = "hasTotems hasMissingSqua
 // A chest lies on each shelf.
 LEVEL(PuzzlingShelves, .board = Board::Regular, .spins = 10, .gems = 4, .features = "hasTotems hasChests",
       .stars = {150000, 1500000, 3000000}) {
-  level.Picture("_Totems", {"..X...",
-                            "......",
-                            "...X..",
-                            "......",
-                            "....X."});
   level.Totems({{{1, 1}, "End", 3}, {{2, 1}, "Line", 1, 2}, {{3, 1}, "Line", 1, 1}, {{4, 1}, "End", 1}});
   level.Totems({{{2, 3}, "End", 3}, {{3, 3}, "Line", 1, 3}, {{4, 3}, "End", 1, 2}});
   level.Totems({{{2, 5}, "End", 3, 2}, {{3, 5}, "Line", 1, 3}, {{4, 5}, "Line", 1, 1}, {{5, 5}, "End", 1}});
-  level.Put("_Totems", Chest());
+  level.Picture({"..X...",
+                 "......",
+                 "...X..",
+                 "......",
+                 "....X."}, {{"X", "_Totems", Chest()}});
   level.GemsRemain("Chest");
 }
 
@@ -121,10 +120,8 @@ LEVEL(DustyWebs, .spins = 10, .gems = 5, .features = "hasCoverage hasSteel hasSt
                  ".......",
                  "SsssssS",
                  "S-----S",
-                 "SwwwwwS"}, {{"w", "_Web"}, {"s", "_Stones"}, {"S", "_Steel"}, {"-w", "_Clear"}});
+                 "SwwwwwS"}, {{"w", "_Web", Web()}, {"s", "_Stones", MarsStone(3)}, {"S", "_Steel"}, {"-w", "_Clear"}});
   level.Cobwebs();
-  level.Put("_Web", Web());
-  level.Put("_Stones", MarsStone(3));
   level.Put("_Stones", PieceData().SpreadingPatternsDeadzones());
   level.Put("_Steel", Steel().SpreadingPatternsDeadzones());
   level.Put("_Clear", Nothing);
@@ -133,40 +130,42 @@ LEVEL(DustyWebs, .spins = 10, .gems = 5, .features = "hasCoverage hasSteel hasSt
 
 LEVEL(OldTiles, .spins = 10, .gems = 5, .features = "hasCoverage hasTotems hasStones",
       .stars = {100000, 1000000, 2000000}) {
+  level.Cobwebs();
+  level.Totems({{{3, 1}, "End", 4, 2}, {{3, 2}, "Line", 2, 1}, {{3, 3}, "Line", 2, 1}, {{3, 4}, "Line", 2, 1},
+                {{3, 5}, "End", 2, 1}});
   level.Picture({".......",
                  ".......",
                  "..w.w..",
                  "..w.w..",
                  "..w.w..",
                  ".......",
-                 "..sss.."}, {{"s", "_Stones"}, {"w", "_Cobwebs"}});
-  level.Cobwebs();
-  level.Totems({{{3, 1}, "End", 4, 2}, {{3, 2}, "Line", 2, 1}, {{3, 3}, "Line", 2, 1}, {{3, 4}, "Line", 2, 1},
-                {{3, 5}, "End", 2, 1}});
-  level.Put("_Stones", MarsStone(3));
-  level.Put("_Cobwebs", Web());
+                 "..sss.."}, {{"s", "_Stones", MarsStone(3)}, {"w", "_Cobwebs", Web()}});
   level.ClearPatterns();
 }
 
 LEVEL(DustCloud, .board = Board::Regular, .spins = 10, .gems = 4, .features = "hasTotems hasCoverage",
       .stars = {100000, 1000000, 2000000}) {
-  level.Picture("_Cobwebs", {"......",
-                             "......",
-                             "..XX..",
-                             "..XXX.",
-                             "..XXX."});
   level.Cobwebs();
   level.Totems({{{0, 0}, "Curve", 4}, {{1, 0}, "End", 1, 2}, {{0, 1}, "End", 2, 2}});
   level.Totems({{{4, 0}, "Curve", 4, 2}, {{4, 1}, "Line", 2, 3}, {{4, 2}, "End", 2, 3}, {{5, 0}, "End", 1}});
   level.Totems({{{1, 3}, "End", 4, 1}, {{1, 4}, "Line", 2, 2}, {{1, 5}, "End", 2, 2}});
   level.Totems({{{5, 5}, "End", 4, 3}, {{4, 6}, "End", 3, 1}, {{5, 6}, "Curve", 2}});
-  level.Put("_Cobwebs", Web());
+  level.Picture({"......",
+                 "......",
+                 "..XX..",
+                 "..XXX.",
+                 "..XXX."}, {{"X", "_Cobwebs", Web()}});
   level.ClearPatterns();
 }
 
 // The arch holds bursts, which wait among the webs.
 LEVEL(BurstBox, .spins = 10, .gems = 4, .features = "hasCoverage hasTotems hasStones",
       .stars = {100000, 1000000, 2000000}) {
+  level.Cobwebs();
+  AddWideBursts(level.Mix("Burst Mix").Delay(0));
+  level.Totems({{{1, 7}, "End", 2}, {{1, 6}, "Line", 2, 1}, {{1, 5}, "Line", 2, 1}, {{1, 4}, "Curve", 4},
+                {{2, 4}, "Line", 3, 1}, {{3, 4}, "Line", 3, 2}, {{4, 4}, "Line", 3, 1}, {{5, 4}, "Curve", 1},
+                {{5, 5}, "Line", 2, 1}, {{5, 6}, "Line", 2, 1}, {{5, 7}, "End", 2}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -174,15 +173,7 @@ LEVEL(BurstBox, .spins = 10, .gems = 4, .features = "hasCoverage hasTotems hasSt
                  ".......",
                  "..***..",
                  "..www..",
-                 "..www.."}, {{"s", "_Stones"}, {"*", "_Bursts"}, {"w", "_Cobwebs"}});
-  level.Cobwebs();
-  AddWideBursts(level.Mix("Burst Mix").Delay(0));
-  level.Totems({{{1, 7}, "End", 2}, {{1, 6}, "Line", 2, 1}, {{1, 5}, "Line", 2, 1}, {{1, 4}, "Curve", 4},
-                {{2, 4}, "Line", 3, 1}, {{3, 4}, "Line", 3, 2}, {{4, 4}, "Line", 3, 1}, {{5, 4}, "Curve", 1},
-                {{5, 5}, "Line", 2, 1}, {{5, 6}, "Line", 2, 1}, {{5, 7}, "End", 2}});
-  level.Put("_Stones", MarsStone(3));
-  level.Put("_Bursts", "Burst Mix");
-  level.Put("_Cobwebs", Web());
+                 "..www.."}, {{"s", "_Stones", MarsStone(3)}, {"*", "_Bursts", "Burst Mix"}, {"w", "_Cobwebs", Web()}});
   level.ClearPatterns();
 }
 
@@ -203,22 +194,24 @@ LEVEL(EmptySpaces, .spins = 10, .gems = 5, .features = "hasTotems hasMissingSqua
 
 LEVEL(BlockingBoulders, .spins = 10, .gems = 5, .features = "hasMakers hasBarrels hasChests",
       .stars = {20000, 400000, 800000}) {
-  level.Picture({".S...S.",
-                 ".......",
-                 "b.....b",
-                 "bb...bb"}, {{"S", "_Steel"}, {"b", "_Boulders"}});
   AddInColors(MakerMix(level, 5), 5, "*VBurst", With(Specials::VerticalSplash))
       .Add(Boulder().Name("Boulder").Weight(2))
       .Add(Chest().Name("Chest").Weight(2));
   level.Put("Corners_Top_Large", MixMaker());
-  level.Put("_Steel", Steel());
-  level.Put("_Boulders", Boulder());
+  level.Picture({".S...S.",
+                 ".......",
+                 "b.....b",
+                 "bb...bb"}, {{"S", "_Steel", Steel()}, {"b", "_Boulders", Boulder()}});
   level.GetGem(10, "Chest");
 }
 
 // Only the makers' bursts reach the totem beyond the gap.
 LEVEL(RemoteTiles, .spins = 10, .gems = 4, .features = "hasMakers hasTotems hasMissingSquares",
       .stars = {10000, 100000, 200000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_5_6_Large");
+  BurstMakerMix(level, 4, "*HBurst", Specials::HorizontalSplash);
+  level.Totems({{{6, 1}, "End", 4, 3}, {{6, 2}, "Line", 2, 2}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "End", 2, 1}});
   level.Picture({".m.m.##",
                  ".....#.",
                  ".....#.",
@@ -226,12 +219,7 @@ LEVEL(RemoteTiles, .spins = 10, .gems = 4, .features = "hasMakers hasTotems hasM
                  ".....#.",
                  ".....##",
                  ".....##",
-                 ".....##"}, {{"#", "_Missing"}, {"m", "_Makers"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_5_6_Large");
-  BurstMakerMix(level, 4, "*HBurst", Specials::HorizontalSplash);
-  level.Totems({{{6, 1}, "End", 4, 3}, {{6, 2}, "Line", 2, 2}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "End", 2, 1}});
-  level.Put("_Makers", MixMaker());
+                 ".....##"}, {{"m", "_Makers", MixMaker()}, {"#", "_Missing"}});
   level.TriggerEvents(1);
 }
 
@@ -274,23 +262,25 @@ LEVEL(MoreLoot, .spins = 10, .gems = 4, .features = "hasMakers hasTotems hasMiss
 
 LEVEL(AncientDrill, .spins = 10, .gems = 4, .features = "hasMakers hasTotems hasStones",
       .stars = {10000, 100000, 200000}) {
+  BurstMakerMix(level, 5, "*VBurst", Specials::VerticalSplash);
+  level.Totems({{{1, 7}, "End", 3}, {{2, 7}, "Line", 1, 2}, {{3, 7}, "Line", 1, 1}, {{4, 7}, "Line", 1, 2},
+                {{5, 7}, "End", 1}});
   level.Picture({"..m.m..",
                  ".......",
                  ".......",
                  ".......",
                  ".......",
                  ".......",
-                 "..sss.."}, {{"m", "_Makers"}, {"s", "_Stones"}});
-  BurstMakerMix(level, 5, "*VBurst", Specials::VerticalSplash);
-  level.Totems({{{1, 7}, "End", 3}, {{2, 7}, "Line", 1, 2}, {{3, 7}, "Line", 1, 1}, {{4, 7}, "Line", 1, 2},
-                {{5, 7}, "End", 1}});
-  level.Put("_Makers", MixMaker());
-  level.Put("_Stones", MarsStone(3));
+                 "..sss.."}, {{"m", "_Makers", MixMaker()}, {"s", "_Stones", MarsStone(3)}});
   level.TriggerEvents(1);
 }
 
 LEVEL(SupplyPile, .spins = 10, .gems = 4, .features = "hasStones hasBarrels hasGiftBoxes",
       .stars = {75000, 2500000, 3000000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_5_6_Large");
+  AddInColors(GiftMix(level).Add(WildGem().Weight(1.5)), 4, "*HBurst", With(Specials::HorizontalSplash))
+      .Add(MarsStone(1).Name("Stone").Weight(1.5));
   level.Picture({".....##",
                  "......#",
                  ".......",
@@ -298,26 +288,20 @@ LEVEL(SupplyPile, .spins = 10, .gems = 4, .features = "hasStones hasBarrels hasG
                  ".......",
                  "....g..",
                  "...ggg.",
-                 "..ggggg"}, {{"#", "_Missing"}, {"g", "_GiftBoxes"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_5_6_Large");
-  AddInColors(GiftMix(level).Add(WildGem().Weight(1.5)), 4, "*HBurst", With(Specials::HorizontalSplash))
-      .Add(MarsStone(1).Name("Stone").Weight(1.5));
-  level.Put("_GiftBoxes", Gift());
+                 "..ggggg"}, {{"g", "_GiftBoxes", Gift()}, {"#", "_Missing"}});
   OpenPackages(level);
 }
 
 LEVEL(BoxedIn, .board = Board::Regular, .spins = 10, .gems = 4, .features = "hasTotems hasChests",
       .stars = {10000, 100000, 200000}) {
-  level.Picture("_GiftBoxes", {"......",
-                               ".X....",
-                               "......",
-                               ".X.X.."});
   level.Mix("Gift Mix").Add(MarsStone().Name("Stone"));
   level.Totems({{{3, 4}, "End", 3, 3}, {{4, 4}, "Line", 1, 3}, {{5, 4}, "End", 1, 2}});
   level.Totems({{{0, 2}, "End", 3, 2}, {{1, 2}, "Line", 1, 3}, {{2, 2}, "Curve", 1}, {{2, 3}, "Line", 2, 1},
                 {{2, 4}, "Line", 2, 1}, {{2, 5}, "End", 2, 1}});
-  level.Put("_GiftBoxes", Gift());
+  level.Picture({"......",
+                 ".X....",
+                 "......",
+                 ".X.X.."}, {{"X", "_GiftBoxes", Gift()}});
   OpenPackages(level);
 }
 
@@ -333,50 +317,47 @@ LEVEL(PuzzleRow, .spins = 10, .gems = 4, .features = "hasTotems hasMissingSquare
 // The boulders are in the gifts, and the gifts behind the totems.
 LEVEL(CornerClutter, .spins = 10, .gems = 4, .features = "hasTotems hasGiftBoxes hasBarrels",
       .stars = {10000, 100000, 200000}) {
-  level.Picture("_GiftBoxes", {"XX....X",
-                               ".......",
-                               ".......",
-                               ".......",
-                               ".......",
-                               ".......",
-                               ".......",
-                               "X....XX"});
   GiftMix(level).Add(Boulder().Name("Boulder"));
   level.Totems({{{2, 0}, "End", 4, 2}, {{0, 1}, "End", 3}, {{1, 1}, "Line", 1, 2}, {{2, 1}, "Curve", 2}});
   level.Totems({{{5, 0}, "End", 4, 2}, {{5, 1}, "Curve", 3}, {{6, 1}, "End", 1, 3}});
   level.Totems({{{0, 6}, "End", 3, 1}, {{1, 6}, "Curve", 1, 2}, {{1, 7}, "End", 2}});
   level.Totems({{{4, 6}, "Curve", 4, 3}, {{5, 6}, "Line", 1, 1}, {{6, 6}, "End", 1, 1}, {{4, 7}, "End", 2}});
-  level.Put("_GiftBoxes", Gift());
+  level.Picture({"XX....X",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X....XX"}, {{"X", "_GiftBoxes", Gift()}});
   level.GetGem(6, "Boulder").Filter(With(Specials::Barrels).ExtraHits(0)).Verb("Break");
 }
 
 LEVEL(HighWrapping, .spins = 10, .gems = 4, .features = "hasTotems hasGiftBoxes hasChests",
       .stars = {10000, 100000, 200000}) {
-  level.Picture("_GiftBoxes", {".......",
-                               "..X.X..",
-                               ".......",
-                               "..X.X.."});
   GiftMix(level).Add(Chest().Name("Chest"));
   level.Totems({{{1, 0}, "End", 4, 3}, {{1, 1}, "Line", 2, 2}, {{1, 2}, "Line", 2, 1}, {{1, 3}, "Line", 2, 1},
                 {{1, 4}, "End", 2, 1}});
   level.Totems({{{5, 0}, "End", 4, 3}, {{5, 1}, "Line", 2, 2}, {{5, 2}, "Line", 2, 1}, {{5, 3}, "Line", 2, 1},
                 {{5, 4}, "End", 2, 1}});
-  level.Put("_GiftBoxes", Gift());
+  level.Picture({".......",
+                 "..X.X..",
+                 ".......",
+                 "..X.X.."}, {{"X", "_GiftBoxes", Gift()}});
   level.GetGem(4, "Chest");
 }
 
 LEVEL(WrappedMakers, .spins = 10, .gems = 4, .features = "hasMakers hasStones hasGiftBoxes hasCoverage",
       .stars = {10000, 1000000, 2000000}) {
-  level.Picture("_GiftBoxes", {".......",
-                               ".......",
-                               "..XXX..",
-                               "..X.X..",
-                               "..XXX.."});
   level.Cobwebs();
   MakerMix(level, 4).Add(WildGem());
   GiftMix(level).Add(MarsStone().Name("Stone"));
   level.Put({3, 3}, MixMaker().SpreadingPatternsDeadzones());
-  level.Put("_GiftBoxes", Gift());
+  level.Picture({".......",
+                 ".......",
+                 "..XXX..",
+                 "..X.X..",
+                 "..XXX.."}, {{"X", "_GiftBoxes", Gift()}});
   level.Put("_GiftBoxes", Web());
   level.ClearPatterns();
 }
@@ -395,6 +376,11 @@ LEVEL(ClearTheWebs, .spins = 10, .gems = 4, .features = "hasMakers hasStones has
 
 LEVEL(HorseShoe, .spins = 10, .gems = 4, .features = "hasMakers hasStones hasGiftBoxes hasCoverage",
       .stars = {150000, 1500000, 3000000}) {
+  level.MissingSquares("_Missing");
+  MakerMix(level, 4).Add(Gift().Name("Gift"));
+  GiftMix(level).Add(Chest().Name("Chest").Weight(2));
+  level.Totems({{{2, 3}, "End", 4, 3}, {{2, 4}, "Line", 2, 2}, {{2, 5}, "Curve", 3, 1}, {{3, 5}, "Line", 1, 2},
+                {{4, 5}, "Curve", 2, 1}, {{4, 4}, "Line", 2, 1}, {{4, 3}, "End", 4, 1}});
   level.Picture({"#.m.m.#",
                  ".......",
                  ".......",
@@ -402,30 +388,23 @@ LEVEL(HorseShoe, .spins = 10, .gems = 4, .features = "hasMakers hasStones hasGif
                  ".......",
                  ".......",
                  ".......",
-                 "#.....#"}, {{"#", "_Missing"}, {"m", "_Makers"}});
-  level.MissingSquares("_Missing");
-  MakerMix(level, 4).Add(Gift().Name("Gift"));
-  GiftMix(level).Add(Chest().Name("Chest").Weight(2));
-  level.Totems({{{2, 3}, "End", 4, 3}, {{2, 4}, "Line", 2, 2}, {{2, 5}, "Curve", 3, 1}, {{3, 5}, "Line", 1, 2},
-                {{4, 5}, "Curve", 2, 1}, {{4, 4}, "Line", 2, 1}, {{4, 3}, "End", 4, 1}});
-  level.Put("_Makers", MixMaker());
+                 "#.....#"}, {{"m", "_Makers", MixMaker()}, {"#", "_Missing"}});
   level.GetGem(6, "Chest");
 }
 
 LEVEL(CurvingPuzzle, .spins = 10, .gems = 4, .features = "hasMakers hasStones hasGiftBoxes hasCoverage",
       .stars = {10000, 1000000, 2000000}) {
-  level.Picture("_Gifts", {".......",
-                           ".......",
-                           ".......",
-                           "..X.X..",
-                           ".X...X."});
   level.Cobwebs();
   AddWideBursts(GiftMix(level));
   level.Totems({{{0, 5}, "End", 3}, {{1, 5}, "Line", 1, 2}, {{2, 5}, "Curve", 2}, {{2, 4}, "Curve", 4, 2},
                 {{3, 4}, "Line", 1, 1}, {{4, 4}, "Curve", 1, 1}, {{4, 5}, "Curve", 3}, {{5, 5}, "Line", 1, 1},
                 {{6, 5}, "End", 1}});
   level.Put("Fill_Right_7_Large", Web());
-  level.Put("_Gifts", Gift());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..X.X..",
+                 ".X...X."}, {{"X", "_Gifts", Gift()}});
   level.ClearPatterns();
 }
 
@@ -444,21 +423,19 @@ LEVEL(FireAcross, .spins = 10, .gems = 4, .features = "hasTotems hasGiftBoxes ha
 
 LEVEL(LargeWeb, .spins = 10, .gems = 4, .features = "hasTotems hasGiftBoxes hasMissingReels hasMakers",
       .stars = {10000, 1000000, 2000000}) {
-  level.Picture({"##...##",
-                 "#.....#",
-                 ".......",
-                 ".ww.ww.",
-                 ".wg.gw.",
-                 ".ww.ww.",
-                 ".wg.gw."}, {{"#", "_Missing"}, {"wg", "_Webs"}, {"g", "_Gifts"}});
   level.Cobwebs();
   level.MissingSquares("_Missing");
   GiftMix(level).Add(WildGem());
   MakerMix(level, 4).Add(WildGem());
   level.Totems({{{3, 3}, "End", 4, 4}, {{3, 4}, "Line", 2, 1}, {{3, 5}, "Line", 2, 2}, {{3, 6}, "Line", 2, 1},
                 {{3, 7}, "End", 2, 2}});
-  level.Put("_Webs", Web());
-  level.Put("_Gifts", Gift());
+  level.Picture({"##...##",
+                 "#.....#",
+                 ".......",
+                 ".ww.ww.",
+                 ".wg.gw.",
+                 ".ww.ww.",
+                 ".wg.gw."}, {{"wg", "_Webs", Web()}, {"g", "_Gifts", Gift()}, {"#", "_Missing"}});
   level.Put({3, 2}, MixMaker().SpreadingPatternsDeadzones());
   level.ClearPatterns();
 }
@@ -471,30 +448,30 @@ LEVEL(WallShelves, .spins = 10, .gems = 5, .features = "hasCoverage hasChests ha
                  ".......",
                  "Ss...sS",
                  ".......",
-                 "Ss...sS"}, {{"s", "_Stones"}, {"S", "_Steel"}, {"c", "_Chest"}});
-  level.Put("_Stones", MarsStone(1));
-  level.Put("_Steel", Steel());
-  level.Put("_Chest", Chest());
+                 "Ss...sS"}, {{"s", "_Stones", MarsStone(1)}, {"S", "_Steel", Steel()}, {"c", "_Chest", Chest()}});
   level.GetGem(2, "Chest");
 }
 
 LEVEL(PuzzlePillar, .spins = 10, .gems = 5, .features = "hasCoverage hasTotems hasMissingReels",
       .stars = {100000, 1000000, 2000000}) {
-  level.Picture("_Cobwebs", {".......",
-                             ".......",
-                             ".......",
-                             "..X.X..",
-                             "..X.X.."});
   level.MissingReels("Reel_3_Large");
   level.Cobwebs();
   TotemColumn(level, 3, true);
-  level.Put("_Cobwebs", Web());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..X.X..",
+                 "..X.X.."}, {{"X", "_Cobwebs", Web()}});
   level.ClearPatterns();
 }
 
 // The chest bursts when it reaches the bottom, where the clouds lie.
 LEVEL(BurstingTreasure, .spins = 10, .gems = 6, .features = "hasMissingSquares hasChests hasTotems hasCoverage",
       .stars = {10000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  GiftMix(level).Add(WildGem());
+  level.Mix("MakerMix1").Add(WildGem());
+  level.Totems({{{3, 1}, "End", 4, 1}, {{3, 2}, "Line", 2, 2}, {{3, 3}, "Line", 2, 1}, {{3, 4}, "End", 2}});
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
@@ -502,12 +479,7 @@ LEVEL(BurstingTreasure, .spins = 10, .gems = 6, .features = "hasMissingSquares h
                  ".......",
                  ".......",
                  "..www..",
-                 "wwwwwww"}, {{"#", "_Missing"}, {"w", "_Clouds"}});
-  level.MissingSquares("_Missing");
-  GiftMix(level).Add(WildGem());
-  level.Mix("MakerMix1").Add(WildGem());
-  level.Totems({{{3, 1}, "End", 4, 1}, {{3, 2}, "Line", 2, 2}, {{3, 3}, "Line", 2, 1}, {{3, 4}, "End", 2}});
-  level.Put("_Clouds", Coverage());
+                 "wwwwwww"}, {{"w", "_Clouds", Coverage()}, {"#", "_Missing"}});
   level.Put({3, 0}, Chest().Bursting(Specials::AreaSplash | Specials::HorizontalSplash));
   level.ClearPatterns();
 }
@@ -515,20 +487,19 @@ LEVEL(BurstingTreasure, .spins = 10, .gems = 6, .features = "hasMissingSquares h
 // The totem's pieces count as stones too.
 LEVEL(BurstBreak, .spins = 10, .gems = 5, .features = "hasTotems hasMissingSquares hasStones hasMissingReels hasMakers",
       .stars = {10000, 1000000, 2000000}) {
-  level.Picture("_Stones", {".......",
-                            ".......",
-                            "X......",
-                            ".......",
-                            "X......",
-                            ".......",
-                            "X......"});
   level.MissingSquares({0, 0});
   level.MissingReels("Reel_0_1_Large");
   BurstMakerMix(level, 5, "*HBurst", Specials::AreaSplash);
   level.Totems({{{1, 1}, "End", 4, 1}, {{1, 2}, "Line", 2, 1}, {{1, 3}, "Line", 2, 1}, {{1, 4}, "Line", 2, 1},
                 {{1, 5}, "Line", 2, 2}, {{1, 6}, "Line", 2, 1}, {{1, 7}, "End", 2, 2}});
   level.Put({1, 0}, MixMaker().SpreadingPatternsDeadzones());
-  level.Put("_Stones", MarsStone(1));
+  level.Picture({".......",
+                 ".......",
+                 "X......",
+                 ".......",
+                 "X......",
+                 ".......",
+                 "X......"}, {{"X", "_Stones", MarsStone(1)}});
   level.GemsRemain("Stone");
 }
 

@@ -31,9 +31,8 @@ LEVEL(AmberKnoll, .spins = 10, .gems = 5, .features = "hasAmber hasMissingSquare
                  "...a...",
                  "..aaa..",
                  ".aaaaa.",
-                 "aaaaaaa"}, {{"#", "_Missing"}, {"a", "_Amber"}});
+                 "aaaaaaa"}, {{"a", "_Amber", Amber()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Amber", Amber());
   level.GemsRemain("Amber");
 }
 
@@ -154,10 +153,9 @@ LEVEL(HillDig, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSquares
 // The chests lie on the upper torches.
 LEVEL(TorchedTreasure, .board = Board::Regular, .spins = 10, .gems = 5,
       .features = "hasTorches hasMissingSquares hasAmber hasChests", .stars = {10000, 200000, 400000}) {
-  level.Picture("_Chests", {"..XX.."});
   level.Torches({{{2, 1}, 1}, {{3, 1}, 1}, {{2, 6}, 2}, {{3, 6}, 2}});
   level.Put("_Amber", Amber());
-  level.Put("_Chests", Chest());
+  level.Picture({"..XX.."}, {{"X", "_Chests", Chest()}});
   DropChests(level, 2);
 }
 
@@ -188,19 +186,17 @@ LEVEL(Containment, .spins = 10, .gems = 4,
 
 LEVEL(StickyDrop, .spins = 10, .gems = 4, .features = "hasTorches hasBarrelsOfFun hasChests hasLockedGifts",
       .stars = {40000, 1000000, 2000000}) {
+  AmberInBarrels(level);
+  BarrelsWithEachSpin(level);
+  level.Torches({{{2, 0}, 2}, {{4, 0}, 2}, {{2, 1}, 2}, {{4, 1}, 2}, {{3, 2}, 2}});
+  PutTargets(level).Add(NamedChest());
   level.Picture({".......",
                  ".......",
                  ".T...T.",
                  ".......",
                  ".a...a.",
                  ".......",
-                 ".o...o."}, {{"T", "_Targets"}, {"a", "_Amber"}, {"o", "_Stones"}});
-  AmberInBarrels(level);
-  BarrelsWithEachSpin(level);
-  level.Torches({{{2, 0}, 2}, {{4, 0}, 2}, {{2, 1}, 2}, {{4, 1}, 2}, {{3, 2}, 2}});
-  PutTargets(level).Add(NamedChest());
-  level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock(1));
+                 ".o...o."}, {{"a", "_Amber", Amber()}, {"o", "_Stones", Rock(1)}, {"T", "_Targets"}});
   DropChests(level, 2);
 }
 
@@ -217,53 +213,49 @@ LEVEL(HilltopTorches, .spins = 10, .gems = 4, .features = "hasTorches hasBarrels
 LEVEL(LightDigAndOpen, .title = "Light, Dig & Open", .spins = 10, .gems = 4,
       .features = "hasTorches hasMissingSquares hasAmber hasLockedGifts hasStones",
       .stars = {40000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  level.Torches({{{2, 3}, 2}, {{4, 3}, 2}, {{1, 4}, 2}, {{5, 4}, 2}});
+  PutTargets(level).Add(NamedChest());
   level.Picture({"##...##",
                  ".......",
                  ".......",
                  ".......",
                  "...a...",
                  "..aTa..",
-                 "..oTo.."}, {{"#", "_Missing"}, {"T", "_Targets"}, {"a", "_Amber"}, {"o", "_Stones"}});
-  level.MissingSquares("_Missing");
-  level.Torches({{{2, 3}, 2}, {{4, 3}, 2}, {{1, 4}, 2}, {{5, 4}, 2}});
-  PutTargets(level).Add(NamedChest());
-  level.Put("_Amber", Amber());
-  level.Put("_Stones", Rock(1));
+                 "..oTo.."},
+                {{"a", "_Amber", Amber()}, {"o", "_Stones", Rock(1)}, {"#", "_Missing"}, {"T", "_Targets"}});
   DropChests(level, 2);
 }
 
 // All amber is in the barrels.
 LEVEL(StackedBarrels, .board = Board::Regular, .spins = 10, .gems = 4,
       .features = "hasTorches hasBarrelsOfFun hasAmber", .stars = {40000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  AmberInBarrels(level);
+  level.Torches({{{2, 2}, 2}, {{3, 2}, 2}, {{1, 3}, 2}, {{4, 3}, 2}});
   level.Picture({"#....#",
                  "......",
                  "......",
                  "......",
                  "..BB..",
                  ".BBBB.",
-                 "oBBBBo"}, {{"#", "_Missing"}, {"B", "_Barrels"}, {"o", "_Stones"}});
-  level.MissingSquares("_Missing");
-  AmberInBarrels(level);
-  level.Torches({{{2, 2}, 2}, {{3, 2}, 2}, {{1, 3}, 2}, {{4, 3}, 2}});
-  level.Put("_Barrels", StoutBarrel());
-  level.Put("_Stones", Rock(1));
+                 "oBBBBo"}, {{"B", "_Barrels", StoutBarrel()}, {"o", "_Stones", Rock(1)}, {"#", "_Missing"}});
   level.GetGem(8, "Amber");
 }
 
 LEVEL(TopOfTheHill, .board = Board::Regular, .spins = 10, .gems = 4, .features = "hasTorches hasBarrelsOfFun hasAmber",
       .stars = {40000, 1000000, 2000000}) {
-  level.Picture({"#....#",
-                 "o....o",
-                 "......",
-                 "T....T",
-                 "T....T",
-                 "T....T"}, {{"#", "_Missing"}, {"T", "_Targets"}, {"o", "_Stones"}});
   level.MissingSquares("_Missing");
   AmberInBarrels(level);
   level.Torches({{{2, 3}, 2}, {{3, 3}, 3}, {{1, 4}, 2}, {{4, 4}, 3}});
   level.Put("Row_6", StoutBarrel());
   PutTargets(level).Add(NamedChest());
-  level.Put("_Stones", Rock(1));
+  level.Picture({"#....#",
+                 "o....o",
+                 "......",
+                 "T....T",
+                 "T....T",
+                 "T....T"}, {{"o", "_Stones", Rock(1)}, {"#", "_Missing"}, {"T", "_Targets"}});
   DropChests(level, 4);
 }
 

@@ -6,14 +6,13 @@ MODULE(Levels_Land2)
 
 LEVEL(SimpleCrateCoverage1, .title = "Driftwood", .board = Board::Regular, .spins = 8, .gems = 5,
       .features = "hasCrates", .stars = {100000, 250000, 500000}) {
-  level.Picture("_Crates", {"......",
-                            "......",
-                            "......",
-                            "......",
-                            "..XX..",
-                            ".XXXX.",
-                            "XXXXXX"});
-  level.Put("_Crates", Crate());
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 "......",
+                 "..XX..",
+                 ".XXXX.",
+                 "XXXXXX"}, {{"X", "_Crates", Crate()}});
   level.GemsRemain("Crate");
 }
 
@@ -26,9 +25,7 @@ LEVEL(SimpleCrateCoverage2, .title = "Under the Planks", .board = Board::Regular
                  "......",
                  "X.....",
                  "XXcc.X",
-                 "XXXcXX"}, {{"X", "_Crates"}, {"Xc", "_Shore"}});
-  level.Put("_Crates", Crate());
-  level.Put("_Shore", Coverage());
+                 "XXXcXX"}, {{"X", "_Crates", Crate()}, {"Xc", "_Shore", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -40,9 +37,8 @@ LEVEL(SimpleCrateCoverage3, .title = "The Keel", .board = Board::Regular, .spins
                  "X....X",
                  "X...XX",
                  ".XXXXX",
-                 "#XXXX#"}, {{"X", "_Crates"}, {"#", "_Water"}});
+                 "#XXXX#"}, {{"X", "_Crates", Crate()}, {"#", "_Water"}});
   level.MissingSquares("_Water");
-  level.Put("_Crates", Crate());
   level.GemsRemain("Crate");
 }
 
@@ -55,9 +51,8 @@ LEVEL(CoverageEmpty1, .title = "Two Shores", .board = Board::Regular, .spins = 8
                  ".c##c.",
                  ".cccc.",
                  "....cc",
-                 "......"}, {{"#", "_Lake"}, {"c", "_Shores"}});
+                 "......"}, {{"c", "_Shores", Coverage()}, {"#", "_Lake"}});
   level.MissingSquares("_Lake");
-  level.Put("_Shores", Coverage());
   level.ClearPatterns();
 }
 
@@ -69,9 +64,8 @@ LEVEL(CoverageEmpty2, .title = "Stepping Stones", .board = Board::Regular, .spin
                  ".c#c..",
                  "..c...",
                  "#c..c.",
-                 "...c#c"}, {{"#", "_Stones"}, {"c", "_Ripples"}});
+                 "...c#c"}, {{"c", "_Ripples", Coverage()}, {"#", "_Stones"}});
   level.MissingSquares("_Stones");
-  level.Put("_Ripples", Coverage());
   level.ClearPatterns();
 }
 
@@ -84,40 +78,36 @@ LEVEL(CoverageEmpty3, .title = "Wet Paint", .board = Board::Regular, .spins = 8,
                  "..1...",
                  "122221",
                  ".2222.",
-                 "#....#"}, {{"#", "_Water"}, {"1", "_Sail"}, {"2", "_Hull"}});
+                 "#....#"}, {{"1", "_Sail", Coverage()}, {"2", "_Hull", Coverage(2)}, {"#", "_Water"}});
   level.MissingSquares("_Water");
-  level.Put("_Sail", Coverage());
-  level.Put("_Hull", Coverage(2));
   level.ClearPatterns();
 }
 
 // Each of the lesson's three burst gems reaches some of the cargo.
 LEVEL(BigCrateBoard1, .title = "Loud Cargo", .spins = 8, .gems = 5, .features = "hasCrates",
       .stars = {140000, 400000, 700000}) {
-  level.Picture("_Crates", {".......",
-                            ".......",
-                            "..X.X..",
-                            ".......",
-                            "..XXX..",
-                            ".XXXXX.",
-                            ".XXXXX.",
-                            "..XXXX."});
-  level.Put("_Crates", Crate());
+  level.Picture({".......",
+                 ".......",
+                 "..X.X..",
+                 ".......",
+                 "..XXX..",
+                 ".XXXXX.",
+                 ".XXXXX.",
+                 "..XXXX."}, {{"X", "_Crates", Crate()}});
   level.GemsRemain("Crate");
 }
 
 // The crates lie in rows, and the slots bring gems that clear a row.
 LEVEL(HorizontalBursts, .title = "The Mast", .spins = 6, .gems = 4, .features = "hasCrates",
       .stars = {90000, 250000, 450000}) {
-  level.Picture("_Crates", {".......",
-                            ".......",
-                            "....XXX",
-                            "...XXXX",
-                            "...XXXX",
-                            "...XXXX",
-                            "..XXXXX",
-                            "..XXXXX"});
-  level.Put("_Crates", Crate());
+  level.Picture({".......",
+                 ".......",
+                 "....XXX",
+                 "...XXXX",
+                 "...XXXX",
+                 "...XXXX",
+                 "..XXXXX",
+                 "..XXXXX"}, {{"X", "_Crates", Crate()}});
   level.AddToReelPieceMix().Each({Blue, Green, Purple, Red}, With(Specials::HorizontalSplash).Name("*Burst").Weight(2));
   level.GemsRemain("Crate");
 }
@@ -132,9 +122,8 @@ LEVEL(VerticalBursts, .title = "Up and Down", .spins = 6, .gems = 4, .features =
                  ".......",
                  "..###..",
                  ".XXXXX.",
-                 ".XXXXX."}, {{"X", "_Crates"}, {"#", "_Water"}});
+                 ".XXXXX."}, {{"X", "_Crates", Crate()}, {"#", "_Water"}});
   level.MissingSquares("_Water");
-  level.Put("_Crates", Crate());
   level.AddToReelPieceMix().Each({Blue, Green, Purple, Red}, With(Specials::VerticalSplash).Name("*Burst").Weight(2));
   level.GemsRemain("Crate");
 }
@@ -148,10 +137,8 @@ LEVEL(BigCrateBoard4, .title = "Number Twelve", .spins = 7, .gems = 4,
                  "X..c..X",
                  "XXXXXXX",
                  "#XXXXX#",
-                 "##XXX##"}, {{"#", "_Water"}, {"X", "_Hull"}, {"Xc", "_Boat"}});
+                 "##XXX##"}, {{"X", "_Hull", Crate()}, {"Xc", "_Boat", Coverage()}, {"#", "_Water"}});
   level.MissingSquares("_Water");
-  level.Put("_Hull", Crate());
-  level.Put("_Boat", Coverage());
   level.ClearPatterns();
 }
 
@@ -165,52 +152,48 @@ LEVEL(CoverageEmpty2_side, .title = "Lily Pond", .board = Board::Regular, .spins
                  ".c##c.",
                  ".cccc.",
                  "......",
-                 "......"}, {{"#", "_Pond"}, {"c", "_Lilies"}});
+                 "......"}, {{"c", "_Lilies", Coverage()}, {"#", "_Pond"}});
   level.MissingSquares("_Pond");
-  level.Put("_Lilies", Coverage());
   level.ClearPatterns();
 }
 
 LEVEL(BigCrateBoard1_side, .title = "The Jetty", .spins = 7, .gems = 5, .features = "hasCrates",
       .stars = {150000, 400000, 750000}) {
-  level.Picture("_Crates", {".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            ".XXXXX.",
-                            ".X.X.X.",
-                            ".X.X.X.",
-                            ".X.X.X."});
-  level.Put("_Crates", Crate());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".XXXXX.",
+                 ".X.X.X.",
+                 ".X.X.X.",
+                 ".X.X.X."}, {{"X", "_Crates", Crate()}});
   level.GemsRemain("Crate");
 }
 
 LEVEL(BigCrateBoard4_side, .title = "Number Eleven", .spins = 8, .gems = 5, .features = "hasCrates hasCoverage",
       .stars = {170000, 450000, 850000}) {
-  level.Picture("_Wreck", {".......",
-                           ".......",
-                           ".......",
-                           "...X...",
-                           "...X...",
-                           "..XXX..",
-                           ".XXXXX.",
-                           "XXXXXXX"});
-  level.Put("_Wreck", Crate());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "...X...",
+                 "...X...",
+                 "..XXX..",
+                 ".XXXXX.",
+                 "XXXXXXX"}, {{"X", "_Wreck", Crate()}});
   level.Put("_Wreck", Coverage());
   level.ClearPatterns();
 }
 
 LEVEL(VerticalBursts_side, .title = "Reeds", .spins = 5, .gems = 5, .features = "hasCoverage",
       .stars = {70000, 200000, 350000}) {
-  level.Picture("_Reeds", {".......",
-                           "...X...",
-                           ".X.X...",
-                           ".X.X.X.",
-                           ".X.X.X.",
-                           ".X.X.X.",
-                           ".X.X.X.",
-                           ".X.X.X."});
-  level.Put("_Reeds", Coverage());
+  level.Picture({".......",
+                 "...X...",
+                 ".X.X...",
+                 ".X.X.X.",
+                 ".X.X.X.",
+                 ".X.X.X.",
+                 ".X.X.X.",
+                 ".X.X.X."}, {{"X", "_Reeds", Coverage()}});
   level.AddToReelPieceMix().Each({Blue, Green, Purple, Red, Yellow},
                                  With(Specials::VerticalSplash).Name("*Burst").Weight(3));
   level.ClearPatterns();

@@ -17,13 +17,12 @@ LEVEL(WindowRows, .board = Board::Regular, .spins = 5, .gems = 4, .features = "h
 
 LEVEL(HiddenCloud, .spins = 5, .gems = 5, .features = "hasSteelGlass hasCoverage", .stars = {100000, 300000, 500000},
       .expectedScore = 100000) {
-  level.Picture("_Glass", {".......",
-                           ".......",
-                           "..XX...",
-                           ".XXXXX.",
-                           ".XXXXX."});
+  level.Picture({".......",
+                 ".......",
+                 "..XX...",
+                 ".XXXXX.",
+                 ".XXXXX."}, {{"X", "_Glass", Coverage(2)}});
   level.SteelGlass("_Glass");
-  level.Put("_Glass", Coverage(2));
   level.ClearPatterns();
 }
 
@@ -36,10 +35,9 @@ LEVEL(NoTouchTreasure, .spins = 7, .gems = 5, .features = "hasSteelGlass hasTrea
                  "..ggg..",
                  "..ggg..",
                  "..ggg..",
-                 "..ggg.."}, {{"gc", "_Glass"}, {"c", "_Treasure"}});
+                 "..ggg.."}, {{"c", "_Treasure", Chest()}, {"gc", "_Glass"}});
   level.MissingReels("Reel_2_3_4_Large");
   level.SteelGlass("_Glass");
-  level.Put("_Treasure", Chest());
   level.GetGem(3, "Chest");
 }
 

@@ -25,9 +25,8 @@ LEVEL(CrossBoardCoverage1, .title = "X Marks Spot", .board = Board::Regular, .sp
                  "..cc..",
                  "..cc..",
                  ".c..c.",
-                 "#....#"}, {{"#", "FourCorners_small"}, {"c", "FourCorners_pattern_small"}});
+                 "#....#"}, {{"c", "FourCorners_pattern_small", Coverage(2)}, {"#", "FourCorners_small"}});
   level.MissingSquares("FourCorners_small");
-  level.Put("FourCorners_pattern_small", Coverage(2));
   level.ClearPatterns();
 }
 
@@ -50,9 +49,7 @@ LEVEL(CrateBlockDrop1, .title = "Top Shelf", .board = Board::Regular, .spins = 7
   level.Picture({"......",
                  "......",
                  ".c.c..",
-                 ".XXXX."}, {{"c", "_Chests"}, {"X", "_Shelf"}});
-  level.Put("_Shelf", Crate());
-  level.Put("_Chests", Chest());
+                 ".XXXX."}, {{"X", "_Shelf", Crate()}, {"c", "_Chests", Chest()}});
   level.GemsRemain("Chest");
 }
 
@@ -64,8 +61,6 @@ LEVEL(HardPattern, .title = "Twice Over", .board = Board::Regular, .spins = 8, .
                  "212212",
                  "211112",
                  ".2112.",
-                 "..22.."}, {{"1", "_Inside"}, {"2", "_Outline"}});
-  level.Put("_Inside", Coverage());
-  level.Put("_Outline", Coverage(2));
+                 "..22.."}, {{"1", "_Inside", Coverage()}, {"2", "_Outline", Coverage(2)}});
   level.ClearPatterns();
 }

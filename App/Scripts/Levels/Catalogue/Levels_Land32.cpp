@@ -7,15 +7,6 @@ MODULE(Levels_Land32)
 // A row of switches goes when all of them are on at once.
 LEVEL(DucksinaRow, .title = "Ducks in a Row", .board = Board::Unsaid, .spins = 5, .gems = 4,
       .features = "hasMakers hasSwitches", .stars = {300000, 700000, 1100000}, .expectedScore = 100000) {
-  level.Picture({"m....m",
-                 "..aA..",
-                 "......",
-                 ".bbBB.",
-                 "......",
-                 "......",
-                 "cccCCC"},
-                {{"m", "_Makers"}, {"a", "_Row1Left"}, {"A", "_Row1Right"}, {"b", "_Row2Left"}, {"B", "_Row2Right"},
-                 {"c", "_Row3Left"}, {"C", "_Row3Right"}});
   for (int row = 1; row <= 3; ++row) {
     const std::string k = std::to_string(row), skin = "WhimsySwitch" + k, clear = "Clear Row " + k;
     const EventData allOn = Population("equals", 2 * row, PieceData().SkinVariant(skin + "_On")).NewDelay(0);
@@ -30,7 +21,15 @@ LEVEL(DucksinaRow, .title = "Ducks in a Row", .board = Board::Unsaid, .spins = 5
     }
   }
   level.Mix("MakerMix").Each({1, 2, 3, 4}, PieceData().Weight(3)).Each({Wild});
-  level.Put("_Makers", Maker("MakerMix", "WhimsyMaker"));
+  level.Picture({"m....m",
+                 "..aA..",
+                 "......",
+                 ".bbBB.",
+                 "......",
+                 "......",
+                 "cccCCC"},
+                {{"m", "_Makers", Maker("MakerMix", "WhimsyMaker")}, {"a", "_Row1Left"}, {"A", "_Row1Right"},
+                 {"b", "_Row2Left"}, {"B", "_Row2Right"}, {"c", "_Row3Left"}, {"C", "_Row3Right"}});
   level.GemsRemain("Switch").Filter(With(Specials::Stone)).Verb("");
 }
 
@@ -38,14 +37,6 @@ LEVEL(DucksinaRow, .title = "Ducks in a Row", .board = Board::Unsaid, .spins = 5
 LEVEL(RainbowCycle, .title = "Rainbow Twister", .spins = 5, .gems = 6,
       .features = "hasSwitches hasMakers hasPortals hasLasers", .stars = {1500000, 2500000, 4000000},
       .expectedScore = 100000) {
-  level.Picture({".mm.mm.",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "hh....h"}, {{"m", "_Makers"}, {"h", "_Lasers"}});
   constexpr int kCycle[] = {Red, Orange, Yellow, Green, Blue, Purple};
   const auto makerOf = [](const std::string& color) { return Maker(color, "WhimsyMaker").Icon("Icon_Gem" + color); };
   const auto switchOf = [](const std::string& color, const std::string& next) {
@@ -62,7 +53,14 @@ LEVEL(RainbowCycle, .title = "Rainbow Twister", .spins = 5, .gems = 6,
     level.EndGame().Mix(color).Add(gem);
   }
   level.Mix("Laser").Add(laser.Name("Laser"));
-  level.Put("_Makers", makerOf("Red"));
+  level.Picture({".mm.mm.",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "hh....h"}, {{"m", "_Makers", makerOf("Red")}, {"h", "_Lasers"}});
   level.Put({3, 7}, switchOf("Orange", "Yellow"));
   level.Put("_Lasers", laser);
   for (int x = 0; x < 7; ++x) {

@@ -34,11 +34,10 @@ LEVEL(LaserProof, .spins = 5, .gems = 4,
                  "h....Ss",
                  ".......",
                  "h....Ss",
-                 "x.....x"}, {{"x", "_Steel"}, {"S", "_Safes"}, {"h", "_Lasers"}, {"s", "_Stones"}});
+                 "x.....x"}, {{"x", "_Steel", Steel()}, {"S", "_Safes"}, {"h", "_Lasers"}, {"s", "_Stones"}});
   level.MissingReels("Reel_0_6_Large");
   level.Mix("LaserH").Each({1, 2, 3, 4}, Laser(kAcross, "LaserH").Name("Laser"));
   level.Mix("Normal Gem").Each({1, 2, 3, 4}, PieceData().Name("Normal"));
-  level.Put("_Steel", Steel());
   PutCasinoSafe(level, "_Safes", SafeSteps(4, 4), "Normal Gem");
   level.Put("_Lasers", Laser(kAcross, "LaserH"));
   level.Put("_Stones", Rock(2).MatchRequirement(2));
@@ -92,14 +91,6 @@ LEVEL(SafePlacer, .board = Board::Regular, .spins = 9, .gems = 4, .features = "h
 // The bombs lie behind a fence. The safe holds a switch, whose every flip sets a laser up in the next bomb's row.
 LEVEL(SideShooter, .title = "Shoot the Bomb", .spins = 7, .gems = 5,
       .features = "hasSafes hasLasers hasFences hasSwitches hasMissingReels", .stars = {500000, 1000000, 1500000}) {
-  level.Picture({".....fb",
-                 ".....fb",
-                 ".....fb",
-                 ".....fb",
-                 ".....fb",
-                 ".....fb",
-                 ".....fb",
-                 ".....ff"}, {{"f", "_Fences"}, {"b", "_Bombs"}});
   constexpr int kBombs = 7;
   constexpr board::Specials kBomb = Specials::Stone | Specials::Valuable;
   level.MissingReels("Reel_5_6_Large");
@@ -111,8 +102,14 @@ LEVEL(SideShooter, .title = "Shoot the Bomb", .spins = 7, .gems = 5,
     level.Mix("Switch" + std::to_string(row)).Add(Switch("Switch1_Toggle", next, entry).Name("Switch"));
   }
   PutCasinoSafe(level, {1, 4}, SafeSteps(3, 5), "Switch0");
-  level.Put("_Fences", Fence());
-  level.Put("_Bombs", Stone().Specials(kBomb).TurnsToLoss(35));
+  level.Picture({".....fb",
+                 ".....fb",
+                 ".....fb",
+                 ".....fb",
+                 ".....fb",
+                 ".....fb",
+                 ".....fb",
+                 ".....ff"}, {{"f", "_Fences", Fence()}, {"b", "_Bombs", Stone().Specials(kBomb).TurnsToLoss(35)}});
   level.GetGem(kBombs, "Bomb").Filter(With(kBomb)).Verb("Shoot");
 }
 
@@ -191,13 +188,11 @@ LEVEL(HiddenSafe, .title = "Underground Infiltration", .spins = 6, .gems = 3,
                  ".......",
                  "xxxx...",
                  ".x.x...",
-                 "sfof..."}, {{"x", "_Steel"}, {"f", "_Fence"}, {"s", "_Stone"}, {"o", "_Clear"}});
+                 "sfof..."},
+                {{"x", "_Steel", Steel()}, {"f", "_Fence", Fence()}, {"s", "_Stone", Stone(3)}, {"o", "_Clear"}});
   const PieceData laser = Laser(kAcross, "Laser", "LaserH").Color(Wild);
   level.MissingReels("Reel_3_Large");
   level.Mix("Laser").Add(laser);
-  level.Put("_Steel", Steel());
-  level.Put("_Fence", Fence());
-  level.Put("_Stone", Stone(3));
   PutCasinoSafe(level, {1, 4}, SafeSteps(6, 3), "Laser");
   level.Put({5, 7}, "Safe1_Step0");
   level.IceMaker({2, 6});
@@ -311,7 +306,8 @@ LEVEL(ShrinkingSafes, .spins = 5, .gems = 5, .features = "hasSafes hasIce hasVin
 
 // Ten safes, each with a ring on another kind of piece.
 LEVEL(GatheringSupplies, .spins = 6, .gems = 4,
-      .features = "hasSafes hasRings hasBarrelsOfFun hasCrates hasBarrels hasStones hasGiftBoxes hasCoconuts " "hasBalloons",
+      .features = "hasSafes hasRings hasBarrelsOfFun hasCrates hasBarrels hasStones hasGiftBoxes hasCoconuts "
+                  "hasBalloons",
       .stars = {200000, 1000000, 2000000}) {
   const auto ringed = [&](const char* mix, const PieceData& piece) { level.Mix(mix).Add(piece.Ringed()); };
   ringed("Superwild", SuperWild());
@@ -341,14 +337,6 @@ LEVEL(GatheringSupplies, .spins = 6, .gems = 4,
 // The chests wait behind a fence, which only the safes' bursts cross.
 LEVEL(HatchingAPlan, .title = "Hatching a Plan", .spins = 6, .gems = 4,
       .features = "hasSafes hasFences hasChests hasMissingReels hasMakers", .stars = {100000, 1000000, 2000000}) {
-  level.Picture({".f.....",
-                 "cf.....",
-                 "cf.....",
-                 "cf.....",
-                 ".f.....",
-                 ".f.....",
-                 ".f.....",
-                 ".f....."}, {{"c", "_Chests"}, {"f", "_Fences"}});
   level.MissingReels("Reel_0_1_Large");
   level.Mix("ChestMix")
       .Delay(1)
@@ -369,7 +357,13 @@ LEVEL(HatchingAPlan, .title = "Hatching a Plan", .spins = 6, .gems = 4,
                          {{2, 6}, {1, 3, 2, 4, 2}, "RedBurstGemMix", "Tier2Safe5"},
                          {{6, 6}, {3, 1, 2, 3, 4, 2}, "BlueBurstGemMix", "Tier3Safe1"},
                          {{6, 7}, {4, 2, 4, 1, 2, 3}, "GreenBurstGemMix", "Tier3Safe2"}});
-  level.Put("_Chests", Chest());
-  level.Put("_Fences", Fence());
+  level.Picture({".f.....",
+                 "cf.....",
+                 "cf.....",
+                 "cf.....",
+                 ".f.....",
+                 ".f.....",
+                 ".f.....",
+                 ".f....."}, {{"c", "_Chests", Chest()}, {"f", "_Fences", Fence()}});
   level.GetGem(4, "Chest");
 }

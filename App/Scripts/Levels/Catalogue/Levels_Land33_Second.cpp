@@ -17,13 +17,6 @@ PieceData ClosedSafe(const std::string& nextMix, int steps) {
 // Each safe holds a barrel, each barrel a chest on a balloon, which only a wave pops.
 LEVEL(StepByStepByStep, .title = "Step by Step by Step", .board = Board::Regular, .spins = 5, .gems = 4,
       .features = "hasSafes hasJailedSquares hasBarrelsOfFun hasBalloons", .stars = {350000, 850000, 1500000}) {
-  level.Picture({"......",
-                 "......",
-                 "......",
-                 "......",
-                 "......",
-                 "j....j",
-                 "J....J"}, {{"j", "_Tier1Jail"}, {"J", "_Tier2Jail"}});
   level.Mix("ChestBalloon").Add(
       With(Specials::Treasure_Balloon).MatchFlags(0).CancelSpecials(Specials::Balloon_Obstacle)
           .AugmentSpecials(Specials::SplashImmune));
@@ -45,22 +38,19 @@ LEVEL(StepByStepByStep, .title = "Step by Step by Step", .board = Board::Regular
   level.Put({4, 2}, "Safe4_Step0");
   level.Put({2, 4}, "Safe5_Step0");
   level.Put({3, 4}, "Safe6_Step0");
-  level.Put("_Tier1Jail", Jail());
-  level.Put("_Tier2Jail", DoubleJail());
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 "......",
+                 "......",
+                 "j....j",
+                 "J....J"}, {{"j", "_Tier1Jail", Jail()}, {"J", "_Tier2Jail", DoubleJail()}});
   level.GetGem(4, "Chest");
 }
 
 // Three walls of safes keep vines, lava and ice in; every safe that opens lets them out a little.
 LEVEL(AtBay, .spins = 5, .gems = 4, .features = "hasSafes hasVineGenerators hasVines hasIce hasLava",
       .stars = {350000, 800000, 1400000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "l.....i",
-                 "ll...ii"}, {{"l", "_Lava"}, {"i", "_Ice"}});
   level.Mix("Superwild").Add(Gem(Wild));
   level.FixedSafe("Safe1", {1, 1, 2}, "Superwild", kCasinoSafe);
   const auto wall = [&](std::initializer_list<std::pair<Place, int>> safes) {
@@ -69,7 +59,14 @@ LEVEL(AtBay, .spins = 5, .gems = 4, .features = "hasSafes hasVineGenerators hasV
   level.Put({3, 0}, VineGenerator());
   wall({{{2, 0}, Red}, {{2, 1}, Green}, {{2, 2}, Purple}, {{3, 2}, Red}, {{4, 2}, Purple}, {{4, 1}, Green},
         {{4, 0}, Purple}});
-  level.Put("_Lava", Lava());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "l.....i",
+                 "ll...ii"}, {{"l", "_Lava", Lava()}, {"i", "_Ice"}});
   wall({{{0, 5}, Green}, {{1, 5}, Red}, {{2, 5}, Red}, {{2, 6}, Green}, {{2, 7}, Purple}});
   level.Put("_Ice", Ice());
   wall({{{4, 7}, Green}, {{4, 6}, Purple}, {{4, 5}, Red}, {{5, 5}, Purple}, {{6, 5}, Green}});
@@ -79,6 +76,9 @@ LEVEL(AtBay, .spins = 5, .gems = 4, .features = "hasSafes hasVineGenerators hasV
 // The prisoner is in the safe, and no gem of the level has its colour.
 LEVEL(SurpriseParole, .spins = 6, .gems = 4, .features = "hasStones hasJailedSquares hasSafes",
       .stars = {250000, 600000, 800000}) {
+  level.Mix("Superwild").Add(Jail().Color(Orange).Icon("Icon_GoalTarget"));
+  level.FixedSafe("Safe1", {1, 1, 2, 3}, "Superwild", kCasinoSafe);
+  for (const char* place : {"Row_4_Large", "_Stones"}) level.Put(place, Rock(2));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -86,17 +86,17 @@ LEVEL(SurpriseParole, .spins = 6, .gems = 4, .features = "hasStones hasJailedSqu
                  ".......",
                  "s.....s",
                  "sj...js",
-                 "sj...js"}, {{"s", "_Stones"}, {"j", "_Locks"}});
-  level.Mix("Superwild").Add(Jail().Color(Orange).Icon("Icon_GoalTarget"));
-  level.FixedSafe("Safe1", {1, 1, 2, 3}, "Superwild", kCasinoSafe);
-  for (const char* place : {"Row_4_Large", "_Stones"}) level.Put(place, Rock(2));
-  level.Put("_Locks", Jail());
+                 "sj...js"}, {{"j", "_Locks", Jail()}, {"s", "_Stones"}});
   level.Put({3, 7}, ClosedSafe("Safe1_Step1", 4));
   level.GetGem(1, "Orange").Filter(Gem(Orange).Specials(Specials::Jailed)).Verb("Free");
 }
 
 LEVEL(StrongArm, .spins = 10, .gems = 5, .features = "hasStones hasJailedSquares hasSafes hasCoverage",
       .stars = {300000, 750000, 1000000}) {
+  level.Mix("Superwild").Add(SuperWild());
+  CasinoSafeMixes(level, "Safe1", 3, 5, "Superwild");
+  CasinoSafeMixes(level, "Safe2", 4, 5, "Superwild");
+  CasinoSafeMixes(level, "Safe3", 5, 5, "Superwild");
   level.Picture({".......",
                  ".......",
                  "..ccc..",
@@ -104,15 +104,9 @@ LEVEL(StrongArm, .spins = 10, .gems = 5, .features = "hasStones hasJailedSquares
                  ".scccs.",
                  ".scccs.",
                  "..ccc..",
-                 ".S...S."}, {{"c", "_Cloudy"}, {"j", "_Jails"}, {"s", "_Stones"}, {"S", "_Stones3"}});
-  level.Mix("Superwild").Add(SuperWild());
-  CasinoSafeMixes(level, "Safe1", 3, 5, "Superwild");
-  CasinoSafeMixes(level, "Safe2", 4, 5, "Superwild");
-  CasinoSafeMixes(level, "Safe3", 5, 5, "Superwild");
-  level.Put("_Cloudy", Coverage(2));
-  level.Put("_Jails", Jail());
-  level.Put("_Stones", Stone(1));
-  level.Put("_Stones3", Stone(2));
+                 ".S...S."},
+                {{"c", "_Cloudy", Coverage(2)}, {"j", "_Jails", Jail()}, {"s", "_Stones", Stone(1)},
+                 {"S", "_Stones3", Stone(2)}});
   level.Put({3, 2}, ClosedSafe("Safe1_Step1_2", 3).Color(Green));
   level.Put({3, 4}, ClosedSafe("Safe2_Step1_5", 4).Color(Yellow));
   level.Put({3, 6}, ClosedSafe("Safe3_Step1_4", 5).Color(Red));
@@ -123,19 +117,18 @@ LEVEL(StrongArm, .spins = 10, .gems = 5, .features = "hasStones hasJailedSquares
 LEVEL(Trespasser, .spins = 6, .gems = 5,
       .features = "hasSteel hasGemEaters hasChests hasLocks hasFences hasMissingReels",
       .stars = {75000, 250000, 500000}) {
+  level.MissingReels("Reel_0_6_Large");
+  level.AddToBoardPieceMix().Add(Chest().Name("Chest").Weight(5));
+  level.Put("Column_0_6_Large", Steel());
   level.Picture({".......",
                  ".......",
                  ".......",
                  ".......",
                  ".flllf.",
                  ".......",
-                 ".e...e."}, {{"f", "_Fence"}, {"e", "_GemEaters"}, {"l", "_Locks"}});
-  level.MissingReels("Reel_0_6_Large");
-  level.AddToBoardPieceMix().Add(Chest().Name("Chest").Weight(5));
-  level.Put("Column_0_6_Large", Steel());
-  level.Put("_Fence", Fence());
-  level.Put("_GemEaters", PieceData().With("gemEater", true));
-  level.Put("_Locks", Lock());
+                 ".e...e."},
+                {{"f", "_Fence", Fence()}, {"e", "_GemEaters", PieceData().With("gemEater", true)},
+                 {"l", "_Locks", Lock()}});
   level.GetGem(4, "Chest");
 }
 
@@ -150,13 +143,12 @@ LEVEL(Hustle, .spins = 6, .gems = 3,
                  "..sss..",
                  ".e.l.e.",
                  "..sss..",
-                 ".l.l.l."}, {{"s", "_Stones"}, {"t", "_Steel"}, {"e", "_GemEaters"}, {"l", "_Locks"}});
+                 ".l.l.l."},
+                {{"t", "_Steel", Steel()}, {"e", "_GemEaters", PieceData().With("gemEater", true)},
+                 {"l", "_Locks", Lock()}, {"s", "_Stones"}});
   level.MissingReels("MissingLargeSideReels");
   level.MissingSquares("Column_0_6_Large");
   level.Entry("Stones", "_Stones", Stone(1)).AddPieces();
-  level.Put("_Steel", Steel());
-  level.Put("_GemEaters", PieceData().With("gemEater", true));
-  level.Put("_Locks", Lock());
   level.Put({5, 3}, ReturningSwitch(level, "Toggle1", "Switch_Toggle1", "Switch1_Toggle", "Stones"));
   level.GemsRemain("Lock").Verb("");
 }
@@ -194,22 +186,23 @@ LEVEL(SafeInside, .spins = 4, .gems = 4, .features = "hasSteel hasSafes hasBedro
 
 LEVEL(SafeTreasure, .title = "Cracking The Vault", .board = Board::Regular, .spins = 8, .gems = 5,
       .features = "hasChests hasSafes", .stars = {100000, 300000, 700000}) {
+  level.Mix("Treasures").Add(Chest());
+  CasinoSafeMixes(level, "TreasureSafes", 3, 5, "Treasures");
   level.Picture({"......",
                  "......",
                  "..cc..",
                  "......",
                  ".s..s.",
-                 "..ss.."}, {{"s", "_Safes"}, {"c", "_Chests"}});
-  level.Mix("Treasures").Add(Chest());
-  CasinoSafeMixes(level, "TreasureSafes", 3, 5, "Treasures");
-  level.Put("_Safes", "TreasureSafes_Step0");
-  level.Put("_Chests", Chest());
+                 "..ss.."}, {{"s", "_Safes", "TreasureSafes_Step0"}, {"c", "_Chests", Chest()}});
   level.GetGem(6, "Chest");
 }
 
 // Every safe holds a chest with a fuse.
 LEVEL(DangerSafes, .title = "Dangerous Safes", .spins = 4, .gems = 4, .features = "hasBombs hasSafes hasChests",
       .stars = {200000, 450000, 1300000}) {
+  level.Mix("Bombs mix").Add(Chest().Name("Treasure Bombs").TurnsToLoss(16));
+  CasinoSafeMixes(level, "BombSafe1", 3, 4, "Bombs mix");
+  level.Placement(Bomb(16).MatchFlags(15).AnyOneMatchFlag(), {1, 3, 4, 5, 6, 9});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -217,11 +210,7 @@ LEVEL(DangerSafes, .title = "Dangerous Safes", .spins = 4, .gems = 4, .features 
                  ".......",
                  ".......",
                  "s.s.s.s",
-                 "sssssss"}, {{"s", "_Safes"}});
-  level.Mix("Bombs mix").Add(Chest().Name("Treasure Bombs").TurnsToLoss(16));
-  CasinoSafeMixes(level, "BombSafe1", 3, 4, "Bombs mix");
-  level.Placement(Bomb(16).MatchFlags(15).AnyOneMatchFlag(), {1, 3, 4, 5, 6, 9});
-  level.Put("_Safes", "BombSafe1_Step0");
+                 "sssssss"}, {{"s", "_Safes", "BombSafe1_Step0"}});
   level.GetGem(8, "Chest").Filter(With(Specials::Treasure).HasCountdown());
 }
 
@@ -229,15 +218,6 @@ LEVEL(DangerSafes, .title = "Dangerous Safes", .spins = 4, .gems = 4, .features 
 LEVEL(LaserField, .spins = 8, .gems = 4,
       .features = "hasLasers hasSafes hasMissingReels hasMissingSquares hasSteel hasJailedSquares",
       .stars = {150000, 350000, 750000}) {
-  level.Picture({"-.....-",
-                 "t.....t",
-                 "j-.1.-j",
-                 "t.....t",
-                 "j-.2.-j",
-                 "t.....t",
-                 "j-.3.-j",
-                 "t.....t"}, {{"-", "_MissingSquares"}, {"1", "_Safe1"}, {"2", "_Safe2"}, {"3", "_Safe3"},
-                              {"j", "_Jails"}, {"t", "_Steel"}});
   level.MissingSquares("_MissingSquares");
   level.MissingReels("Reel_0_6_Large");
   level.Mix("Laser H").Delay(0).Each({1, 2, 3, 4}, Laser(kAcross, "Laser H").Name("Laser"));
@@ -246,8 +226,16 @@ LEVEL(LaserField, .spins = 8, .gems = 4,
     level.RandomSafe("LaserSafe" + number, SafeSteps(safe + 1, 4), "Laser H", kCasinoSafe);
     level.Put("_Safe" + number, "LaserSafe" + number + "_Step0");
   }
-  level.Put("_Jails", DoubleJail());
-  level.Put("_Steel", Steel());
+  level.Picture({"-.....-",
+                 "t.....t",
+                 "j-.1.-j",
+                 "t.....t",
+                 "j-.2.-j",
+                 "t.....t",
+                 "j-.3.-j",
+                 "t.....t"},
+                {{"j", "_Jails", DoubleJail()}, {"t", "_Steel", Steel()}, {"-", "_MissingSquares"}, {"1", "_Safe1"},
+                 {"2", "_Safe2"}, {"3", "_Safe3"}});
   level.EndGame().Mix("Laser H").Delay(0).Add(SpentLaser(kAcross, "Laser H").Name("Laser").Color(Red));
   level.GetGem(6, "Jail").Filter(With(Specials::Jailed).ExtraHits(0));
 }
@@ -255,6 +243,8 @@ LEVEL(LaserField, .spins = 8, .gems = 4,
 // Every safe that opens sets a vine generator free.
 LEVEL(JungleSafes, .spins = 4, .gems = 4, .features = "hasSafes hasVines hasVineGenerators",
       .stars = {150000, 300000, 800000}) {
+  level.Mix("Vine Generator").Add(VineGenerator());
+  CasinoSafeMixes(level, "VineSafes", 3, 4, "Vine Generator");
   level.Picture({".......",
                  ".......",
                  ".s...s.",
@@ -262,11 +252,7 @@ LEVEL(JungleSafes, .spins = 4, .gems = 4, .features = "hasSafes hasVines hasVine
                  ".......",
                  ".s...s.",
                  ".......",
-                 "..vvv.."}, {{"s", "_Safes"}, {"v", "_Vines"}});
-  level.Mix("Vine Generator").Add(VineGenerator());
-  CasinoSafeMixes(level, "VineSafes", 3, 4, "Vine Generator");
-  level.Put("_Safes", "VineSafes_Step0");
-  level.Put("_Vines", Vines());
+                 "..vvv.."}, {{"s", "_Safes", "VineSafes_Step0"}, {"v", "_Vines", Vines()}});
   level.GetGem(4, "Safe");
 }
 
@@ -274,14 +260,6 @@ LEVEL(JungleSafes, .spins = 4, .gems = 4, .features = "hasSafes hasVines hasVine
 LEVEL(GreatEscape, .title = "The Great Escape", .spins = 5, .gems = 4,
       .features = "hasRings hasBarrelsOfFun hasFences hasMakers hasMissingReels hasBarrels hasBombs",
       .stars = {300000, 500000, 700000}) {
-  level.Picture({".-...-.",
-                 "o.....o",
-                 "o.....o",
-                 "o.ooo.o",
-                 "o.ooo.o",
-                 "o.ooo.o",
-                 "o.....o",
-                 "o.....o"}, {{"-", "_MissingReel"}, {"o", "_Rings"}});
   level.MissingReels("_MissingReel");
   AddInColors(level.Mix("Ring Mix").Delay(0), 4, "* Ring", Ring())
       .Add(Barrel().Name("Boulder Bomb").TurnsToLoss(8).Weight(0.7));
@@ -289,7 +267,14 @@ LEVEL(GreatEscape, .title = "The Great Escape", .spins = 5, .gems = 4,
   AddInColors(level.SpawnGemOnBreak(), 4, "*BurstV", With(Specials::VerticalSplash));
   level.Put("Column_1_5_Large", Fence());
   level.Put("Corners_Top_Large", Maker("Ring Mix"));
-  level.Put("_Rings", Ring());
+  level.Picture({".-...-.",
+                 "o.....o",
+                 "o.....o",
+                 "o.ooo.o",
+                 "o.ooo.o",
+                 "o.ooo.o",
+                 "o.....o",
+                 "o.....o"}, {{"o", "_Rings", Ring()}, {"-", "_MissingReel"}});
   level.Placement(Barrel().IsGemSpawner(), {1, 1, 0, 1, 0, 1, 2, 2});
   level.GetGem(25, "Ring");
 }
@@ -407,14 +392,6 @@ LEVEL(TripWire, .spins = 7, .gems = 4,
 LEVEL(CutToTheChase, .title = "Cut to the Chase", .spins = 6, .gems = 4,
       .features = "hasPortals hasSafes hasBombs hasChests hasBarrels hasIce hasStones hasFences hasMissingReels",
       .stars = {50000, 300000, 450000}) {
-  level.Picture({"...f...",
-                 "...f...",
-                 "...f...",
-                 "...f...",
-                 "s.sf...",
-                 "...f...",
-                 "...f...",
-                 "...fi.i"}, {{"i", "_ice"}, {"s", "_stones"}, {"f", "_steel"}});
   level.MissingReels("Reel_3_Large");
   level.Portal({1, 7}, {5, 0}, "1");
   level.Portal({0, 7}, {4, 0}, "1");
@@ -423,8 +400,13 @@ LEVEL(CutToTheChase, .title = "Cut to the Chase", .spins = 6, .gems = 4,
   level.FixedSafe("Safe1", {4, 1}, "EscapeVehicle", kCasinoSafe);
   level.AddToBoardPieceMix().Add(Barrel().Name("Boulders").Weight(5));
   level.Put({1, 1}, "Safe1_Step0");
-  level.Put("_ice", Ice());
-  level.Put("_stones", Rock(1));
-  level.Put("_steel", Fence());
+  level.Picture({"...f...",
+                 "...f...",
+                 "...f...",
+                 "...f...",
+                 "s.sf...",
+                 "...f...",
+                 "...f...",
+                 "...fi.i"}, {{"i", "_ice", Ice()}, {"s", "_stones", Rock(1)}, {"f", "_steel", Fence()}});
   level.GetGem(1, "Chest").Verb("Open");
 }

@@ -25,42 +25,39 @@ LEVEL(BasicBoomerangs2, .title = "There and Back", .spins = 6, .gems = 5, .featu
 // The barrels lie where few matches come by themselves.
 LEVEL(OpalBarrel, .title = "Opal Barrels", .spins = 5, .gems = 5, .features = "hasBoomerangs hasBarrels",
       .stars = {60000, 170000, 300000}) {
-  level.Picture("_Barrels", {".......",
-                             ".......",
-                             ".......",
-                             ".......",
-                             "X.....X",
-                             "X.....X",
-                             "X....XX",
-                             "XX...XX"});
-  level.Put("_Barrels", Barrel().SkinVariant("Opal"));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X.....X",
+                 "X.....X",
+                 "X....XX",
+                 "XX...XX"}, {{"X", "_Barrels", Barrel().SkinVariant("Opal")}});
   Boomerangs(level, 8);
   level.GemsRemain("Barrel");
 }
 
 LEVEL(OutbackSiege, .spins = 5, .gems = 5, .features = "hasBoomerangs hasBarrels", .stars = {50000, 140000, 250000}) {
-  level.Picture("_Barrels", {".......",
-                             "..XXX..",
-                             ".X...X.",
-                             "X.....X",
-                             "X.....X",
-                             "X.....X",
-                             ".X...X.",
-                             "..XXX.."});
-  level.Put("_Barrels", Barrel());
+  level.Picture({".......",
+                 "..XXX..",
+                 ".X...X.",
+                 "X.....X",
+                 "X.....X",
+                 "X.....X",
+                 ".X...X.",
+                 "..XXX.."}, {{"X", "_Barrels", Barrel()}});
   Boomerangs(level, 8);
   level.GemsRemain("Barrel");
 }
 
 // A boomerang gives the column of a bomb the colour that it needs.
 LEVEL(SafetyFirst, .spins = 6, .gems = 4, .features = "hasBoomerangs hasBombs", .stars = {200000, 550000, 1000000}) {
-  level.Picture("_Bombs", {".......",
-                           "..X.X..",
-                           ".......",
-                           "X.....X",
-                           ".......",
-                           ".....X."});
-  level.Put("_Bombs", Bomb(25));
+  level.Picture({".......",
+                 "..X.X..",
+                 ".......",
+                 "X.....X",
+                 ".......",
+                 ".....X."}, {{"X", "_Bombs", Bomb(25)}});
   Boomerangs(level, 8);
   level.GemsRemain("Bomb");
 }

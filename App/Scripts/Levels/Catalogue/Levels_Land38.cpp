@@ -12,9 +12,8 @@ LEVEL(OutoftheJar, .title = "Out of the Jar", .spins = 5, .gems = 5, .features =
                  "...w...",
                  "..w.w..",
                  ".w.w.w.",
-                 "#.w.w.#"}, {{"#", "_Jar"}, {"w", "_Butterflies"}});
+                 "#.w.w.#"}, {{"w", "_Butterflies", Wings()}, {"#", "_Jar"}});
   level.MissingSquares("_Jar");
-  level.Put("_Butterflies", Wings());
   level.GemsRemain("Butterfly");
 }
 
@@ -28,8 +27,7 @@ LEVEL(Convergence, .spins = 5, .gems = 4, .features = "hasWingedGems hasMissingS
                  "...w...",
                  "w.w.w.w",
                  ".w.w.w.",
-                 "w.w.w.w"}, {{"#", "_Sky"}, {"w", "_Butterflies"}});
+                 "w.w.w.w"}, {{"w", "_Butterflies", Wings()}, {"#", "_Sky"}});
   level.MissingSquares("_Sky");
-  level.Put("_Butterflies", Wings());
   level.GemsRemain("Butterfly");
 }

@@ -13,8 +13,7 @@ LEVEL(TornadoCountry, .spins = 5, .gems = 4, .features = "hasTornadoes hasBarrel
                  ".t...t.",
                  "oo.t.oo",
                  "ooo.ooo",
-                 "ooooooo"}, {{"t", "_Tornadoes"}, {"o", "_Barrels"}});
-  level.Put("_Barrels", Barrel());
-  level.Put("_Tornadoes", InTornado({}, Specials::AreaSplash, 10));
+                 "ooooooo"},
+                {{"o", "_Barrels", Barrel()}, {"t", "_Tornadoes", InTornado({}, Specials::AreaSplash, 10)}});
   level.GemsRemain("Barrel");
 }

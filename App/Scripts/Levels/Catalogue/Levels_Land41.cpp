@@ -38,33 +38,32 @@ void Turnstile(Level& level, Place place, std::initializer_list<std::initializer
 
 LEVEL(Torched, .board = Board::Regular, .spins = 5, .gems = 6, .features = "hasTorches hasStones",
       .stars = {20000, 950000, 1900000}) {
+  level.Torches({{{1, 4}, 1}, {{4, 4}, 1}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  "......",
                  ".s..s.",
-                 "ss..ss"}, {{"s", "_Stones"}});
-  level.Torches({{{1, 4}, 1}, {{4, 4}, 1}});
-  level.Put("_Stones", Stone());
+                 "ss..ss"}, {{"s", "_Stones", Stone()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(TorchlitPath, .board = Board::Regular, .spins = 6, .gems = 6, .features = "hasTorches hasStones",
       .stars = {40000, 500000, 1000000}) {
+  SharedTorches(level, 4, {{{1, 1}, 1, 1}, {{4, 1}, 2, 1}, {{1, 5}, 1, 2}, {{4, 5}, 1, 2}});
   level.Picture({"......",
                  "......",
                  ".s..s.",
                  "......",
                  "......",
                  "......",
-                 ".s..s."}, {{"s", "_Stones"}});
-  SharedTorches(level, 4, {{{1, 1}, 1, 1}, {{4, 1}, 2, 1}, {{1, 5}, 1, 2}, {{4, 5}, 1, 2}});
-  level.Put("_Stones", Stone());
+                 ".s..s."}, {{"s", "_Stones", Stone()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(Entryway, .spins = 4, .gems = 5, .features = "hasTorches hasStones", .stars = {25000, 900000, 1800000}) {
+  SharedTorches(level, 4, {{"Spot_2_3", 1, 1}, {"Spot_4_3", 2, 2}, {"Spot_2_5", 1, 3}, {"Spot_4_5", 2, 1}});
   level.Picture({".......",
                  "..sss..",
                  ".s...s.",
@@ -72,9 +71,7 @@ LEVEL(Entryway, .spins = 4, .gems = 5, .features = "hasTorches hasStones", .star
                  ".s...s.",
                  ".s...s.",
                  ".s...s.",
-                 "ss...ss"}, {{"s", "_Stones"}});
-  SharedTorches(level, 4, {{"Spot_2_3", 1, 1}, {"Spot_4_3", 2, 2}, {"Spot_2_5", 1, 3}, {"Spot_4_5", 2, 1}});
-  level.Put("_Stones", Stone());
+                 "ss...ss"}, {{"s", "_Stones", Stone()}});
   level.GemsRemain("Torch");
 }
 
@@ -125,16 +122,16 @@ LEVEL(Colonnade, .board = Board::Regular, .spins = 6, .gems = 5, .features = "ha
                  ".S..S.",
                  ".S..S.",
                  ".S..S.",
-                 "ss..ss"}, {{"-", "_Missing"}, {"s", "_Stone1"}, {"S", "_Stone2"}});
+                 "ss..ss"}, {{"S", "_Stone2", Coverage(2)}, {"s", "_Stone1", Stone()}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Stone2", Coverage(2));
-  level.Put("_Stone1", Stone());
   level.Put("_Stone2", Stone(1));
   level.ClearPatterns();
 }
 
 LEVEL(StonePorch, .spins = 5, .gems = 5, .features = "hasStones hasCoverage hasMissingSquares",
       .stars = {100000, 650000, 1300000}) {
+  level.MissingSquares("_Missing");
+  level.Put("Fill_Bottom_4_Large", Coverage(2));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -142,26 +139,22 @@ LEVEL(StonePorch, .spins = 5, .gems = 5, .features = "hasStones hasCoverage hasM
                  "-.....-",
                  "-.....-",
                  "-.sss.-",
-                 "--sss--"}, {{"-", "_Missing"}, {"s", "_Stone"}});
-  level.MissingSquares("_Missing");
-  level.Put("Fill_Bottom_4_Large", Coverage(2));
-  level.Put("_Stone", Stone().ExtraHits(0));
+                 "--sss--"}, {{"s", "_Stone", Stone().ExtraHits(0)}, {"-", "_Missing"}});
   level.ClearPatterns();
 }
 
 LEVEL(LightTheDarkness, .board = Board::Regular, .spins = 4, .gems = 6, .features = "hasTorches hasStones",
       .stars = {30000, 350000, 700000}) {
+  level.Torches({{{1, 1}, 1}, {{4, 5}, 1}});
+  level.Put({1, 1}, Coverage(2));
+  level.Put({4, 5}, Coverage(2));
   level.Picture({".c....",
                  "c.c...",
                  ".cc...",
                  "..cc..",
                  "...cc.",
                  "...c.c",
-                 "....c."}, {{"c", "_Pattern"}});
-  level.Torches({{{1, 1}, 1}, {{4, 5}, 1}});
-  level.Put({1, 1}, Coverage(2));
-  level.Put({4, 5}, Coverage(2));
-  level.Put("_Pattern", Coverage(1));
+                 "....c."}, {{"c", "_Pattern", Coverage(1)}});
   level.ClearPatterns();
 }
 
@@ -172,8 +165,7 @@ LEVEL(FollowTheLight, .spins = 4, .gems = 4, .features = "hasTorches hasCoverage
                  ".c...c.",
                  ".ccccc.",
                  ".......",
-                 "..eee.."}, {{"e", "_Empty"}, {"c", "_Pattern"}});
-  level.Put("_Empty", Nothing);
+                 "..eee.."}, {{"e", "_Empty", Nothing}, {"c", "_Pattern"}});
   level.Put("_Empty", Coverage(2));
   level.Totems({{{1, 0}, "End", 3, 1}, {{2, 0}, "Line", 1, 2}, {{3, 0}, "Line", 1, 1}, {{4, 0}, "Line", 1, 2},
                 {{5, 0}, "End", 1, 4}});
@@ -185,16 +177,14 @@ LEVEL(FollowTheLight, .spins = 4, .gems = 4, .features = "hasTorches hasCoverage
 
 LEVEL(WatchYourStep, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasTorches hasCoverage",
       .stars = {80000, 600000, 1200000}) {
+  level.Totems({{{1, 6}, "End", 3, 2}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 4}});
+  level.Totems({{"Spot_2_4_Large", "End", 3, 2}, {"Spot_3_4_Large", "Line", 1, 1}, {"Spot_4_4_Large", "End", 1, 4}});
+  level.Totems({{"Spot_3_2_Large", "End", 3, 4}, {"Spot_4_2_Large", "End", 1, 2}});
   level.Picture({"......",
                  "......",
                  "...cc.",
                  "...cc.",
-                 ".s...s"}, {{"c", "_Pattern"}, {"s", "_Stones"}});
-  level.Totems({{{1, 6}, "End", 3, 2}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 4}});
-  level.Totems({{"Spot_2_4_Large", "End", 3, 2}, {"Spot_3_4_Large", "Line", 1, 1}, {"Spot_4_4_Large", "End", 1, 4}});
-  level.Totems({{"Spot_3_2_Large", "End", 3, 4}, {"Spot_4_2_Large", "End", 1, 2}});
-  level.Put("_Pattern", Coverage(2));
-  level.Put("_Stones", Stone(1));
+                 ".s...s"}, {{"c", "_Pattern", Coverage(2)}, {"s", "_Stones", Stone(1)}});
   level.ClearPatterns();
 }
 
@@ -207,8 +197,7 @@ LEVEL(OpenTheDoor, .board = Board::Regular, .spins = 4, .gems = 4, .features = "
                  "..cc..",
                  "..ee..",
                  "..ee..",
-                 "..ee.."}, {{"e", "_Empty"}, {"c", "_Pattern"}});
-  level.Put("_Empty", Nothing);
+                 "..ee.."}, {{"e", "_Empty", Nothing}, {"c", "_Pattern"}});
   level.Put("_Empty", Coverage(2));
   level.Totems({{{2, 3}, "End", 3, 2}, {{3, 3}, "End", 1, 2}});
   level.Totems({{{1, 4}, "End", 4, 2}, {{1, 5}, "Line", 2, 1}, {{1, 6}, "End", 2, 3}});
@@ -227,8 +216,7 @@ LEVEL(PuzzleChamber, .title = "The Puzzle Chamber", .spins = 7, .gems = 5,
                  ".......",
                  ".......",
                  ".......",
-                 "...e..."}, {{"e", "_Empty"}, {"c", "_Pattern"}, {"s", "_Stone"}});
-  level.Put("_Empty", Nothing);
+                 "...e..."}, {{"e", "_Empty", Nothing}, {"c", "_Pattern"}, {"s", "_Stone"}});
   level.Put("_Empty", Coverage(2));
   level.Totems({{{5, 4}, "Curve", 4, 3, "Totem2b"}, {{6, 4}, "End", 1, 3, "Totem2c"},
                 {{5, 5}, "End", 2, 2, "Totem2d"}});
@@ -250,39 +238,38 @@ LEVEL(TorchLock, .board = Board::Regular, .spins = 4, .gems = 4, .features = "ha
                  ".l..l.",
                  "..ll..",
                  "..ll..",
-                 "..ll.."}, {{"l", "TorchLock"}});
-  level.Put("TorchLock", Lock());
+                 "..ll.."}, {{"l", "TorchLock", Lock()}});
   level.GemsRemain("Lock").Verb("");
 }
 
 LEVEL(LockedRing, .board = Board::Regular, .spins = 10, .gems = 5, .features = "hasLocks hasTorches",
       .stars = {300000, 550000, 1100000}) {
+  level.Torches({{{0, 5}, 2}, {{1, 6}, 2}, {{4, 6}, 4}, {{5, 5}, 4}});
   level.Picture({"......",
                  "..ll..",
                  ".l..l.",
                  "l....l",
                  ".l..l.",
-                 "..ll.."}, {{"l", "_Locks"}});
-  level.Torches({{{0, 5}, 2}, {{1, 6}, 2}, {{4, 6}, 4}, {{5, 5}, 4}});
-  level.Put("_Locks", Lock());
+                 "..ll.."}, {{"l", "_Locks", Lock()}});
   level.GemsRemain("Lock").Verb("");
 }
 
 LEVEL(LockedSconces, .spins = 8, .gems = 5, .features = "hasLocks hasTorches", .stars = {100000, 550000, 1100000}) {
+  level.Torches({{{3, 0}, 1}, {{3, 4}, 2}, {{0, 4}, 3}, {{6, 4}, 4}});
   level.Picture({"..l.l..",
                  "...l...",
                  ".......",
                  ".......",
                  ".l...l.",
-                 "l..l..l"}, {{"l", "_Locks"}});
-  level.Torches({{{3, 0}, 1}, {{3, 4}, 2}, {{0, 4}, 3}, {{6, 4}, 4}});
-  level.Put("_Locks", Lock());
+                 "l..l..l"}, {{"l", "_Locks", Lock()}});
   level.GemsRemain("Torch");
 }
 
 // A bowl of locks, which fills when the torches on its rim are lit.
 LEVEL(JustAddGems, .spins = 9, .gems = 4, .features = "hasLocks hasTorches hasMissingSquares",
       .stars = {400000, 750000, 1300000}) {
+  level.MissingSquares("_Missing");
+  level.Torches({{{2, 5}, 1}, {{3, 5}, 3}, {{4, 5}, 2}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -290,39 +277,32 @@ LEVEL(JustAddGems, .spins = 9, .gems = 4, .features = "hasLocks hasTorches hasMi
                  ".......",
                  ".l...l.",
                  "-leeel-",
-                 "--lll--"}, {{"-", "_Missing"}, {"l", "_Locks"}, {"e", "_Empty"}});
-  level.MissingSquares("_Missing");
-  level.Torches({{{2, 5}, 1}, {{3, 5}, 3}, {{4, 5}, 2}});
-  level.Put("_Locks", Lock());
-  level.Put("_Empty", Nothing);
+                 "--lll--"}, {{"l", "_Locks", Lock()}, {"e", "_Empty", Nothing}, {"-", "_Missing"}});
   level.GemsRemain("Lock").Verb("");
 }
 
 // A face, whose eyes and nose each give one piece a move.
 LEVEL(OutOfThePast, .title = "Out of the Past", .board = Board::Regular, .spins = 7, .gems = 4,
       .features = "hasMissingReels hasMissingSquares hasMakers", .stars = {30000, 200000, 400000}) {
+  level.MissingSquares("_Missing");
+  for (const auto& [mix, color] : {std::pair{"Nose", Green}, {"Eyes", Blue}}) {
+    level.Mix(mix).Delay(0).Event(EmitCount(1).NewDelay(1).Reset()).Each({color}).Add(Barrel().Name("Boulder"));
+    level.EndGame().Mix(mix).Delay(-1);
+  }
   level.Picture({"-....-",
                  ".1..1.",
                  "......",
                  "..22..",
                  "......",
                  "......",
-                 "-....-"}, {{"-", "_Missing"}, {"1", "_Makers1"}, {"2", "_Makers2"}});
-  level.MissingSquares("_Missing");
-  for (const auto& [mix, color] : {std::pair{"Nose", Green}, {"Eyes", Blue}}) {
-    level.Mix(mix).Delay(0).Event(EmitCount(1).NewDelay(1).Reset()).Each({color}).Add(Barrel().Name("Boulder"));
-    level.EndGame().Mix(mix).Delay(-1);
-  }
-  level.Put("_Makers2", Maker("Nose"));
-  level.Put("_Makers1", Maker("Eyes"));
+                 "-....-"}, {{"2", "_Makers2", Maker("Nose")}, {"1", "_Makers1", Maker("Eyes")}, {"-", "_Missing"}});
   level.GetGem(15, "Boulder").Verb("Break");
 }
 
 LEVEL(BlockedSecrets, .board = Board::Regular, .spins = 7, .gems = 4, .features = "hasChests hasMakers hasTorches",
       .stars = {100000, 350000, 700000}) {
-  level.Picture({"mmmmmm"}, {{"m", "_Makers"}});
+  level.Picture({"mmmmmm"}, {{"m", "_Makers", Maker("Chest Mix")}});
   level.Mix("Chest Mix").Delay(0).Each({1, 2, 3, 4}, PieceData().Weight(2)).Add(Chest().Name("Chest").Weight(0.7));
-  level.Put("_Makers", Maker("Chest Mix"));
   level.Totems({{{0, 1}, "End", 3, 2}, {{1, 1}, "End", 1, 3}});
   level.Totems({{{2, 3}, "End", 3, 4}, {{3, 3}, "End", 1, 2}});
   level.Totems({{{4, 5}, "End", 3, 1}, {{5, 5}, "End", 1, 4}});
@@ -332,7 +312,6 @@ LEVEL(BlockedSecrets, .board = Board::Regular, .spins = 7, .gems = 4, .features 
 // The makers run only while the lever between the totems is on.
 LEVEL(HiddenLever, .spins = 7, .gems = 5, .features = "hasChests hasSwitches hasMakers hasTorches",
       .stars = {100000, 600000, 1200000}) {
-  level.Picture({"mm...mm"}, {{"m", "_Makers"}});
   const PieceData off = Switch("Switch1_Off", "TurnOn1", "Maker Lights On");
   level.Mix("TurnOn1").Delay(0).Add(Switch("Switch1_On", "TurnOff1", "Maker Lights Off").Name("Switch_On1"));
   level.Mix("TurnOff1").Delay(0).Add(off.Name("Switch_Off1"));
@@ -346,7 +325,7 @@ LEVEL(HiddenLever, .spins = 7, .gems = 5, .features = "hasChests hasSwitches has
   level.Entry("Maker Lights On", "_Makers", PieceData().Icon("Icon_Maker_On"));
   level.Entry("Maker Lights Off", "_Makers", PieceData().Icon("Icon_Maker_Off"));
   level.Put("Spot_3_4", off);
-  level.Put("_Makers", Maker("Chest Mix").Icon("Icon_Maker_Off"));
+  level.Picture({"mm...mm"}, {{"m", "_Makers", Maker("Chest Mix").Icon("Icon_Maker_Off")}});
   level.Totems({{{2, 4}, "End", 2, 4}, {{2, 3}, "Curve", 4, 2}, {{3, 3}, "End", 1, 3}});
   level.Totems({{{4, 4}, "End", 4, 2}, {{4, 5}, "Curve", 2, 1}, {{3, 5}, "End", 3, 4}});
   level.GetGem(5, "Chest");
@@ -355,12 +334,6 @@ LEVEL(HiddenLever, .spins = 7, .gems = 5, .features = "hasChests hasSwitches has
 // Each maker gives its next chest only when the last one has left the board.
 LEVEL(DangerChamber, .spins = 4, .gems = 5, .features = "hasChests hasMakers hasMissingReels hasMissingSquares",
       .stars = {100000, 400000, 800000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "..s.s.."}, {{"s", "_Stone"}});
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares({3, 6});
   level.Mix("Normal Gems").Delay(0).Each({1, 2, 3, 4, 5}, PieceData().Weight(2));
@@ -370,7 +343,12 @@ LEVEL(DangerChamber, .spins = 4, .gems = 5, .features = "hasChests hasMakers has
         .Event(EmitCount(1).NewDelay(-1)).Event(Population("equals", 0, PieceData().Icon(icon)).NewDelay(0));
     level.Put({3 * maker, 0}, Maker({mix, "Normal Gems"}));
   }
-  level.Put("_Stone", Stone());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..s.s.."}, {{"s", "_Stone", Stone()}});
   level.Totems({{{0, 1}, "End", 4, 4, "Totem1a"}, {{0, 2}, "End", 2, 3, "Totem1c"}});
   level.Totems({{{3, 1}, "End", 4, 3, "Totem2a"}, {{3, 2}, "End", 2, 1, "Totem2c"}});
   level.Totems({{{6, 1}, "End", 4, 3, "Totem3a"}, {{6, 2}, "End", 2, 2, "Totem3c"}});
@@ -413,6 +391,10 @@ LEVEL(TotemBoulders2, .title = "Boulder Run", .spins = 9, .gems = 4, .features =
 // Only the torch counts. The totem above it brings the ceiling down.
 LEVEL(FinalTorch, .title = "Temple Seal", .spins = 7, .gems = 4, .features = "hasTorches hasTotems hasBarrels",
       .stars = {200000, 900000, 1800000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_6_Large");
+  level.Entry("MakeBoulderCeiling", "Row_0_1_Large", Barrel().ExtraHits(1)).Filter(With(0));
+  level.Torches({{{3, 7}, 1}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -420,14 +402,8 @@ LEVEL(FinalTorch, .title = "Temple Seal", .spins = 7, .gems = 4, .features = "ha
                  "11...11",
                  "-1...1-",
                  "-12321-",
-                 "--2.2--"}, {{"-", "_Missing"}, {"1", "_Stone1"}, {"2", "_Stone2"}, {"3", "_Stone3"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_0_6_Large");
-  level.Entry("MakeBoulderCeiling", "Row_0_1_Large", Barrel().ExtraHits(1)).Filter(With(0));
-  level.Torches({{{3, 7}, 1}});
-  level.Put("_Stone1", Stone());
-  level.Put("_Stone2", Stone(1));
-  level.Put("_Stone3", Stone(2));
+                 "--2.2--"},
+                {{"1", "_Stone1", Stone()}, {"2", "_Stone2", Stone(1)}, {"3", "_Stone3", Stone(2)}, {"-", "_Missing"}});
   level.Totems({{{0, 3}, "End", 3, 2, "Totem1a"}, {{1, 3}, "End", 1, 3, "Totem1b"}}, {}, false);
   level.Totems({{{5, 3}, "End", 3, 2, "Totem2a"}, {{6, 3}, "End", 1, 2, "Totem2b"}}, {}, false);
   level.Totems({{{2, 5}, "End", 3, 4, "Totem3a"}, {{3, 5}, "Line", 1, 2, "Totem3b"}, {{4, 5}, "End", 1, 1, "Totem3c"}},
@@ -491,9 +467,8 @@ LEVEL(Turnstile1, .title = "Spinning Pillars", .spins = 7, .gems = 5,
                  ".......",
                  ".......",
                  "...s...",
-                 "s.....s"}, {{"-", "_Missing"}, {"s", "_Stone"}});
+                 "s.....s"}, {{"s", "_Stone", Stone(1)}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Stone", Stone(1));
   Turnstile(level, {3, 0}, {
       {{{3, 5}, "End", 4, 2, "Totem1a"}, {{3, 6}, "Line", 2, 2, "Totem1b"}, {{3, 7}, "End", 2, 1, "Totem1c"}},
       {{{0, 6}, "End", 4, 3, "Totem2a"}, {{0, 7}, "End", 2, 3, "Totem2b"}},

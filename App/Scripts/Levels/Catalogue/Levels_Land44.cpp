@@ -19,11 +19,9 @@ LEVEL(Ghost, .title = "Ghost!", .board = Board::Regular, .spins = 7, .gems = 6,
                  "cc.cc.",
                  "ccccc.",
                  "ccccc.",
-                 "c.c.c."}, {{"c", "_Cobwebs1"}, {"C", "_Cobwebs2"}});
+                 "c.c.c."}, {{"c", "_Cobwebs1", Coverage(1)}, {"C", "_Cobwebs2", Coverage(3)}});
   level.Cobwebs();
   level.MissingSquares({2, 3});
-  level.Put("_Cobwebs1", Coverage(1));
-  level.Put("_Cobwebs2", Coverage(3));
   level.ClearPatterns();
 }
 
@@ -35,9 +33,8 @@ LEVEL(ItMoves, .title = "It Moves!!!", .board = Board::Regular, .spins = 5, .gem
                  "..cc..",
                  "......",
                  "......",
-                 "..cc.."}, {{"c", "_Cobwebs"}});
+                 "..cc.."}, {{"c", "_Cobwebs", Coverage(2)}});
   level.Cobwebs();
-  level.Put("_Cobwebs", Coverage(2));
   level.Put("Row_4", Stone(3));
   level.Put("Row_4", PieceData().SpreadingPatternsDeadzones());
   level.Put("Fill_Bottom_2", Nothing);
@@ -60,12 +57,10 @@ LEVEL(CreepyCrawlies, .spins = 5, .gems = 5, .features = "hasCoverage hasStones 
                  ".l.s.l.",
                  "..lBl..",
                  "..lBl..",
-                 ".l...l."}, {{"B", "_Body"}, {"l", "_Legs"}, {"s", "_Strand"}});
+                 ".l...l."},
+                {{"B", "_Body", Stone(2).MatchRequirement(3)}, {"l", "_Legs", Stone(1)}, {"s", "_Strand", Stone()}});
   level.Cobwebs();
   level.MissingReels("Reel_0_6_Large");
-  level.Put("_Body", Stone(2).MatchRequirement(3));
-  level.Put("_Legs", Stone(1));
-  level.Put("_Strand", Stone());
   level.ClearPatterns();
 }
 
@@ -78,11 +73,10 @@ LEVEL(SpookyArcade, .spins = 2, .gems = 3, .features = "hasCoverage hasMissingSq
                  "-ccccc-",
                  "-ccccc-",
                  "-ccccc-",
-                 "-c-c-c-"}, {{"-", "_Missing"}, {"c", "_Cobwebs"}});
+                 "-c-c-c-"}, {{"c", "_Cobwebs", Coverage(1)}, {"-", "_Missing"}});
   level.Cobwebs();
   level.MissingReels("MissingLargeSideReels");
   level.MissingSquares("_Missing");
-  level.Put("_Cobwebs", Coverage(1));
   level.ClearPatterns();
 }
 
@@ -95,31 +89,27 @@ LEVEL(AfraidOfTheDark, .title = "Afraid of the Dark", .board = Board::Regular, .
 
 LEVEL(ShadowySecret, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasTorches hasCoverage",
       .stars = {30000, 690000, 1380000}) {
+  level.Cobwebs();
+  SharedTorches(level, 4, {{{2, 3}, 1, 1}, {{3, 3}, 2, 1}, {{2, 4}, 1, 1}, {{3, 4}, 1, 1}});
   level.Picture({"......",
                  "......",
                  "..CC..",
                  ".c..c.",
                  ".c..c.",
-                 "..CC.."}, {{"c", "_Cobwebs1"}, {"C", "_Cobwebs2"}});
-  level.Cobwebs();
-  SharedTorches(level, 4, {{{2, 3}, 1, 1}, {{3, 3}, 2, 1}, {{2, 4}, 1, 1}, {{3, 4}, 1, 1}});
-  level.Put("_Cobwebs1", Coverage(1));
-  level.Put("_Cobwebs2", Coverage(2));
+                 "..CC.."}, {{"c", "_Cobwebs1", Coverage(1)}, {"C", "_Cobwebs2", Coverage(2)}});
   level.ClearPatterns();
 }
 
 LEVEL(WellLit, .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasTorches hasCoverage",
       .stars = {100000, 900000, 1800000}) {
+  level.Cobwebs();
+  SharedTorches(level, 4, {{{1, 1}, 1, 2}, {{1, 5}, 2, 2}, {{4, 1}, 1, 2}, {{4, 5}, 1, 2}});
   level.Picture({"......",
                  "..aa..",
                  ".abba.",
                  ".abba.",
                  ".abba.",
-                 "..aa.."}, {{"a", "_Cobwebs1"}, {"b", "_Cobwebs2"}});
-  level.Cobwebs();
-  SharedTorches(level, 4, {{{1, 1}, 1, 2}, {{1, 5}, 2, 2}, {{4, 1}, 1, 2}, {{4, 5}, 1, 2}});
-  level.Put("_Cobwebs1", Coverage(1));
-  level.Put("_Cobwebs2", Coverage(1));
+                 "..aa.."}, {{"a", "_Cobwebs1", Coverage(1)}, {"b", "_Cobwebs2", Coverage(1)}});
   level.ClearPatterns();
 }
 
@@ -143,14 +133,6 @@ LEVEL(CobwebCave_Updated, .title = "Cobweb Cave", .spins = 6, .gems = 5, .featur
 
 LEVEL(SpideryIsles, .spins = 5, .gems = 4, .features = "hasTorches hasCoverage hasMissingReels hasMissingSquares",
       .stars = {100000, 2500000, 5000000}) {
-  level.Picture({"--...--",
-                 "--...--",
-                 "-------",
-                 "-.....-",
-                 "-.....-",
-                 "--...--",
-                 "--eee--",
-                 "-------"}, {{"-", "_Missing"}, {"e", "_Clear"}});
   level.Picture({"r.....r"}, {{"r", "_Reels"}});
   level.Cobwebs();
   level.MissingReels("_Reels");
@@ -159,7 +141,14 @@ LEVEL(SpideryIsles, .spins = 5, .gems = 4, .features = "hasTorches hasCoverage h
   level.AddToBoardPieceMix().Each({1, 2, 3, 4}, With(Specials::HorizontalSplash).Name("Burst"));
   level.Torches({{"Spot_2_5", 1}, {"Spot_3_5", 3}, {"Spot_4_5", 2}});
   level.Put("FullBoardLarge", Coverage(1));
-  level.Put("_Clear", Nothing);
+  level.Picture({"--...--",
+                 "--...--",
+                 "-------",
+                 "-.....-",
+                 "-.....-",
+                 "--...--",
+                 "--eee--",
+                 "-------"}, {{"e", "_Clear", Nothing}, {"-", "_Missing"}});
   level.EndGame().BoardPieceMix().Each({1, 2, 3, 4});
   level.ClearPatterns();
 }
@@ -171,9 +160,7 @@ LEVEL(TheWallsHaveEyes, .title = "The Walls have Eyes", .board = Board::Regular,
                  "jJ..Jj",
                  ".j..j.",
                  "......",
-                 "..jj.."}, {{"j", "_Jails1"}, {"J", "_Jails2"}});
-  level.Put("_Jails1", Jail());
-  level.Put("_Jails2", DoubleJail());
+                 "..jj.."}, {{"j", "_Jails1", Jail()}, {"J", "_Jails2", DoubleJail()}});
   level.GemsRemain("Jail").Filter(With(Specials::Jailed));
 }
 
@@ -188,14 +175,13 @@ LEVEL(ReachingOut, .board = Board::Regular, .spins = 7, .gems = 5, .features = "
 
 LEVEL(SpidersNest, .title = "Spider's Nest", .board = Board::Regular, .spins = 5, .gems = 5,
       .features = "hasJailedSquares hasCoverage", .stars = {200000, 1600000, 3200000}) {
+  level.Cobwebs();
+  level.Put("FullBoardSmall", Coverage(1));
   level.Picture({"......",
                  "......",
                  "......",
                  "..jj..",
-                 "..jj.."}, {{"j", "_Jails"}});
-  level.Cobwebs();
-  level.Put("FullBoardSmall", Coverage(1));
-  level.Put("_Jails", Jail());
+                 "..jj.."}, {{"j", "_Jails", Jail()}});
   level.Put("_Jails", Coverage(3).ExtraHits(1));
   level.ClearPatterns();
 }
@@ -210,9 +196,8 @@ LEVEL(TidyingUp, .spins = 7, .gems = 6, .features = "hasJailedSquares hasCoverag
                  "ccccccc",
                  "ccj.jcc",
                  "cbcccbc",
-                 ".ccccc."}, {{"cb", "_Patterns"}, {"j", "_Jails"}, {"b", "_Bursts"}});
+                 ".ccccc."}, {{"cb", "_Patterns", Coverage(1)}, {"j", "_Jails"}, {"b", "_Bursts"}});
   level.Cobwebs();
-  level.Put("_Patterns", Coverage(1));
   level.Put("Corners_All_Large", PieceData().SpreadingPatternsDeadzones());
   level.Put("_Jails", Jail());
   const PieceData jail = DoubleJail();
@@ -223,31 +208,29 @@ LEVEL(TidyingUp, .spins = 7, .gems = 6, .features = "hasJailedSquares hasCoverag
 
 LEVEL(SpookyLights, .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasTorches hasJailedSquares",
       .stars = {50000, 400000, 800000}, .tricks = 41, .boosts = 41) {
+  level.Torches({{{1, 5}, 1}, {{4, 5}, 1}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  ".j..j.",
                  "j.jj.j",
-                 ".j..j."}, {{"j", "_Jails"}});
-  level.Torches({{{1, 5}, 1}, {{4, 5}, 1}});
-  level.Put("_Jails", DoubleJail());
+                 ".j..j."}, {{"j", "_Jails", DoubleJail()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(SpookierLights, .board = Board::Regular, .spins = 6, .gems = 5,
       .features = "hasTorches hasJailedSquares hasCoverage", .stars = {1000, 950000, 1900000}, .tricks = 41,
       .boosts = 41) {
+  level.Cobwebs();
+  level.Torches({{{1, 5}, 1}, {{4, 5}, 1}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  ".j..j.",
                  "..jj..",
-                 ".j..j."}, {{"j", "_Jails"}});
-  level.Cobwebs();
-  level.Torches({{{1, 5}, 1}, {{4, 5}, 1}});
-  level.Put("_Jails", Jail());
+                 ".j..j."}, {{"j", "_Jails", Jail()}});
   level.Put("_Jails", Coverage(1));
   level.Put({1, 5}, Coverage(2));
   level.Put({4, 5}, Coverage(2));
@@ -301,17 +284,16 @@ LEVEL(EnterTheHouse, .spins = 3, .gems = 6, .features = "hasTorches hasSteelGlas
 // The cobwebs begin under the torches in the corners.
 LEVEL(YouMustGetOut, .title = "You Must Get Out!!!", .board = Board::Regular, .spins = 7, .gems = 5,
       .features = "hasTorches hasSteelGlass hasJailedSquares", .stars = {100000, 500000, 1000000}) {
-  level.Picture({"......",
-                 "......",
-                 "......",
-                 "..jj..",
-                 "..ww.."}, {{"w", "_Windows"}, {"j", "_Jails"}});
   level.Cobwebs();
   level.OverrideReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(8));
   level.SteelGlass("_Windows", "Silver");
   SharedTorches(level, 1, {{{5, 6}, 1, 3}, {{5, 0}, 1, 1}, {{0, 6}, 1, 3}, {{0, 0}, 1, 2}});
   level.Put("Corners_All", Coverage(2));
-  level.Put("_Jails", Jail());
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 "..jj..",
+                 "..ww.."}, {{"j", "_Jails", Jail()}, {"w", "_Windows"}});
   level.ClearPatterns();
 }
 

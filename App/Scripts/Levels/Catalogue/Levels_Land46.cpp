@@ -11,8 +11,7 @@ LEVEL(SparklingLava, .board = Board::Regular, .spins = 5, .gems = 6, .features =
                  "......",
                  "..ll..",
                  ".llll.",
-                 "..ll.."}, {{"l", "_MultiLava"}});
-  level.Put("_MultiLava", MultiLava().ExtraHits(0));
+                 "..ll.."}, {{"l", "_MultiLava", MultiLava().ExtraHits(0)}});
   level.GemsRemain("Lava.singular").Filter(With(Specials::MultiLava)).Verb("Remove");
 }
 
@@ -40,6 +39,8 @@ LEVEL(TownSquare, .spins = 5, .gems = 5, .features = "hasTorches", .stars = {175
 
 LEVEL(TheTwinsPrank, .title = "The Twins' Prank", .spins = 5, .gems = 5, .features = "hasTorches hasIce",
       .stars = {50000, 1100000, 2200000}) {
+  level.SpreadSpeed("Ice", {2});
+  level.Torches({{{2, 3}, 1}, {{4, 3}, 2}, {{2, 5}, 3}, {{4, 5}, 2}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -47,15 +48,15 @@ LEVEL(TheTwinsPrank, .title = "The Twins' Prank", .spins = 5, .gems = 5, .featur
                  ".......",
                  ".......",
                  ".......",
-                 "i.....i"}, {{"i", "TheTwinsPrank"}});
-  level.SpreadSpeed("Ice", {2});
-  level.Torches({{{2, 3}, 1}, {{4, 3}, 2}, {{2, 5}, 3}, {{4, 5}, 2}});
-  level.Put("TheTwinsPrank", Ice());
+                 "i.....i"}, {{"i", "TheTwinsPrank", Ice()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(TrapTheTwins, .title = "Trap the Twins", .spins = 6, .gems = 4, .features = "hasTorches hasIce hasMissingSquares",
       .stars = {50000, 650000, 1300000}) {
+  level.SpreadSpeed("Ice", {2});
+  level.MissingSquares("_Missing");
+  level.Torches({{{3, 2}, 3}, {{1, 4}, 3}, {{5, 4}, 3}, {{3, 6}, 3}});
   level.Picture({"-.....-",
                  ".......",
                  ".......",
@@ -63,30 +64,27 @@ LEVEL(TrapTheTwins, .title = "Trap the Twins", .spins = 6, .gems = 4, .features 
                  "..iii..",
                  "..-.-..",
                  ".......",
-                 "-.....-"}, {{"-", "_Missing"}, {"i", "_Ice"}});
-  level.SpreadSpeed("Ice", {2});
-  level.MissingSquares("_Missing");
-  level.Torches({{{3, 2}, 3}, {{1, 4}, 3}, {{5, 4}, 3}, {{3, 6}, 3}});
-  level.Put("_Ice", Ice());
+                 "-.....-"}, {{"i", "_Ice", Ice()}, {"-", "_Missing"}});
   level.GemsRemain("Ice");
 }
 
 LEVEL(TheHighGround, .spins = 6, .gems = 5, .features = "hasTorches hasLava", .stars = {150000, 350000, 700000}) {
+  SharedTorches(level, 5, {{{6, 4}, 1, 2}, {{0, 4}, 2, 2}, {{3, 5}, 3, 1}, {{1, 6}, 4, 3}, {{5, 6}, 4, 3}});
   level.Picture({".......",
                  ".......",
                  ".......",
                  ".......",
                  ".......",
                  ".......",
-                 "l..l..l"}, {{"l", "_Lava1"}});
-  SharedTorches(level, 5, {{{6, 4}, 1, 2}, {{0, 4}, 2, 2}, {{3, 5}, 3, 1}, {{1, 6}, 4, 3}, {{5, 6}, 4, 3}});
-  level.Put("_Lava1", MultiLava().ExtraHits(0));
+                 "l..l..l"}, {{"l", "_Lava1", MultiLava().ExtraHits(0)}});
   level.Put("Row_7_Large", MultiLava().ExtraHits(1));
   level.GemsRemain("Torch");
 }
 
 LEVEL(SurroundTheTwins, .spins = 5, .gems = 4, .features = "hasTorches hasLava hasIce hasMissingSquares",
       .stars = {40000, 350000, 700000}) {
+  level.MissingSquares("_Missing");
+  level.Torches({{{1, 3}, 3}, {{4, 1}, 3}, {{2, 6}, 3}, {{5, 4}, 3}});
   level.Picture({"-.....-",
                  "..l....",
                  ".liii..",
@@ -94,11 +92,7 @@ LEVEL(SurroundTheTwins, .spins = 5, .gems = 4, .features = "hasTorches hasLava h
                  ".liii..",
                  "..iiil.",
                  "....l..",
-                 "-.....-"}, {{"-", "_Missing"}, {"l", "_Lava"}, {"i", "_Ice"}});
-  level.MissingSquares("_Missing");
-  level.Torches({{{1, 3}, 3}, {{4, 1}, 3}, {{2, 6}, 3}, {{5, 4}, 3}});
-  level.Put("_Lava", MultiLava().ExtraHits(0));
-  level.Put("_Ice", Ice());
+                 "-.....-"}, {{"l", "_Lava", MultiLava().ExtraHits(0)}, {"i", "_Ice", Ice()}, {"-", "_Missing"}});
   level.GemsRemain("Ice").Filter({Ice()}).Verb("Clear");
 }
 
@@ -113,11 +107,10 @@ LEVEL(FireInTheHole, .title = "Fire in the Hole", .spins = 4, .gems = 6,
                  "--.....",
                  "l-.....",
                  ".......",
-                 "....ll."}, {{"-", "_Missing"}, {"l", "_Lava"}});
+                 "....ll."}, {{"l", "_Lava", Lava()}, {"-", "_Missing"}});
   level.MissingReels("Reel_0_1_Large");
   level.MissingSquares("_Missing");
   level.SpreadSpeed("Lava", {1});
-  level.Put("_Lava", Lava());
   level.Put({0, 7}, With(Specials::VerticalSplash));
   level.GemsRemain("Lava.singular");
 }

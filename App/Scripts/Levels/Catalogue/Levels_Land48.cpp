@@ -13,8 +13,7 @@ LEVEL(LightTheWay, .title = "Light the Way", .spins = 4, .gems = 5, .features = 
                  "d.....d",
                  ".......",
                  ".......",
-                 "..###.."}, {{"#", "_Hill"}, {"d", "_Dew"}});
+                 "..###.."}, {{"d", "_Dew", Dew()}, {"#", "_Hill"}});
   level.MissingSquares("_Hill");
-  level.Put("_Dew", Dew());
   level.GemsRemain("Dewdrop");
 }

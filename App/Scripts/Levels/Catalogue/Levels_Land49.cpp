@@ -9,8 +9,6 @@ LEVEL(DontLetThemFall, .title = "Don't Let Them Fall", .spins = 5, .gems = 4, .f
   level.Picture({".......",
                  ".b...b.",
                  ".X.b.X.",
-                 "...X..."}, {{"b", "_Bombs"}, {"X", "_Crates"}});
-  level.Put("_Crates", Crate());
-  level.Put("_Bombs", FloorBomb());
+                 "...X..."}, {{"X", "_Crates", Crate()}, {"b", "_Bombs", FloorBomb()}});
   level.GemsRemain("Floor Bomb");
 }

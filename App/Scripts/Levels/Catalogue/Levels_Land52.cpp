@@ -50,15 +50,14 @@ LEVEL(AnotherSignPost, .spins = 5, .gems = 5, .features = "hasTotems", .stars = 
 // The barrels above the totem break into stones.
 LEVEL(TotemStones, .title = "Barrelblock", .board = Board::Regular, .spins = 8, .gems = 5,
       .features = "hasSwitches hasStones", .stars = {50000, 250000, 500000}, .expectedScore = 100000) {
+  level.Totems({{{1, 6}, "End", 3, 2}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 4}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  "..bb..",
                  ".bbbb.",
-                 "b....b"}, {{"b", "TotemBarrels"}});
-  level.Totems({{{1, 6}, "End", 3, 2}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 4}});
-  level.Put("TotemBarrels", Barrel().ExtraHits(1).IsGemSpawner());
+                 "b....b"}, {{"b", "TotemBarrels", Barrel().ExtraHits(1).IsGemSpawner()}});
   level.SpawnGemOnBreak().Add(Rock(1).Name("Stone").Weight(6));
   level.TriggerEvents(1);
 }
@@ -95,11 +94,9 @@ LEVEL(ReleaseTheBarrels, .title = "Release the Barrels", .spins = 7, .gems = 5, 
                  "..bbb..",
                  "..sss..",
                  ".......",
-                 "ii...ii"}, {{"i", "_Ice"}, {"s", "_Stone"}, {"b", "_Barrels"}});
+                 "ii...ii"},
+                {{"i", "_Ice", Ice()}, {"s", "_Stone", Stone(1)}, {"b", "_Barrels", Barrel("BarrelMix").ExtraHits(1)}});
   level.Mix("BarrelMix").Add(Gem(Wild).Name("wild"));
-  level.Put("_Ice", Ice());
-  level.Put("_Stone", Stone(1));
-  level.Put("_Barrels", Barrel("BarrelMix").ExtraHits(1));
   level.GemsRemain("Barrel").Filter(PieceData().SpawnTypes("BarrelMix"));
 }
 
@@ -121,28 +118,25 @@ LEVEL(Compression, .spins = 5, .gems = 5, .features = "hasBarrelsOfFun hasIce ha
 
 LEVEL(Land52Arc6_1, .title = "Infinite Loop", .board = Board::Regular, .spins = 10, .gems = 5,
       .features = "hasCoverage hasIce", .stars = {75000, 600000, 1200000}) {
+  level.Put("FullBoardSmall", Coverage(3));
   level.Picture({"......",
                  "......",
                  ".s..s.",
                  "..ii..",
-                 ".s..s."}, {{"s", "_Stones"}, {"i", "_Ice"}});
-  level.Put("FullBoardSmall", Coverage(3));
-  level.Put("_Stones", Stone(2));
-  level.Put("_Ice", Ice());
+                 ".s..s."}, {{"s", "_Stones", Stone(2)}, {"i", "_Ice", Ice()}});
   level.ClearPatterns();
 }
 
 // Every totem that is solved lets the ice into the chasm.
 LEVEL(NarrowChasm, .spins = 7, .gems = 5, .features = "hasBarrelsOfFun hasIce hasSwitches hasSteel hasMissingReels",
       .stars = {200000, 700000, 1400000}) {
-  level.Picture({"rt...tr"}, {{"rt", "_Reels"}, {"t", "_Steel"}});
   level.SpreadSpeed("Ice", {2});
   level.MissingReels("_Reels");
   level.AddToBoardPieceMix().Add(Barrel("Wilds").Name("Barrels").ExtraHits(1).Weight(8));
   level.Mix("Wilds").Delay(0).Each({Wild});
   StartWithPlainGems(level);
   level.Put("Column_0_6_Large", Ice());
-  level.Put("_Steel", Steel());
+  level.Picture({"rt...tr"}, {{"t", "_Steel", Steel()}, {"rt", "_Reels"}});
   level.Totems({{{1, 1}, "End", 4, 3, "Totem1_End2"}, {{1, 2}, "Line", 2, 1, "Totem1_Line"},
                 {{1, 3}, "End", 2, 3, "Totem1_End1"}});
   level.Totems({{{5, 1}, "End", 4, 3, "Totem2_End2"}, {{5, 2}, "Line", 2, 1, "Totem2_Line"},
@@ -170,19 +164,17 @@ LEVEL(TotemTreasure, .title = "Mountain Guide", .spins = 10, .gems = 5,
 // The chests wait on the upper totems; the lower ones keep the ice makers in.
 LEVEL(Summit, .spins = 6, .gems = 5, .features = "hasBarrelsOfFun hasIce hasSwitches hasMissingSquares",
       .stars = {100000, 600000, 1200000}) {
+  level.MissingSquares("Corners_Top_Large");
+  level.AddToBoardPieceMix().Add(Barrel("IceMix").Name("Barrels").ExtraHits(1).Weight(4));
+  StartWithPlainGems(level);
+  level.Mix("IceMix").Colors({1, 2, 3, 4, 5}, Ice().Name("Ice"));
   level.Picture({"..c.c..",
                  ".......",
                  ".......",
                  ".......",
                  ".......",
                  "t.....t",
-                 "t.....t"}, {{"c", "_Chests"}, {"t", "_Steel"}});
-  level.MissingSquares("Corners_Top_Large");
-  level.AddToBoardPieceMix().Add(Barrel("IceMix").Name("Barrels").ExtraHits(1).Weight(4));
-  StartWithPlainGems(level);
-  level.Mix("IceMix").Colors({1, 2, 3, 4, 5}, Ice().Name("Ice"));
-  level.Put("_Chests", Chest());
-  level.Put("_Steel", Steel());
+                 "t.....t"}, {{"c", "_Chests", Chest()}, {"t", "_Steel", Steel()}});
   level.IceMaker("Corners_Bottom_Large");
   level.Totems({{{1, 6}, "End", 4, 1, "Totem1_End2"}, {{1, 7}, "End", 2, 3, "Totem1_End1"}});
   level.Totems({{{5, 6}, "End", 4, 1, "Totem2_End2"}, {{5, 7}, "End", 2, 3, "Totem2_End1"}});
@@ -204,12 +196,6 @@ LEVEL(ShootTheBarrels2, .title = "Fragile: Breakables", .spins = 3, .gems = 5, .
 // The barrels come up in the slots, and leave a burst where they are played.
 LEVEL(BarrelsOfBursts, .spins = 3, .gems = 5, .features = "hasCoverage hasBarrelsOfFun",
       .stars = {500000, 1600000, 3200000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 "...s...",
-                 "..s.s..",
-                 "...s..."}, {{"s", "_Obstacles"}});
   const PieceData barrel = ColorBarrel("BarrelMix");
   AddInColors(level.AddToReelPieceMix(), 5, "*Barrel", barrel.Weight(3.5))
       .Add(barrel.Color(Wild).Name("WildBarrel").Weight(5.5));
@@ -217,6 +203,11 @@ LEVEL(BarrelsOfBursts, .spins = 3, .gems = 5, .features = "hasCoverage hasBarrel
   AddInColors(bursts, 5, "h*", With(Specials::HorizontalSplash));
   AddInColors(bursts, 5, "v*", With(Specials::VerticalSplash));
   level.Put("FullBoardLarge", Coverage(2));
-  level.Put("_Obstacles", Stone(1));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "...s...",
+                 "..s.s..",
+                 "...s..."}, {{"s", "_Obstacles", Stone(1)}});
   level.ClearPatterns();
 }

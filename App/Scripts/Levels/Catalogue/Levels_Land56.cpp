@@ -109,12 +109,11 @@ LEVEL(LaserChain, .board = Board::Regular, .spins = 2, .gems = 5, .features = "h
                  ".c..c.",
                  ".c..c.",
                  "cHccVc",
-                 ".c..c."}, {{"c", "_Clouds"}, {"V", "_Lasers_Vert"}, {"H", "_Lasers_Horiz"}});
+                 ".c..c."},
+                {{"c", "_Clouds", Coverage(3)}, {"V", "_Lasers_Vert", LaserSpawner(kDown, "LaserVert")},
+                 {"H", "_Lasers_Horiz", LaserSpawner(kAcross, "LaserHoriz")}});
   level.Mix("LaserVert").Delay(0).Each({1, 2, 3, 4, 5}, Laser(kDown, "LaserVert").Name("Laser"));
   level.Mix("LaserHoriz").Delay(0).Each({1, 2, 3, 4, 5}, Laser(kAcross, "LaserHoriz").Name("Laser"));
-  level.Put("_Clouds", Coverage(3));
-  level.Put("_Lasers_Vert", LaserSpawner(kDown, "LaserVert"));
-  level.Put("_Lasers_Horiz", LaserSpawner(kAcross, "LaserHoriz"));
   level.EndGame().Mix("LaserVert").Delay(0).Add(SpentLaser(kDown, "LaserVert").Name("Laser").Color(Red));
   level.EndGame().Mix("LaserHoriz").Delay(0).Add(SpentLaser(kAcross, "LaserHoriz").Name("Laser").Color(Blue));
   level.ClearPatterns();
@@ -245,9 +244,8 @@ LEVEL(LavaValley, .spins = 2, .gems = 4, .features = "hasLava hasMissingSquares"
                  ".......",
                  "-l...l-",
                  "-ll.ll-",
-                 "--lll--"}, {{"-", "_Missing"}, {"l", "_Lava"}});
+                 "--lll--"}, {{"l", "_Lava", Lava()}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_Lava", Lava());
   level.GemsRemain("Lava.singular");
 }
 
@@ -293,16 +291,15 @@ LEVEL(SuperHot, .spins = 6, .gems = 5, .features = "hasLinks hasLava hasMissingS
 
 LEVEL(BoilingStars, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasLinks hasLava",
       .stars = {25000, 550000, 1100000}) {
+  level.Starstones("Blue Link", Blue, "_Blue");
+  PutJailedStarstones(level, {Green, Purple}, "* Link");
   level.Picture({"......",
                  "..bb..",
                  "......",
                  ".g..p.",
                  ".g..p.",
                  "......",
-                 "llllll"}, {{"b", "_Blue"}, {"g", "_Green"}, {"p", "_Purple"}, {"l", "_Lava"}});
-  level.Starstones("Blue Link", Blue, "_Blue");
-  PutJailedStarstones(level, {Green, Purple}, "* Link");
-  level.Put("_Lava", Lava());
+                 "llllll"}, {{"l", "_Lava", Lava()}, {"b", "_Blue"}, {"g", "_Green"}, {"p", "_Purple"}});
   ConnectJailedStarstones(level);
 }
 
@@ -377,10 +374,9 @@ LEVEL(JumpCannon, .spins = 7, .gems = 5, .features = "hasLockedLasers hasLava ha
                  ".......",
                  ".......",
                  ".V...V.",
-                 "...V..."}, {{"-", "_Missing"}, {"V", "_TargetLasers"}, {"l", "_Lava"}});
+                 "...V..."},
+                {{"V", "_TargetLasers", LockedLasers(level, kDown)}, {"l", "_Lava", Lava()}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
-  level.Put("_TargetLasers", LockedLasers(level, kDown));
-  level.Put("_Lava", Lava());
   level.GemsRemain("Lava.singular");
 }
 
@@ -416,14 +412,12 @@ LEVEL(MajorLasers, .spins = 7, .gems = 6, .features = "hasLockedLasers hasLasers
                  "ccc.ccc",
                  ".c.c.c.",
                  "cVcccVc",
-                 ".c.c.c."}, {{"c", "_Clouds"}, {"V", "_Lasers"}});
+                 ".c.c.c."}, {{"c", "_Clouds", Coverage(2)}, {"V", "_Lasers", "LaserV"}});
   const PieceData locked = RotatingLockedLasers(level);
   level.Mix("LaserV").Delay(0).Each({1, 2, 3, 4, 5, 6}, Laser(kDown, "LaserH"));
   level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4, 5, 6}, Laser(kAcross, "LaserV"));
   level.EndGame().Mix("LaserV").Add(SpentLaser(kDown, "LaserV"));
   level.EndGame().Mix("LaserH").Add(SpentLaser(kAcross, "LaserH"));
-  level.Put("_Clouds", Coverage(2));
-  level.Put("_Lasers", "LaserV");
   level.Put({3, 4}, locked);
   level.ClearPatterns();
 }
@@ -431,20 +425,19 @@ LEVEL(MajorLasers, .spins = 7, .gems = 6, .features = "hasLockedLasers hasLasers
 // The locked laser fires both lasers at once, and these hit all four corners.
 LEVEL(56_Arc6_2, .title = "Shooting Starstones", .board = Board::Regular, .spins = 3, .gems = 5,
       .features = "hasLinks hasLasers", .stars = {25000, 150000, 300000}) {
+  LockedLasers(level, kAcross);
+  RandomLasers(level, "VerticalLasers", kDown, {1, 2, 3, 4, 5});
+  level.JailedStarstones("Blue Link", Blue, "Corners_Top");
+  level.JailedStarstones("Green Link", Green, "Corners_Bottom");
   level.Picture({"......",
                  "......",
                  "......",
                  "V.H..V",
                  "......",
                  "......",
-                 ".t..t."}, {{"V", "56_6_2_Lasers"}, {"H", "56_6_2_LockedLasers"}, {"t", "56_6_2_Steel"}});
-  LockedLasers(level, kAcross);
-  RandomLasers(level, "VerticalLasers", kDown, {1, 2, 3, 4, 5});
-  level.JailedStarstones("Blue Link", Blue, "Corners_Top");
-  level.JailedStarstones("Green Link", Green, "Corners_Bottom");
-  level.Put("56_6_2_Lasers", "VerticalLasers");
-  level.Put("56_6_2_LockedLasers", "LockedLaserH");
-  level.Put("56_6_2_Steel", Steel());
+                 ".t..t."},
+                {{"V", "56_6_2_Lasers", "VerticalLasers"}, {"H", "56_6_2_LockedLasers", "LockedLaserH"},
+                 {"t", "56_6_2_Steel", Steel()}});
   ConnectJailedStarstones(level);
 }
 
@@ -479,6 +472,12 @@ LEVEL(JustKeepShooting, .spins = 5, .gems = 5,
 LEVEL(JustKeepShooting2, .title = "Just Keep Shooting 2", .spins = 7, .gems = 4,
       .features = "hasMissingReels hasMissingSquares hasLasers hasLinks hasLava hasLockedLasers",
       .stars = {200000, 720000, 1440000}) {
+  level.MissingReels("Reel_0_6_Large");
+  level.MissingSquares("_MissingSquares");
+  RotatingLockedLasers(level);
+  RandomLasers(level, "VerticalLasers", kDown, {1, 2, 3, 4});
+  RandomLasers(level, "HorizontalLasers", kAcross, {1, 2, 3, 4});
+  PutJailedStarstones(level, {Red, Purple, Blue, Green}, "* Link", "_*Starstones");
   level.Picture({"r-...-p",
                  "-b.H.b-",
                  "-.....-",
@@ -486,19 +485,11 @@ LEVEL(JustKeepShooting2, .title = "Just Keep Shooting 2", .spins = 7, .gems = 4,
                  "V..K..V",
                  "-.....-",
                  "-g.H.g-",
-                 "r-...-p"}, {{"-", "_MissingSquares"}, {"r", "_RedStarstones"}, {"p", "_PurpleStarstones"},
-                              {"b", "_BlueStarstones"}, {"g", "_GreenStarstones"}, {"V", "_VLasers"},
-                              {"K", "_LockedLasers"}, {"H", "_HLasers"}, {"l", "_Lava"}});
-  level.MissingReels("Reel_0_6_Large");
-  level.MissingSquares("_MissingSquares");
-  RotatingLockedLasers(level);
-  RandomLasers(level, "VerticalLasers", kDown, {1, 2, 3, 4});
-  RandomLasers(level, "HorizontalLasers", kAcross, {1, 2, 3, 4});
-  PutJailedStarstones(level, {Red, Purple, Blue, Green}, "* Link", "_*Starstones");
-  level.Put("_VLasers", "VerticalLasers");
-  level.Put("_LockedLasers", "LockedLaserH");
-  level.Put("_HLasers", "HorizontalLasers");
-  level.Put("_Lava", Lava());
+                 "r-...-p"},
+                {{"V", "_VLasers", "VerticalLasers"}, {"K", "_LockedLasers", "LockedLaserH"},
+                 {"H", "_HLasers", "HorizontalLasers"}, {"l", "_Lava", Lava()}, {"-", "_MissingSquares"},
+                 {"r", "_RedStarstones"}, {"p", "_PurpleStarstones"}, {"b", "_BlueStarstones"},
+                 {"g", "_GreenStarstones"}});
   ConnectJailedStarstones(level);
 }
 

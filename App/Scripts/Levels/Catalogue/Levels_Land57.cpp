@@ -77,14 +77,6 @@ LEVEL(Dungeon, .title = "D.U.N.G.E.O.N.", .spins = 7, .gems = 4, .features = "ha
 LEVEL(FortressBreaker, .spins = 4, .gems = 4,
       .features = "hasSwitches hasBombs hasChests hasStones hasMissingSquares hasMissingReels",
       .stars = {250000, 615000, 1230000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "1.....1",
-                 "..c.c..",
-                 "..121..",
-                 "..---.."}, {{"-", "_Missing"}, {"c", "_Chests"}, {"1", "_1Hit_Stones"}, {"2", "_2Hit_Stones"}});
   level.Picture("_Reels", {"...X..."});
   level.MissingSquares("_Missing");
   level.MissingReels("_Reels");
@@ -92,9 +84,16 @@ LEVEL(FortressBreaker, .spins = 4, .gems = 4,
   level.Mix("VBursts").Colors({1, 2, 3, 4}, With(Specials::VerticalSplash).Name("vBurst"));
   level.Entry("AddBursts", "Corners_Bottom_Large", "VBursts").AddPieces();
   level.Put("Corners_Top_Large", Chest().TurnsToLoss(35));
-  level.Put("_Chests", Chest().TurnsToLoss(28));
-  level.Put("_1Hit_Stones", Stone());
-  level.Put("_2Hit_Stones", Stone(1));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "1.....1",
+                 "..c.c..",
+                 "..121..",
+                 "..---.."},
+                {{"c", "_Chests", Chest().TurnsToLoss(28)}, {"1", "_1Hit_Stones", Stone()},
+                 {"2", "_2Hit_Stones", Stone(1)}, {"-", "_Missing"}});
   level.GemsRemain("Chest").Verb("Open");
 }
 
@@ -254,13 +253,12 @@ LEVEL(LootSpot, .spins = 5, .gems = 4,
                  "-.....-",
                  "-.....-",
                  "-.....-",
-                 "--...--"}, {{"-", "_Missing"}, {"c", "_Chests"}, {"#", "_Shelf"}});
+                 "--...--"},
+                {{"#", "_Shelf", Steel("DungeonSteel")}, {"c", "_Chests", Chest().Ringed()}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   level.Mix("OrangeMix").Delay(0).Each({Orange});
   level.Entry("OpenShelf", "_Shelf", "OrangeMix");
-  level.Put("_Shelf", Steel("DungeonSteel"));
-  level.Put("_Chests", Chest().Ringed());
   level.Put({3, 7}, OneTimeSwitch("OpenShelf"));
   level.GetGem(3, "Ring");
 }
@@ -270,14 +268,6 @@ LEVEL(LootSpot, .spins = 5, .gems = 4,
 // The torches are walled in, and each switch turns two of them.
 LEVEL(Mechanism, .spins = 3, .gems = 6, .features = "hasSwitches hasTorches hasSteel", .stars = {5000, 400000, 800000},
       .oneMoreSpin = false) {
-  level.Picture("_Steel", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           "X..X..X",
-                           ".XX.XX."});
   level.Torches({{{0, 7}, 4}, {{3, 7}, 3}, {{6, 7}, 1}});
   level.Entries(MakeTotemRotatePatterns("Torch", "Torch1", "Spot_0_7_Large"));
   level.Entries(MakeTotemRotatePatterns("Torch", "Torch2", "Spot_3_7_Large"));
@@ -288,7 +278,14 @@ LEVEL(Mechanism, .spins = 3, .gems = 6, .features = "hasSwitches hasTorches hasS
   level.Put({1, 3}, turning("Switch1", "Torch1", "Torch2"));
   level.Put({3, 0}, turning("Switch2", "Torch1", "Torch3"));
   level.Put({5, 3}, turning("Switch3", "Torch2", "Torch3"));
-  level.Put("_Steel", Steel("DungeonSteel"));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X..X..X",
+                 ".XX.XX."}, {{"X", "_Steel", Steel("DungeonSteel")}});
   level.GemsRemain("Torch");
 }
 

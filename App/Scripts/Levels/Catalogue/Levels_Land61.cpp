@@ -10,13 +10,12 @@ constexpr const char* kToggle = "EgyptSwitch_Toggle";
 }  // namespace
 
 LEVEL(CollectingRings, .board = Board::Regular, .spins = 2, .gems = 5, .stars = {10000, 330000, 660000}) {
-  level.Picture("_Rings", {"......",
-                           "......",
-                           "..XX..",
-                           ".X..X.",
-                           ".X..X.",
-                           "..XX.."});
-  level.Put("_Rings", Ring());
+  level.Picture({"......",
+                 "......",
+                 "..XX..",
+                 ".X..X.",
+                 ".X..X.",
+                 "..XX.."}, {{"X", "_Rings", Ring()}});
   level.GemsRemain("Ring");
 }
 
@@ -35,15 +34,13 @@ LEVEL(LightingTheWay, .spins = 8, .gems = 6, .features = "hasTorches", .stars = 
 // The torches are the doors of the tomb.
 LEVEL(Entombed, .spins = 7, .gems = 4, .features = "hasTorches hasStones hasPatternGems hasMissingReels",
       .stars = {100000, 900000, 1800000}, .expectedScore = 100000) {
+  level.MissingReels("Reel_2_3_4_Large");
+  level.Torches({{{1, 3}, 1}, {{5, 3}, 1}});
   level.Picture({".......",
                  ".......",
                  "..###..",
                  "..ooo..",
-                 "..###.."}, {{"#", "_Stones"}, {"o", "_Rings"}});
-  level.MissingReels("Reel_2_3_4_Large");
-  level.Torches({{{1, 3}, 1}, {{5, 3}, 1}});
-  level.Put("_Stones", Stone(3));
-  level.Put("_Rings", Ring());
+                 "..###.."}, {{"#", "_Stones", Stone(3)}, {"o", "_Rings", Ring()}});
   level.GemsRemain("Ring");
 }
 
@@ -80,36 +77,32 @@ LEVEL(HiddenGold, .board = Board::Regular, .spins = 8, .gems = 4,
 
 LEVEL(TreasureAltar, .spins = 5, .gems = 5, .features = "hasTotems hasMissingSquares hasMarkedGems",
       .stars = {15000, 300000, 600000}) {
+  level.Totems({{{2, 2}, "End", 3, 2}, {{3, 2}, "Line", 1, 4}, {{4, 2}, "End", 1, 2}});
+  level.Totems({{{1, 5}, "End", 4, 2}, {{1, 6}, "Curve", 3, 1}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "End", 1, 3}});
+  level.Totems({{{5, 4}, "End", 4, 3}, {{5, 5}, "Line", 2, 1}, {{5, 6}, "End", 2, 3}});
   level.Picture({".......",
                  "..ooo..",
                  ".......",
                  "...#...",
                  ".......",
-                 "..#...."}, {{"o", "_Rings"}, {"#", "_Stone"}});
-  level.Totems({{{2, 2}, "End", 3, 2}, {{3, 2}, "Line", 1, 4}, {{4, 2}, "End", 1, 2}});
-  level.Totems({{{1, 5}, "End", 4, 2}, {{1, 6}, "Curve", 3, 1}, {{2, 6}, "Line", 1, 2}, {{3, 6}, "End", 1, 3}});
-  level.Totems({{{5, 4}, "End", 4, 3}, {{5, 5}, "Line", 2, 1}, {{5, 6}, "End", 2, 3}});
-  level.Put("_Rings", Ring());
-  level.Put("_Stone", Stone(1).Ringed());
+                 "..#...."}, {{"o", "_Rings", Ring()}, {"#", "_Stone", Stone(1).Ringed()}});
   level.GemsRemain("Ring");
 }
 
 LEVEL(PyramidOfTheRing, .spins = 6, .gems = 4, .features = "hasTotems hasMissingSquares hasMarkedGems",
       .stars = {50000, 900000, 1800000}) {
+  level.Totems({{{3, 1}, "End", 4, 3}, {{2, 2}, "End", 3, 4}, {{3, 2}, "T", 2, 2}, {{4, 2}, "End", 1, 2}});
+  level.Totems({{{1, 4}, "End", 3, 2}, {{2, 4}, "End", 1, 3}});
+  level.Totems({{{4, 4}, "End", 3, 1}, {{5, 4}, "End", 1, 4}});
+  level.Totems({{{0, 6}, "End", 3, 2}, {{1, 6}, "End", 1, 4}});
+  level.Totems({{{5, 6}, "End", 3, 4}, {{6, 6}, "End", 1, 2}});
   level.Picture({"...o...",
                  ".......",
                  ".......",
                  ".......",
                  "...#...",
                  ".......",
-                 "..#o#.."}, {{"o", "_Rings"}, {"#", "_Stone"}});
-  level.Totems({{{3, 1}, "End", 4, 3}, {{2, 2}, "End", 3, 4}, {{3, 2}, "T", 2, 2}, {{4, 2}, "End", 1, 2}});
-  level.Totems({{{1, 4}, "End", 3, 2}, {{2, 4}, "End", 1, 3}});
-  level.Totems({{{4, 4}, "End", 3, 1}, {{5, 4}, "End", 1, 4}});
-  level.Totems({{{0, 6}, "End", 3, 2}, {{1, 6}, "End", 1, 4}});
-  level.Totems({{{5, 6}, "End", 3, 4}, {{6, 6}, "End", 1, 2}});
-  level.Put("_Rings", Ring());
-  level.Put("_Stone", Stone(1).Ringed());
+                 "..#o#.."}, {{"o", "_Rings", Ring()}, {"#", "_Stone", Stone(1).Ringed()}});
   level.GemsRemain("Ring");
 }
 
@@ -123,11 +116,9 @@ LEVEL(Mastaba, .spins = 8, .gems = 5, .features = "hasStones hasPatternGems hasS
                  ".......",
                  "..111..",
                  ".22.22.",
-                 "33...33"}, {{"o", "_Rings"}, {"1", "_Layer1"}, {"2", "_Layer2"}, {"3", "_Layer3"}});
+                 "33...33"},
+                {{"1", "_Layer1", Stone(1)}, {"2", "_Layer2", Stone(1)}, {"3", "_Layer3", Stone(2)}, {"o", "_Rings"}});
   level.Entry("Refill", "_Rings", Ring()).AddPieces();
-  level.Put("_Layer1", Stone(1));
-  level.Put("_Layer2", Stone(1));
-  level.Put("_Layer3", Stone(2));
   level.Put({3, 7}, ReturningSwitch(level, "TurnOn1", "Switch_On0", kToggle, "Refill"));
   level.Torches({{{0, 4}, 1}, {{6, 4}, 1}});
   level.EndGame().Entry("Refill", "BigEmptyPattern", PieceData()).AddPieces();
@@ -137,14 +128,6 @@ LEVEL(Mastaba, .spins = 8, .gems = 5, .features = "hasStones hasPatternGems hasS
 // The switch on top turns three pieces of the lighthouse at once, and goes with it.
 LEVEL(Pharos, .spins = 9, .gems = 5, .features = "hasPatternGems hasTotems hasSwitches hasStones",
       .stars = {50000, 425000, 850000}, .expectedScore = 100000) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "...o...",
-                 "..#o#..",
-                 "..###.."}, {{"#", "_Layer1"}, {"o", "_Rings"}});
   const Value turns = GetTotemRotatePatterns({"Totem1b", "Totem1c", "Totem1e"});
   level.Put({3, 0}, ReturningSwitch(level, "Toggle1", "Switch1", kToggle, turns));
   level.Entry("RemoveSwitch", {3, 0}, Nothing);
@@ -157,8 +140,14 @@ LEVEL(Pharos, .spins = 9, .gems = 5, .features = "hasPatternGems hasTotems hasSw
   level.Entries(MakeTotemRotatePatterns("Curve", "Totem1b", "Spot_2_4_Large", 4, 4));
   level.Entries(MakeTotemRotatePatterns("End", "Totem1c", "Spot_3_3_Large", 4, 4));
   level.Entries(MakeTotemRotatePatterns("Curve", "Totem1e", "Spot_4_4_Large", 4, 1));
-  level.Put("_Layer1", Stone(2));
-  level.Put("_Rings", Stone().Ringed());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "...o...",
+                 "..#o#..",
+                 "..###.."}, {{"#", "_Layer1", Stone(2)}, {"o", "_Rings", Stone().Ringed()}});
   level.GemsRemain("Ring");
 }
 
@@ -167,18 +156,16 @@ LEVEL(Pharos, .spins = 9, .gems = 5, .features = "hasPatternGems hasTotems hasSw
 // Totems and stones make the ring, and the coverage fills it.
 LEVEL(OneBigRing, .board = Board::Regular, .spins = 9, .gems = 5, .features = "hasSwitches hasStones hasCoverage",
       .stars = {100000, 900000, 1800000}) {
+  level.Totems(ByNumber, {{{5, 3}, "End", 4, 1}, {{5, 4}, "End", 2, 4}});
+  level.Totems(ByNumber, {{{2, 1}, "End", 3, 4}, {{3, 1}, "End", 1, 4}});
+  level.Totems(ByNumber, {{{0, 3}, "End", 4, 3}, {{0, 4}, "End", 2, 3}});
+  level.Totems(ByNumber, {{{2, 6}, "End", 3, 1}, {{3, 6}, "End", 1, 3}});
   level.Picture({"......",
                  "......",
                  ".#~~#.",
                  ".~~~~.",
                  ".~~~~.",
-                 ".#~~#."}, {{"#", "_Stones"}, {"~", "_Patterns"}});
-  level.Totems(ByNumber, {{{5, 3}, "End", 4, 1}, {{5, 4}, "End", 2, 4}});
-  level.Totems(ByNumber, {{{2, 1}, "End", 3, 4}, {{3, 1}, "End", 1, 4}});
-  level.Totems(ByNumber, {{{0, 3}, "End", 4, 3}, {{0, 4}, "End", 2, 3}});
-  level.Totems(ByNumber, {{{2, 6}, "End", 3, 1}, {{3, 6}, "End", 1, 3}});
-  level.Put("_Stones", Stone(2));
-  level.Put("_Patterns", Coverage(3));
+                 ".#~~#."}, {{"#", "_Stones", Stone(2)}, {"~", "_Patterns", Coverage(3)}});
   level.ClearPatterns();
 }
 
@@ -215,9 +202,7 @@ LEVEL(DiggingForRings, .spins = 8, .gems = 5, .features = "hasPatternGems hasSto
                  "2oo2222",
                  "22oo222",
                  "333oo33",
-                 "3333o33"}, {{"o", "_RingPath"}, {"2", "_StoneHit2"}, {"3", "_StoneHit3"}});
-  level.Put("_RingPath", Stone().Ringed());
-  level.Put("_StoneHit2", Stone(2));
-  level.Put("_StoneHit3", Stone(2));
+                 "3333o33"},
+                {{"o", "_RingPath", Stone().Ringed()}, {"2", "_StoneHit2", Stone(2)}, {"3", "_StoneHit3", Stone(2)}});
   level.GemsRemain("Ring");
 }

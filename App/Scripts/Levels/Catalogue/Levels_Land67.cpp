@@ -23,6 +23,10 @@ void Vaults(Level& level, std::initializer_list<int> colors) {
 // The gems for the first two steps lie ready beside the safe.
 LEVEL(SoloSafe, .spins = 2, .gems = 4, .features = "hasSafes hasMissingSquares hasMissingReels",
       .stars = {15000, 70000, 140000}) {
+  level.MissingReels("Reel_0_6_Large");
+  level.MissingSquares("_Missing");
+  PrizeMix(level, SuperWild().Name("Superwild"));
+  PutFixedSafe(level, "Safe1", {3, 3}, {3, 1, 4, 2, 3, 4}, "PrizeMix");
   level.Picture({"-------",
                  "-.....-",
                  "-.p.b.-",
@@ -30,13 +34,7 @@ LEVEL(SoloSafe, .spins = 2, .gems = 4, .features = "hasSafes hasMissingSquares h
                  "-.....-",
                  "-.....-",
                  "-.....-",
-                 "-------"}, {{"-", "_Missing"}, {"p", "_Purple"}, {"b", "_Blue"}});
-  level.MissingReels("Reel_0_6_Large");
-  level.MissingSquares("_Missing");
-  PrizeMix(level, SuperWild().Name("Superwild"));
-  PutFixedSafe(level, "Safe1", {3, 3}, {3, 1, 4, 2, 3, 4}, "PrizeMix");
-  level.Put("_Purple", Gem(Purple));
-  level.Put("_Blue", Gem(Blue));
+                 "-------"}, {{"p", "_Purple", Gem(Purple)}, {"b", "_Blue", Gem(Blue)}, {"-", "_Missing"}});
   level.GetGem(1, "Safe");
 }
 
@@ -97,8 +95,7 @@ LEVEL(Pier, .board = Board::Regular, .spins = 6, .gems = 6, .features = "hasCrat
                  "......",
                  ".c..c.",
                  "......",
-                 "wwwwww"}, {{"c", "_Crate"}, {"w", "_Amber"}});
-  level.Put("_Crate", Crate());
+                 "wwwwww"}, {{"c", "_Crate", Crate()}, {"w", "_Amber"}});
   level.Put("Row_3", Stone(1));
   level.Put("_Amber", Dew());
   level.GemsRemain("Dewdrop");
@@ -106,33 +103,35 @@ LEVEL(Pier, .board = Board::Regular, .spins = 6, .gems = 6, .features = "hasCrat
 
 LEVEL(FloatingSafes, .board = Board::Regular, .spins = 5, .gems = 6, .features = "hasSafes hasAmber hasCrates",
       .stars = {25000, 400000, 800000}) {
-  level.Picture({"......",
-                 "#....#",
-                 ".s..s."}, {{"s", "_Safes"}, {"#", "_Stone"}});
   PrizeMix(level, Gem(Wild).Name("Wild"));
   PutRandomSafe(level, "Safe1", "_Safes", SafeSteps(2, 5), "PrizeMix");
-  level.Put("_Stone", Stone(1));
+  level.Picture({"......",
+                 "#....#",
+                 ".s..s."}, {{"#", "_Stone", Stone(1)}, {"s", "_Safes"}});
   level.Put("Fill_Bottom_4", Dew());
   level.GemsRemain("Dewdrop");
 }
 
 LEVEL(SunkenSafes, .spins = 10, .gems = 6, .features = "hasSafes hasAmber hasChests",
       .stars = {50000, 350000, 700000}) {
+  PrizeMix(level, Chest().Name("Chest"));
+  PutRandomSafe(level, "Safe1", "_Safes", SafeSteps(3, 6), "PrizeMix");
   level.Picture({".......",
                  ".......",
                  ".......",
                  ".......",
                  "wwwwwww",
                  "wswwwsw",
-                 "wwswsww"}, {{"s", "_Safes"}, {"w", "_Amber"}});
-  PrizeMix(level, Chest().Name("Chest"));
-  PutRandomSafe(level, "Safe1", "_Safes", SafeSteps(3, 6), "PrizeMix");
-  level.Put("_Amber", Dew());
+                 "wwswsww"}, {{"w", "_Amber", Dew()}, {"s", "_Safes"}});
   level.GetGem(4, "Chest");
 }
 
 LEVEL(AlwaysBlue, .spins = 6, .gems = 4, .features = "hasSafes hasAmber hasMissingSquares hasMissingReels",
       .stars = {50000, 600000, 1200000}) {
+  level.MissingReels("Reel_0_6_Large");
+  level.MissingSquares("_Missing");
+  PrizeMix(level, WildBurst());
+  PutFixedSafe(level, "Safe1", {3, 4}, {1, 1, 1, 1, 1, 1, 1, 1}, "PrizeMix");
   level.Picture({"--...--",
                  "-.....-",
                  "-.....-",
@@ -140,12 +139,7 @@ LEVEL(AlwaysBlue, .spins = 6, .gems = 4, .features = "hasSafes hasAmber hasMissi
                  "-.w.w.-",
                  "-.www.-",
                  "-.....-",
-                 "--...--"}, {{"-", "_Missing"}, {"w", "_Amber"}});
-  level.MissingReels("Reel_0_6_Large");
-  level.MissingSquares("_Missing");
-  PrizeMix(level, WildBurst());
-  PutFixedSafe(level, "Safe1", {3, 4}, {1, 1, 1, 1, 1, 1, 1, 1}, "PrizeMix");
-  level.Put("_Amber", Dew());
+                 "--...--"}, {{"w", "_Amber", Dew()}, {"-", "_Missing"}});
   level.GetGem(1, "Safe");
 }
 
@@ -153,6 +147,10 @@ LEVEL(AlwaysBlue, .spins = 6, .gems = 4, .features = "hasSafes hasAmber hasMissi
 LEVEL(WaterWard, .spins = 4, .gems = 5,
       .features = "hasSafes hasAmber hasChests hasMissingSquares hasMissingReels hasSteel",
       .stars = {50000, 375000, 750000}) {
+  level.Picture("_Reels", {"XXX...."});
+  level.MissingReels("_Reels");
+  level.MissingSquares("Column_2_Large");
+  AddInColors(level.Mix("PrizeMix").Delay(0), 5, "* Burst", With(Specials::HorizontalSplash | Specials::AreaSplash));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -160,12 +158,7 @@ LEVEL(WaterWard, .spins = 4, .gems = 5,
                  "##.....",
                  ".......",
                  "cc.ss..",
-                 "ww....."}, {{"#", "_Steel"}, {"c", "_Chests"}, {"s", "_Safes"}, {"w", "_Amber"}});
-  level.Picture("_Reels", {"XXX...."});
-  level.MissingReels("_Reels");
-  level.MissingSquares("Column_2_Large");
-  AddInColors(level.Mix("PrizeMix").Delay(0), 5, "* Burst", With(Specials::HorizontalSplash | Specials::AreaSplash));
-  level.Put("_Chests", Chest());
+                 "ww....."}, {{"c", "_Chests", Chest()}, {"#", "_Steel"}, {"s", "_Safes"}, {"w", "_Amber"}});
   PutRandomSafe(level, "Safe1", "_Safes", SafeSteps(2, 5), "PrizeMix");
   level.Put("_Amber", Dew());
   level.Put("_Steel", Steel());
@@ -209,7 +202,6 @@ LEVEL(SpareChange, .board = Board::Regular, .spins = 7, .gems = 5, .features = "
 
 // No slot brings the rings' colour.
 LEVEL(CornerRings, .spins = 6, .gems = 5, .features = "hasSafes hasPatternGems", .stars = {50000, 500000, 1000000}) {
-  level.Picture({"o-...-o"}, {{"-", "_MissingSquares"}, {"o", "_Rings"}});
   level.MissingSquares("_MissingSquares");
   AddInColors(level.Mix("VerticalMix").Delay(0), 5, "Vertical*", With(Specials::VerticalSplash));
   AddInColors(level.Mix("HorizontalMix").Delay(0), 5, "Horizontal*", With(Specials::HorizontalSplash));
@@ -218,7 +210,7 @@ LEVEL(CornerRings, .spins = 6, .gems = 5, .features = "hasSafes hasPatternGems",
   PutFixedSafe(level, "Safe3", {2, 1}, {3, 4, 5, 1, 3}, "HorizontalMix");
   PutFixedSafe(level, "Safe4", {3, 1}, {4, 5, 1, 4, 2}, "HorizontalMix");
   PutFixedSafe(level, "Safe5", {4, 1}, {5, 1, 2, 4, 3}, "HorizontalMix");
-  level.Put("_Rings", Ring().Color(Orange));
+  level.Picture({"o-...-o"}, {{"o", "_Rings", Ring().Color(Orange)}, {"-", "_MissingSquares"}});
   level.GetGem(2, "Ring");
 }
 
@@ -291,6 +283,12 @@ LEVEL(CornerVaults, .spins = 6, .gems = 5, .features = "hasBedrock hasColoredKey
 // The keys open one another's vaults, and the last of them the door over the thickest coverage.
 LEVEL(VaultDoor, .spins = 7, .gems = 5, .features = "hasBedrock hasColoredKeyGems hasSafes",
       .stars = {100000, 2350000, 4700000}) {
+  Vaults(level, {Blue, Green, Purple, Red});
+  GemsMix(level);
+  PutRandomSafe(level, "Safe1", {0, 3}, SafeSteps(3, 5, Blue), "Gems");
+  PutRandomSafe(level, "Safe2", {6, 3}, SafeSteps(3, 5, Green), "Gems");
+  PutRandomSafe(level, "Safe3", {0, 7}, SafeSteps(3, 5, Purple), "Gems");
+  PutRandomSafe(level, "Safe4", {6, 7}, SafeSteps(3, 5, Red), "Gems");
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -299,16 +297,8 @@ LEVEL(VaultDoor, .spins = 7, .gems = 5, .features = "hasBedrock hasColoredKeyGem
                  "r.g.g.p",
                  ".r.g.p.",
                  "..bbb.."},
-                {{"b", "_BlueVaults"}, {"g", "_GreenVaults"}, {"p", "_PurpleVaults"}, {"r", "_RedVaults"},
-                 {"b", "_Clouds"}, {"~", "_Clouds2"}});
-  Vaults(level, {Blue, Green, Purple, Red});
-  GemsMix(level);
-  PutRandomSafe(level, "Safe1", {0, 3}, SafeSteps(3, 5, Blue), "Gems");
-  PutRandomSafe(level, "Safe2", {6, 3}, SafeSteps(3, 5, Green), "Gems");
-  PutRandomSafe(level, "Safe3", {0, 7}, SafeSteps(3, 5, Purple), "Gems");
-  PutRandomSafe(level, "Safe4", {6, 7}, SafeSteps(3, 5, Red), "Gems");
-  level.Put("_Clouds", Coverage(3));
-  level.Put("_Clouds2", Coverage(2));
+                {{"b", "_Clouds", Coverage(3)}, {"~", "_Clouds2", Coverage(2)}, {"b", "_BlueVaults"},
+                 {"g", "_GreenVaults"}, {"p", "_PurpleVaults"}, {"r", "_RedVaults"}});
   level.Put({6, 6}, VaultKey(Blue));
   level.Put({3, 2}, VaultKey(Green));
   level.Put({0, 6}, VaultKey(Purple));
@@ -363,6 +353,11 @@ LEVEL(LayeredProtection, .spins = 4, .gems = 5, .features = "hasBedrock hasColor
 LEVEL(ProtectedRings, .spins = 8, .gems = 4,
       .features = "hasBedrock hasColoredKeyGems hasPatternGems hasStones hasCrates",
       .stars = {50000, 1750000, 3500000}) {
+  level.MissingReels("Reel_0_6_Large");
+  Vaults(level, {Blue, Green, Purple});
+  level.Put({1, 4}, VaultKey(Purple));
+  level.Put({3, 4}, VaultKey(Blue));
+  level.Put({5, 4}, VaultKey(Green));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -371,16 +366,8 @@ LEVEL(ProtectedRings, .spins = 8, .gems = 4,
                  "bbgggpp",
                  "bogogop",
                  "bbgggpp"},
-                {{"b", "_BlueVaults"}, {"g", "_GreenVaults"}, {"p", "_PurpleVaults"}, {"o", "_Rings"},
-                 {"#", "_Stones"}, {"c", "_Crates"}});
-  level.MissingReels("Reel_0_6_Large");
-  Vaults(level, {Blue, Green, Purple});
-  level.Put({1, 4}, VaultKey(Purple));
-  level.Put({3, 4}, VaultKey(Blue));
-  level.Put({5, 4}, VaultKey(Green));
-  level.Put("_Stones", Stone(1));
-  level.Put("_Crates", Crate());
-  level.Put("_Rings", Ring());
+                {{"#", "_Stones", Stone(1)}, {"c", "_Crates", Crate()}, {"o", "_Rings", Ring()}, {"b", "_BlueVaults"},
+                 {"g", "_GreenVaults"}, {"p", "_PurpleVaults"}});
   level.GemsRemain("Ring");
 }
 
@@ -411,6 +398,12 @@ LEVEL(TheSurprise, .spins = 9, .gems = 5, .features = "hasBedrock hasColoredKeyG
 LEVEL(FalseWall, .spins = 8, .gems = 5,
       .features = "hasBedrock hasColoredKeyGems hasSafes hasPatternGems hasBarrels hasAmber",
       .stars = {30000, 600000, 1200000}) {
+  level.MissingSquares("Row_0_7_Large");
+  Vaults(level, {Blue, Green, Purple});
+  GemsMix(level);
+  PutRandomSafe(level, "Safe1", {1, 6}, SafeSteps(2, 5), KeyMix(level, Blue));
+  PutRandomSafe(level, "Safe2", {2, 6}, SafeSteps(2, 5), KeyMix(level, Green));
+  PutRandomSafe(level, "Safe3", {3, 6}, SafeSteps(2, 5), KeyMix(level, Purple));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -418,32 +411,14 @@ LEVEL(FalseWall, .spins = 8, .gems = 5,
                  "w...ggg",
                  "ww..ppp",
                  "w...poo"},
-                {{"b", "_BlueVaults"}, {"g", "_GreenVaults"}, {"p", "_PurpleVaults"}, {"w", "_Amber"},
-                 {"o", "_Boulders"}});
-  level.MissingSquares("Row_0_7_Large");
-  Vaults(level, {Blue, Green, Purple});
-  GemsMix(level);
-  PutRandomSafe(level, "Safe1", {1, 6}, SafeSteps(2, 5), KeyMix(level, Blue));
-  PutRandomSafe(level, "Safe2", {2, 6}, SafeSteps(2, 5), KeyMix(level, Green));
-  PutRandomSafe(level, "Safe3", {3, 6}, SafeSteps(2, 5), KeyMix(level, Purple));
-  level.Put("_Amber", Dew());
-  level.Put("_Boulders", Barrel().Ringed().ExtraHits(1));
+                {{"w", "_Amber", Dew()}, {"o", "_Boulders", Barrel().Ringed().ExtraHits(1)}, {"b", "_BlueVaults"},
+                 {"g", "_GreenVaults"}, {"p", "_PurpleVaults"}});
   level.GemsRemain("Ring");
 }
 
 LEVEL(WaterRingCan, .spins = 8, .gems = 5,
       .features = "hasBedrock hasColoredKeyGems hasSafes hasPatternGems hasAmber hasChests",
       .stars = {10000, 200000, 400000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 "..ooo..",
-                 "..brp..",
-                 ".......",
-                 "w.....w",
-                 "wwwwwww"},
-                {{"b", "_BlueVaults"}, {"r", "_GreenVaults"}, {"p", "_PurpleVaults"}, {"w", "_Amber"},
-                 {"o", "_Rings"}});
   level.MissingReels("Reel_0_6_Large");
   level.Vaults(Blue, "_BlueVaults");
   level.Vaults(Red, "_GreenVaults");
@@ -452,13 +427,27 @@ LEVEL(WaterRingCan, .spins = 8, .gems = 5,
   PutRandomSafe(level, "Safe1", {2, 5}, SafeSteps(2, 5), KeyMix(level, Purple));
   PutRandomSafe(level, "Safe2", {3, 5}, SafeSteps(2, 5), KeyMix(level, Red));
   PutRandomSafe(level, "Safe3", {4, 5}, SafeSteps(2, 5), KeyMix(level, Blue));
-  level.Put("_Amber", Dew());
-  level.Put("_Rings", Chest().Ringed());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..ooo..",
+                 "..brp..",
+                 ".......",
+                 "w.....w",
+                 "wwwwwww"},
+                {{"w", "_Amber", Dew()}, {"o", "_Rings", Chest().Ringed()}, {"b", "_BlueVaults"}, {"r", "_GreenVaults"},
+                 {"p", "_PurpleVaults"}});
   level.GemsRemain("Ring");
 }
 
 LEVEL(SmashIt, .spins = 7, .gems = 5, .features = "hasBedrock hasColoredKeyGems hasSafes hasPatternGems hasAmber",
       .stars = {40000, 900000, 1800000}) {
+  Vaults(level, {Blue, Green, Purple, Red});
+  GemsMix(level);
+  PutRandomSafe(level, "Safe1", {4, 1}, SafeSteps(2, 5), KeyMix(level, Green));
+  PutRandomSafe(level, "Safe2", {5, 3}, SafeSteps(2, 5), KeyMix(level, Blue));
+  PutRandomSafe(level, "Safe3", {2, 7}, SafeSteps(2, 5), KeyMix(level, Purple));
+  PutRandomSafe(level, "Safe4", {1, 5}, SafeSteps(2, 5, Red), KeyMix(level, Red));
   level.Picture({"og.....",
                  "gg.....",
                  ".......",
@@ -467,15 +456,8 @@ LEVEL(SmashIt, .spins = 7, .gems = 5, .features = "hasBedrock hasColoredKeyGems 
                  "..bbb..",
                  "r.....p",
                  "or...po"},
-                {{"b", "_BlueVaults"}, {"g", "_GreenVaults"}, {"p", "_PurpleVaults"}, {"r", "_RedVaults"},
-                 {"o", "_Rings"}});
-  Vaults(level, {Blue, Green, Purple, Red});
-  GemsMix(level);
-  PutRandomSafe(level, "Safe1", {4, 1}, SafeSteps(2, 5), KeyMix(level, Green));
-  PutRandomSafe(level, "Safe2", {5, 3}, SafeSteps(2, 5), KeyMix(level, Blue));
-  PutRandomSafe(level, "Safe3", {2, 7}, SafeSteps(2, 5), KeyMix(level, Purple));
-  PutRandomSafe(level, "Safe4", {1, 5}, SafeSteps(2, 5, Red), KeyMix(level, Red));
-  level.Put("_Rings", Barrel().Ringed());
+                {{"o", "_Rings", Barrel().Ringed()}, {"b", "_BlueVaults"}, {"g", "_GreenVaults"},
+                 {"p", "_PurpleVaults"}, {"r", "_RedVaults"}});
   level.GemsRemain("Ring");
 }
 

@@ -80,11 +80,9 @@ LEVEL(TotemBlockade, .spins = 2, .gems = 3, .features = "hasTotems hasSteel", .s
                  ".......",
                  ".......",
                  ".......",
-                 "ooooooo"}, {{"#", "_Steel"}, {"o", "_OpenSpace"}});
+                 "ooooooo"}, {{"#", "_Steel", Steel()}, {"o", "_OpenSpace", Nothing}});
   level.Picture("_Reel", {"X.....X"});
   level.MissingReels("_Reel");
-  level.Put("_Steel", Steel());
-  level.Put("_OpenSpace", Nothing);
   level.Totems(ByNumber, {{{1, 0}, "End", 4, 3}, {{1, 1}, "Line", 2, 2}, {{1, 2}, "End", 2, 1}});
   level.Totems(ByNumber, {{{2, 3}, "End", 3, 4}, {{3, 3}, "Line", 1, 2}, {{4, 3}, "End", 1, 1}});
   level.Totems(ByNumber, {{{5, 0}, "End", 4, 4}, {{5, 1}, "Line", 2, 2}, {{5, 2}, "End", 2, 1}});
@@ -144,14 +142,6 @@ LEVEL(CoveredBarrels, .spins = 10, .gems = 5, .features = "hasTotems hasCoverage
 LEVEL(LithicShelves, .spins = 3, .gems = 4,
       .features = "hasTotems hasStones hasTorches hasBarrelsOfFun hasMissingReels",
       .stars = {500000, 4500000, 9000000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 "..bbb..",
-                 "..###..",
-                 "..bbb..",
-                 "..###..",
-                 "..bbb.."}, {{"#", "_Stone"}, {"b", "_Barrels"}});
   level.MissingReels("Reel_0_6_Large");
   level.SpawnGemOnBreak().Each({1, 2, 3, 4}, PieceData().Weight(11));
   level.Totems({{{1, 4}, "End", 4, 4, "Totem1_End2"},
@@ -164,8 +154,14 @@ LEVEL(LithicShelves, .spins = 3, .gems = 4,
                 {{5, 6}, "Line", 2, 1, "Totem2_Line2"},
                 {{5, 7}, "End", 2, 3, "Totem2_End1"}});
   level.Torches({{{0, 3}, 1}, {{6, 3}, 2}});
-  level.Put("_Stone", Stone());
-  level.Put("_Barrels", BarrelOfGem());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..bbb..",
+                 "..###..",
+                 "..bbb..",
+                 "..###..",
+                 "..bbb.."}, {{"#", "_Stone", Stone()}, {"b", "_Barrels", BarrelOfGem()}});
   level.GemsRemain("Barrel").Filter(With(Specials::ColorBarrels));
 }
 
@@ -188,6 +184,8 @@ LEVEL(FloodedRoom, .spins = 7, .gems = 5, .features = "hasTotems hasLava", .star
 // Totems and stones are the chamber's roof.
 LEVEL(LavaChamber, .spins = 9, .gems = 5, .features = "hasTotems hasLava hasStones",
       .stars = {100000, 1500000, 3000000}) {
+  level.Totems(ByNumber, {{{1, 4}, "End", 3, 1}, {{2, 4}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{4, 4}, "End", 3, 2}, {{5, 4}, "End", 1, 3}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -195,32 +193,29 @@ LEVEL(LavaChamber, .spins = 9, .gems = 5, .features = "hasTotems hasLava hasSton
                  "#..#..#",
                  ".......",
                  ".~~~~~.",
-                 ".~LLL~."}, {{"#", "_Stone"}, {"L", "_Lava"}, {"~L", "_Coverage"}});
-  level.Totems(ByNumber, {{{1, 4}, "End", 3, 1}, {{2, 4}, "End", 1, 2}});
-  level.Totems(ByNumber, {{{4, 4}, "End", 3, 2}, {{5, 4}, "End", 1, 3}});
-  level.Put("_Lava", Lava());
-  level.Put("_Coverage", Coverage());
-  level.Put("_Stone", Rock(2));
+                 ".~LLL~."}, {{"L", "_Lava", Lava()}, {"~L", "_Coverage", Coverage()}, {"#", "_Stone", Rock(2)}});
   level.ClearPatterns();
 }
 
 // The torches are a cup with lava in it and under it.
 LEVEL(TorchContainers, .board = Board::Regular, .spins = 10, .gems = 4, .features = "hasTorches hasLava",
       .stars = {1000000, 2000000, 4000000}) {
+  level.MissingSquares("_Missing");
+  level.Torches({{{1, 4}, 1}, {{2, 5}, 2}, {{3, 5}, 2}, {{4, 4}, 3}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  "..LL..",
                  "......",
-                 "-.LL.-"}, {{"-", "_Missing"}, {"L", "_Lava"}});
-  level.MissingSquares("_Missing");
-  level.Torches({{{1, 4}, 1}, {{2, 5}, 2}, {{3, 5}, 2}, {{4, 4}, 3}});
-  level.Put("_Lava", Lava());
+                 "-.LL.-"}, {{"L", "_Lava", Lava()}, {"-", "_Missing"}});
   level.GemsRemain("Lava.singular").Verb("Remove");
 }
 
 LEVEL(LavaFlow, .spins = 7, .gems = 4, .features = "hasTotems hasLava", .stars = {100000, 1500000, 3000000}) {
+  level.MissingSquares("_Missing");
+  level.Totems(ByNumber, {{{0, 6}, "End", 3, 4}, {{1, 6}, "Line", 1, 1}, {{2, 6}, "End", 1, 2}});
+  level.Totems(ByNumber, {{{4, 6}, "End", 3, 1}, {{5, 6}, "Line", 1, 2}, {{6, 6}, "End", 1, 1}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -228,11 +223,7 @@ LEVEL(LavaFlow, .spins = 7, .gems = 4, .features = "hasTotems hasLava", .stars =
                  ".......",
                  ".......",
                  "...-...",
-                 "LLL-LLL"}, {{"-", "_Missing"}, {"L", "_Lava"}});
-  level.MissingSquares("_Missing");
-  level.Totems(ByNumber, {{{0, 6}, "End", 3, 4}, {{1, 6}, "Line", 1, 1}, {{2, 6}, "End", 1, 2}});
-  level.Totems(ByNumber, {{{4, 6}, "End", 3, 1}, {{5, 6}, "Line", 1, 2}, {{6, 6}, "End", 1, 1}});
-  level.Put("_Lava", Lava());
+                 "LLL-LLL"}, {{"L", "_Lava", Lava()}, {"-", "_Missing"}});
   level.GemsRemain("Lava.singular").Verb("Remove");
 }
 
@@ -275,10 +266,9 @@ LEVEL(Dusting, .spins = 9, .gems = 4, .features = "hasTotems hasStones hasOrange
                  ".......",
                  "3.....3",
                  "--...--",
-                 "--222--"}, {{"-", "_Missing"}, {"3", "_Pattern2"}, {"2", "_Pattern"}, {"#", "_Stone"}});
+                 "--222--"}, {{"3", "_Pattern2", Coverage(3)}, {"-", "_Missing"}, {"2", "_Pattern"}, {"#", "_Stone"}});
   level.Cobwebs();
   level.MissingSquares("_Missing");
-  level.Put("_Pattern2", Coverage(3));
   level.Put("_Pattern2", Gem(Orange).Specials(Specials::VerticalSplash));
   level.Totems({{{5, 4}, "Curve", 4, 3, "Totem2b"},
                 {{6, 4}, "End", 1, 3, "Totem2c"},
@@ -316,11 +306,6 @@ LEVEL(BurnedWebbing, .spins = 8, .gems = 5, .features = "hasBarrelsOfFun hasLava
 
 LEVEL(Potsherds, .spins = 5, .gems = 4, .features = "hasBarrelsOfFun hasCoverage hasTotems",
       .stars = {1000000, 6500000, 13000000}) {
-  level.Picture("_Pattern", {".......",
-                             ".......",
-                             ".......",
-                             "..XXX..",
-                             "..XXX.."});
   level.Cobwebs();
   FallingBarrels(level, 4, "Bursts");
   MixData bursts = level.Mix("Bursts").Delay(0);
@@ -334,7 +319,11 @@ LEVEL(Potsherds, .spins = 5, .gems = 4, .features = "hasBarrelsOfFun hasCoverage
   level.Totems(ByNumber, {{{5, 1}, "End", 4, 1}, {{5, 2}, "Line", 2, 1}, {{5, 3}, "End", 2, 3}});
   level.Totems(ByNumber, {{{6, 4}, "End", 4, 3}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "End", 2, 1}});
   CoverTotems(level);
-  level.Put("_Pattern", Coverage());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 "..XXX.."}, {{"X", "_Pattern", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -348,10 +337,6 @@ LEVEL(EruptingExcavation, .spins = 8, .gems = 6, .features = "hasBarrelsOfFun ha
 
 LEVEL(Caldera, .board = Board::Regular, .spins = 6, .gems = 5,
       .features = "hasBarrelsOfFun hasCoverage hasTotems hasLava", .stars = {500000, 1000000, 2000000}) {
-  level.Picture({"L....L",
-                 "......",
-                 "......",
-                 "..~~.."}, {{"~", "_Pattern"}, {"L", "_Lava"}});
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(5));
   level.Cobwebs();
   FallingBarrels(level, 4, "Wilds");
@@ -359,8 +344,10 @@ LEVEL(Caldera, .board = Board::Regular, .spins = 6, .gems = 5,
   level.Totems(ByNumber, {{{0, 4}, "End", 3, 1}, {{1, 4}, "Line", 1, 4}, {{2, 4}, "Line", 1, 4}, {{3, 4}, "Line", 1, 4},
                           {{4, 4}, "Line", 1, 1}, {{5, 4}, "End", 1, 1}});
   CoverTotems(level);
-  level.Put("_Pattern", Coverage());
-  level.Put("_Lava", Lava());
+  level.Picture({"L....L",
+                 "......",
+                 "......",
+                 "..~~.."}, {{"~", "_Pattern", Coverage()}, {"L", "_Lava", Lava()}});
   level.ClearPatterns();
 }
 
@@ -420,6 +407,12 @@ LEVEL(TotemicBombs, .spins = 8, .gems = 5, .features = "hasSwitches hasBombs has
 
 // The totem stands beyond a gap, with a laser for each piece that turns.
 LEVEL(LaserRange, .spins = 6, .gems = 5, .features = "hasTotems hasLava", .stars = {450000, 800000, 1600000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_5_6_Large");
+  const PieceData laser = JungleLaser(kAcross, "LaserH");
+  level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4}, laser.Name("L"));
+  level.Totems(ByNumber, {{{6, 1}, "End", 4, 1}, {{6, 2}, "Line", 2}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2},
+                          {{6, 5}, "End", 2, 3}});
   level.Picture({".....--",
                  "..L..-.",
                  ".....-.",
@@ -427,14 +420,7 @@ LEVEL(LaserRange, .spins = 6, .gems = 5, .features = "hasTotems hasLava", .stars
                  ".....-.",
                  "..L..-.",
                  ".....--",
-                 ".....--"}, {{"-", "_Missing"}, {"L", "_Lasers"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_5_6_Large");
-  const PieceData laser = JungleLaser(kAcross, "LaserH");
-  level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4}, laser.Name("L"));
-  level.Totems(ByNumber, {{{6, 1}, "End", 4, 1}, {{6, 2}, "Line", 2}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2},
-                          {{6, 5}, "End", 2, 3}});
-  level.Put("_Lasers", laser);
+                 ".....--"}, {{"L", "_Lasers", laser}, {"-", "_Missing"}});
   level.EndGame().Mix("LaserH").Delay(0).Add(Disarmed(laser).Color(Blue));
   level.TriggerEvents(1);
 }

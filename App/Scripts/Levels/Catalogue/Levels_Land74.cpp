@@ -49,15 +49,14 @@ void MissingSquaresAndReels(Level& level, std::string_view reels) {
 
 LEVEL(ColorfulStairway, .board = Board::Regular, .spins = 6, .gems = 6, .features = "hasBalloons hasStones",
       .stars = {10000, 200000, 400000}) {
-  level.Picture("_Lanterns", {"......",
-                              ".....X",
-                              "....X.",
-                              "...X..",
-                              "..X...",
-                              ".X....",
-                              "X....."});
   LanternMix(level, {1, 1, 1, 1, 1, 1});
-  level.Put("_Lanterns", "Lanterns");
+  level.Picture({"......",
+                 ".....X",
+                 "....X.",
+                 "...X..",
+                 "..X...",
+                 ".X....",
+                 "X....."}, {{"X", "_Lanterns", "Lanterns"}});
   level.GemsRemain("Lantern");
 }
 
@@ -81,6 +80,8 @@ LEVEL(RiseThemUp, .title = "Raise Them Up", .spins = 6, .gems = 5, .features = "
 
 LEVEL(SignalTheFestival, .spins = 8, .gems = 5, .features = "hasTorches hasStones",
       .stars = {100000, 550000, 1100000}) {
+  MissingSquaresAndReels(level, "X.....X");
+  level.Torches({{{2, 1}}, {{4, 1}}, {{2, 6}}, {{4, 6}}});
   level.Picture({"-.....-",
                  "-..#..-",
                  "-.....-",
@@ -88,49 +89,45 @@ LEVEL(SignalTheFestival, .spins = 8, .gems = 5, .features = "hasTorches hasStone
                  "-#####-",
                  "-.....-",
                  "-..#..-",
-                 "-.....-"}, {{"-", "_MissingSquares"}, {"#", "_Stones"}});
-  MissingSquaresAndReels(level, "X.....X");
-  level.Torches({{{2, 1}}, {{4, 1}}, {{2, 6}}, {{4, 6}}});
-  level.Put("_Stones", Stone());
+                 "-.....-"}, {{"#", "_Stones", Stone()}, {"-", "_MissingSquares"}});
   level.GemsRemain("Torch");
 }
 
 // Torches and steel keep the lanterns down.
 LEVEL(LetThemFly, .board = Board::Regular, .spins = 7, .gems = 5, .features = "hasBalloons hasSteel hasTorches",
       .stars = {100000, 700000, 1400000}) {
+  LanternMix(level, {1, 1, 1, 1, 1, 0});
+  level.Torches({{{0, 5}}, {{2, 5}}, {{3, 5}}, {{5, 5}}});
   level.Picture({"......",
                  "......",
                  "......",
                  "......",
                  "......",
                  ".#..#.",
-                 "..oo.."}, {{"#", "_Steel"}, {"o", "_Lanterns"}});
-  LanternMix(level, {1, 1, 1, 1, 1, 0});
-  level.Torches({{{0, 5}}, {{2, 5}}, {{3, 5}}, {{5, 5}}});
-  level.Put("_Steel", Steel());
-  level.Put("_Lanterns", "Lanterns");
+                 "..oo.."}, {{"#", "_Steel", Steel()}, {"o", "_Lanterns", "Lanterns"}});
   level.GemsRemain("Lantern");
 }
 
 // The lanterns stand behind a wall of torches.
 LEVEL(InStorage, .board = Board::Regular, .spins = 5, .gems = 4, .features = "hasBalloons hasTorches",
       .stars = {300000, 775000, 1550000}) {
+  MissingSquaresAndReels(level, "X.....");
+  LanternMix(level, {1, 1, 1, 1, 0, 0});
+  level.Torches({{{1, 4}}, {{1, 3}}, {{1, 2}}});
   level.Picture({"--....",
                  "......",
                  "o.....",
                  "o.....",
                  "o.....",
                  "......",
-                 "--...."}, {{"-", "_MissingSquares"}, {"o", "_Lanterns"}});
-  MissingSquaresAndReels(level, "X.....");
-  LanternMix(level, {1, 1, 1, 1, 0, 0});
-  level.Torches({{{1, 4}}, {{1, 3}}, {{1, 2}}});
-  level.Put("_Lanterns", "Lanterns");
+                 "--...."}, {{"o", "_Lanterns", "Lanterns"}, {"-", "_MissingSquares"}});
   level.GemsRemain("Lantern");
 }
 
 LEVEL(UncageIllumination, .spins = 4, .gems = 5, .features = "hasBalloons hasStones hasTorches",
       .stars = {50000, 550000, 1100000}) {
+  LanternMix(level, {1, 1, 1, 1, 1});
+  level.Torches({{{2, 7}}, {{4, 7}}, {{3, 6}}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -138,11 +135,7 @@ LEVEL(UncageIllumination, .spins = 4, .gems = 5, .features = "hasBalloons hasSto
                  "#o#.#o#",
                  ".......",
                  ".......",
-                 "...o..."}, {{"o", "_Lanterns"}, {"#", "_Stones"}});
-  LanternMix(level, {1, 1, 1, 1, 1});
-  level.Torches({{{2, 7}}, {{4, 7}}, {{3, 6}}});
-  level.Put("_Lanterns", "Lanterns");
-  level.Put("_Stones", Stone(1));
+                 "...o..."}, {{"o", "_Lanterns", "Lanterns"}, {"#", "_Stones", Stone(1)}});
   level.GemsRemain("Lantern");
 }
 
@@ -260,6 +253,10 @@ LEVEL(DroppingTheBall, .board = Board::Regular, .spins = 4, .gems = 5,
 
 LEVEL(DodgingLanterns, .spins = 7, .gems = 5, .features = "hasChests hasMissingReels hasMissingSquares hasTorches",
       .stars = {100000, 650000, 1300000}) {
+  MissingSquaresAndReels(level, "X.....X");
+  SupplyLanterns(level, 1);
+  LanternMix(level, {1, 1, 1, 1, 0, 0}, Specials::HorizontalSplash);
+  level.Torches({{{1, 4}}, {{2, 4}}, {{4, 2}}, {{5, 2}}});
   level.Picture({"-.....-",
                  "-.....-",
                  "-.....-",
@@ -267,12 +264,7 @@ LEVEL(DodgingLanterns, .spins = 7, .gems = 5, .features = "hasChests hasMissingR
                  "-.....-",
                  "-.....-",
                  "-.....-",
-                 "-.....-"}, {{"-", "_MissingSquares"}, {"c", "_Chests"}});
-  MissingSquaresAndReels(level, "X.....X");
-  SupplyLanterns(level, 1);
-  LanternMix(level, {1, 1, 1, 1, 0, 0}, Specials::HorizontalSplash);
-  level.Torches({{{1, 4}}, {{2, 4}}, {{4, 2}}, {{5, 2}}});
-  level.Put("_Chests", Chest());
+                 "-.....-"}, {{"c", "_Chests", Chest()}, {"-", "_MissingSquares"}});
   level.EndGame().Mix("Lanterns").Delay(-1);
   level.GemsRemain("Chest");
 }
@@ -316,6 +308,9 @@ LEVEL(Flare, .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasLas
 // The disco ball between the torches holds a boulder with the ring.
 LEVEL(TheLastDiscoBall, .spins = 5, .gems = 4, .features = "hasBalloons hasTorches hasCoconuts",
       .stars = {500000, 2000000, 4000000}) {
+  LanternMix(level, {1, 1, 1, 1, 0, 0});
+  level.Mix("CoconutMix").Add(Barrel().Name("Boulder").Ringed().Weight(2));
+  level.Torches({{{2, 4}}, {{3, 5}}, {{3, 3}}, {{4, 4}}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -323,18 +318,17 @@ LEVEL(TheLastDiscoBall, .spins = 5, .gems = 4, .features = "hasBalloons hasTorch
                  "...d...",
                  "#.....#",
                  ".......",
-                 "o.....o"}, {{"d", "_Coconut"}, {"#", "_Steel"}, {"o", "_Lanterns"}});
-  LanternMix(level, {1, 1, 1, 1, 0, 0});
-  level.Mix("CoconutMix").Add(Barrel().Name("Boulder").Ringed().Weight(2));
-  level.Torches({{{2, 4}}, {{3, 5}}, {{3, 3}}, {{4, 4}}});
-  level.Put("_Lanterns", "Lanterns");
-  level.Put("_Coconut", DiscoBall("CoconutMix"));
-  level.Put("_Steel", Steel());
+                 "o.....o"},
+                {{"o", "_Lanterns", "Lanterns"}, {"d", "_Coconut", DiscoBall("CoconutMix")}, {"#", "_Steel", Steel()}});
   level.GetGem(1, "Ring");
 }
 
 LEVEL(RingGather, .spins = 4, .gems = 5, .features = "hasBalloons hasMissingReels hasMakers hasPatternGems",
       .stars = {200000, 1000000, 2000000}) {
+  level.MissingReels("Reel_0_6_Large");
+  LanternMix(level, {1, 1, 1, 1, 1}).Delay(1).Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
+  SupplyLanterns(level, 2);
+  AddInColors(level.Mix("Rings").Delay(1), 5, "R*", Ring().Weight(11)).Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
   level.Picture({".M.M.M.",
                  ".......",
                  ".......",
@@ -342,13 +336,7 @@ LEVEL(RingGather, .spins = 4, .gems = 5, .features = "hasBalloons hasMissingReel
                  ".......",
                  ".......",
                  ".......",
-                 "..o.o.."}, {{"M", "_Makers"}, {"o", "_Lanterns"}});
-  level.MissingReels("Reel_0_6_Large");
-  LanternMix(level, {1, 1, 1, 1, 1}).Delay(1).Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
-  SupplyLanterns(level, 2);
-  AddInColors(level.Mix("Rings").Delay(1), 5, "R*", Ring().Weight(11)).Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
-  level.Put("_Makers", Maker("Rings"));
-  level.Put("_Lanterns", Lantern());
+                 "..o.o.."}, {{"M", "_Makers", Maker("Rings")}, {"o", "_Lanterns", Lantern()}});
   level.EndGame().Mix("Rings").Delay(-1);
   level.GetGem(15, "Ring");
 }

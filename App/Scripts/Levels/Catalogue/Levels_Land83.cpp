@@ -40,16 +40,14 @@ LEVEL(TorchGate, .spins = 4, .gems = 4, .features = "hasTorches hasSteel hasCove
 
 LEVEL(SealedBeneath, .spins = 5, .gems = 5, .features = "hasTorches hasSteel hasPatternGems hasStones",
       .stars = {250000, 1000000, 2000000}) {
+  level.Torches({{{0, 5}}, {{2, 5}}, {{4, 5}}, {{6, 5}}});
   level.Picture({".......",
                  ".......",
                  ".......",
                  ".......",
                  ".......",
                  ".#.#.#.",
-                 ".o.o.o."}, {{"#", "_Steel"}, {"o", "_Stones"}});
-  level.Torches({{{0, 5}}, {{2, 5}}, {{4, 5}}, {{6, 5}}});
-  level.Put("_Steel", Steel());
-  level.Put("_Stones", Rock(1));
+                 ".o.o.o."}, {{"#", "_Steel", Steel()}, {"o", "_Stones", Rock(1)}});
   level.Put("Row_7_Large", Ring());
   level.GemsRemain("Ring");
 }
@@ -117,16 +115,15 @@ LEVEL(TwistsAndTurns, .spins = 6, .gems = 4,
 // The chests stand on a stair of totems.
 LEVEL(BlindAlley, .spins = 3, .gems = 4, .features = "hasTorches hasCoverage hasStones",
       .stars = {150000, 1500000, 3000000}) {
-  level.Picture("_Chest", {".X.....",
-                           ".......",
-                           "..X....",
-                           ".......",
-                           "....XX."});
   level.Totems({{{3, 5}, "End", 3, 3}, {{4, 5}, "Line", 1, 2}, {{5, 5}, "Line", 1, 1}, {{6, 5}, "End", 1}});
   level.Totems({{{2, 3}, "End", 3, 2}, {{3, 3}, "Line", 1, 1}, {{4, 3}, "End", 1, 4}});
   level.Totems({{{0, 1}, "End", 3, 3}, {{1, 1}, "End", 1, 2}});
   level.Torches({{{0, 7}, 1}, {{6, 7}, 3}, {{3, 7}, 2}});
-  level.Put("_Chest", Chest());
+  level.Picture({".X.....",
+                 ".......",
+                 "..X....",
+                 ".......",
+                 "....XX."}, {{"X", "_Chest", Chest()}});
   level.GetGem(4, "Chest");
 }
 

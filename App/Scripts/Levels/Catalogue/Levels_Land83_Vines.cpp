@@ -14,11 +14,9 @@ LEVEL(SproutingHall, .spins = 5, .gems = 4,
                  ".......",
                  "..vvv..",
                  "..vvv..",
-                 "-.....-"}, {{"-", "_Missing"}, {"G", "_Generators"}, {"v", "_Pattern"}});
+                 "-.....-"}, {{"G", "_Generators", VineGenerator()}, {"v", "_Pattern", Vines()}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  level.Put("_Generators", VineGenerator());
-  level.Put("_Pattern", Vines());
   level.Put("_Pattern", Coverage(2));
   level.ClearPatterns();
 }
@@ -40,33 +38,31 @@ LEVEL(OvergrownTemple, .spins = 3, .gems = 4,
 
 // The vines grow in the shelter of a bar.
 LEVEL(CutAway, .spins = 4, .gems = 4, .features = "hasTotems hasVines", .stars = {750000, 1500000, 3000000}) {
-  level.Picture("_Vines", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".XXXXX.",
-                           ".XXXXX."});
   level.Totems(ByPlace, {{{1, 5}, "End", 3}, {{2, 5}, "Line", 1, 2}, {{3, 5}, "Line", 1, 2}, {{4, 5}, "Line", 1, 2},
                          {{5, 5}, "End", 1}});
-  level.Put("_Vines", Vines());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".XXXXX.",
+                 ".XXXXX."}, {{"X", "_Vines", Vines()}});
   level.GemsRemain("Vine").Filter(With(Specials::Vines));
 }
 
 // Three bars make a pot, which is full of vines.
 LEVEL(PottedProblem, .spins = 8, .gems = 4, .features = "hasTotems hasVines", .stars = {100000, 1500000, 3000000}) {
-  level.Picture("_Vines", {".......",
-                           ".......",
-                           ".X.X.X.",
-                           "..XXX..",
-                           "..XXX..",
-                           "..XXX.."});
   level.SpreadSpeed("Vines", {0, 1});
   level.Totems(ByPlace, {{{1, 3}, "End", 4}, {{1, 4}, "Line", 2, 1}, {{1, 5}, "Line", 2, 1}, {{1, 6}, "End", 2}});
   level.Totems(ByPlace, {{{2, 6}, "End", 3}, {{3, 6}, "Line", 1, 2}, {{4, 6}, "End", 1}});
   level.Totems(ByPlace, {{{5, 6}, "End", 2}, {{5, 5}, "Line", 2, 1}, {{5, 4}, "Line", 2, 1}, {{5, 3}, "End", 4}});
-  level.Put("_Vines", Vines());
+  level.Picture({".......",
+                 ".......",
+                 ".X.X.X.",
+                 "..XXX..",
+                 "..XXX..",
+                 "..XXX.."}, {{"X", "_Vines", Vines()}});
   level.GemsRemain("Vine");
 }
 
@@ -99,13 +95,12 @@ LEVEL(CrackingThrough, .spins = 4, .gems = 4, .features = "hasMissingReels hasTo
 
 LEVEL(HighLights, .spins = 5, .gems = 4, .features = "hasTorches hasVines hasVineGenerators hasElevators",
       .stars = {100000, 1500000, 3000000}) {
-  level.Picture("_Elevators", {".......",
-                               ".......",
-                               ".......",
-                               ".......",
-                               "..X.X.."});
   level.Torches({{{0, 2}, 2}, {{2, 2}, 2}, {{4, 2}, 2}, {{6, 2}, 2}});
-  level.Put("_Elevators", FancyElevator());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..X.X.."}, {{"X", "_Elevators", FancyElevator()}});
   level.Put({3, 7}, VineGenerator());
   level.GemsRemain("Elevator");
 }
@@ -168,14 +163,6 @@ LEVEL(TotemTowers, .spins = 5, .gems = 4, .features = "hasTotems hasMissingSquar
 LEVEL(BuriedTotems, .spins = 6, .gems = 4,
       .features = "hasTorches hasStones hasElevators hasVines hasMissingSquares hasMissingReels",
       .stars = {100000, 1000000, 2000000}) {
-  level.Picture({"--...--",
-                 "-.....-",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "o.....o",
-                 "-vv.vv-"}, {{"-", "_Missing"}, {"v", "_Vines"}, {"o", "_Stone"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   level.Totems({{{1, 3}, "End", 3, 2},
@@ -184,8 +171,14 @@ LEVEL(BuriedTotems, .spins = 6, .gems = 4,
                 {{4, 3}, "Line", 1, 2},
                 {{5, 3}, "End", 1, 4}});
   level.Totems({{{2, 6}, "End", 3, 2}, {{3, 6}, "Line", 1, 1}, {{4, 6}, "End", 1, 3}});
-  level.Put("_Vines", Vines());
-  level.Put("_Stone", Rock(2));
+  level.Picture({"--...--",
+                 "-.....-",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "o.....o",
+                 "-vv.vv-"}, {{"v", "_Vines", Vines()}, {"o", "_Stone", Rock(2)}, {"-", "_Missing"}});
   level.Put({3, 7}, FancyElevator().SkinVariant("MagicFancyElevator"));
   level.GetGem(1, "Elevator");
 }
@@ -230,14 +223,6 @@ LEVEL(TotemObstruction, .spins = 2, .gems = 4,
 // A spin fills only four slots.
 LEVEL(BrokenLevel, .spins = 5, .gems = 4, .features = "hasTotems hasStones", .stars = {350000, 2000000, 4000000},
       .expectedScore = 100000) {
-  level.Picture("_Stone", {"......X",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           "...XX.."});
   level.MultiplyReelPieceMix().Add(PieceData().Name("Wild"));
   level.Mix("Scarce Reels")
       .Delay(0)
@@ -251,6 +236,13 @@ LEVEL(BrokenLevel, .spins = 5, .gems = 4, .features = "hasTotems hasStones", .st
   level.Totems(ByNumber, {{{2, 3}, "End", 4, 3}, {{2, 4}, "Line", 2, 1}, {{2, 5}, "End", 2, 1}});
   level.Totems(ByNumber, {{{5, 5}, "End", 3, 1}, {{6, 5}, "End", 1, 3}});
   level.Totems(ByNumber, {{{0, 6}, "End", 4, 3}, {{1, 7}, "End", 1, 2}, {{0, 7}, "Curve", 3}});
-  level.Put("_Stone", Rock());
+  level.Picture({"......X",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "...XX.."}, {{"X", "_Stone", Rock()}});
   level.TriggerEvents(5);
 }

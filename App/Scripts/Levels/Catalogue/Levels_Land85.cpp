@@ -17,16 +17,15 @@ void OpenGiftsAmongTorches(Level& level) {
 }  // namespace
 
 LEVEL(Unwrapping, .spins = 3, .gems = 5, .features = "hasGiftBoxes", .stars = {50000, 650000, 1300000}) {
-  level.Picture("_Gifts", {".......",
-                           ".......",
-                           "..X.X..",
-                           "...X...",
-                           "..XXX..",
-                           "..XXX.."});
+  level.Picture({".......",
+                 ".......",
+                 "..X.X..",
+                 "...X...",
+                 "..XXX..",
+                 "..XXX.."}, {{"X", "_Gifts", Gift("Area Bursts", 2).IsGemSpawner()}});
   level.Mix("Area Bursts")
       .Delay(0)
       .Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash).Name("Horizontal Burst ").Weight(3));
-  level.Put("_Gifts", Gift("Area Bursts", 2).IsGemSpawner());
   level.GemsRemain("Gift");
 }
 
@@ -85,11 +84,6 @@ LEVEL(BlockedDescent, .spins = 10, .gems = 5, .features = "hasMakers hasTorches 
 // A bomb, a boulder or a burst gem: each about as likely as the others.
 LEVEL(MysteryGift, .spins = 4, .gems = 4, .features = "hasTorches hasMissingSquares hasMissingReels",
       .stars = {350000, 2000000, 4000000}) {
-  level.Picture("_Gift", {".......",
-                          ".......",
-                          ".......",
-                          "..XXX..",
-                          "..XXX.."});
   level.MissingReels("Reel_0_6_Large");
   level.Mix("Gift Mix")
       .Delay(0)
@@ -99,19 +93,16 @@ LEVEL(MysteryGift, .spins = 4, .gems = 4, .features = "hasTorches hasMissingSqua
       .Each({1, 2, 3, 4}, With(Specials::VerticalSplash).Name("Vertical Splash "))
       .Each({1, 2, 3, 4}, With(Specials::AreaSplash).Name("Area Splash "));
   level.Torches({{{0, 0}, 1}, {{6, 0}, 1}, {{0, 7}, 2}, {{6, 7}, 2}});
-  level.Put("_Gift", Gift("Gift Mix", 2).IsGemSpawner());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 "..XXX.."}, {{"X", "_Gift", Gift("Gift Mix", 2).IsGemSpawner()}});
   level.GemsRemain("Torch");
 }
 
 LEVEL(HotAirWeballoons, .spins = 7, .gems = 5, .features = "hasCoverage hasBalloons hasTorches hasMakers",
       .stars = {500000, 1750000, 3500000}) {
-  level.Picture("_Cobweb", {"..XXX..",
-                            "..XXX..",
-                            ".XXXXX.",
-                            ".XXXXX.",
-                            "..XXX..",
-                            "...X...",
-                            "..XXX.."});
   level.Cobwebs();
   level.Mix("MakerMix")
       .Delay(0)
@@ -119,7 +110,13 @@ LEVEL(HotAirWeballoons, .spins = 7, .gems = 5, .features = "hasCoverage hasBallo
       .Each({1, 2, 3, 4, 5}, Balloon().Bursting(Specials::AreaSplash).Name("AreaBurstBalloon"));
   level.Put("Row_7_Large", FlippedMaker("MakerMix"));
   level.Torches({{{1, 1}, 1}, {{5, 1}, 3}, {{1, 5}, 2}, {{5, 5}, 2}});
-  level.Put("_Cobweb", Coverage());
+  level.Picture({"..XXX..",
+                 "..XXX..",
+                 ".XXXXX.",
+                 ".XXXXX.",
+                 "..XXX..",
+                 "...X...",
+                 "..XXX.."}, {{"X", "_Cobweb", Coverage()}});
   level.Put("Row_7_Large", PieceData().SpreadingPatternsDeadzones());
   level.ClearPatterns();
 }
@@ -141,13 +138,13 @@ LEVEL(PopTheWeb, .spins = 6, .gems = 5, .features = "hasCoverage hasBalloons has
 LEVEL(DiggingThrough, .spins = 6, .gems = 4,
       .features = "hasCoverage hasBalloons hasTorches hasCrates hasStones hasBarrels",
       .stars = {750000, 4000000, 8000000}) {
-  level.Picture("_Gifts", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           "XX...XX",
-                           "XXXXXXX",
-                           "..XXX.."});
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "XX...XX",
+                 "XXXXXXX",
+                 "..XXX.."}, {{"X", "_Gifts", Gift("GiftMix", 1)}});
   level.Cobwebs();
   level.Mix("GiftMix")
       .Delay(0)
@@ -155,7 +152,6 @@ LEVEL(DiggingThrough, .spins = 6, .gems = 4,
       .Add(Crate().Name("Crate").Weight(10))
       .Add(Rock().Name("Stone").Weight(10))
       .Add(Barrel().Name("Boulder").Weight(10));
-  level.Put("_Gifts", Gift("GiftMix", 1));
   level.Torches({{{3, 0}, 2}, {{3, 7}, 2}});
   level.Put({3, 7}, Coverage());
   level.ClearPatterns();
@@ -192,7 +188,7 @@ LEVEL(BlockedAscent, .spins = 7, .gems = 5, .features = "hasMissingSquares hasBa
                  ".......",
                  ".......",
                  ".......",
-                 "-m-m-m-"}, {{"-", "_Missing"}, {"m", "_Makers"}});
+                 "-m-m-m-"}, {{"m", "_Makers", FlippedMaker("MakerMix")}, {"-", "_Missing"}});
   level.Cobwebs();
   level.MissingSquares("_Missing");
   level.Mix("MakerMix").Delay(0).Add(Gift("GiftMix").Name("Gift"));
@@ -200,7 +196,6 @@ LEVEL(BlockedAscent, .spins = 7, .gems = 5, .features = "hasMissingSquares hasBa
       .Delay(0)
       .Each({1, 2, 3, 4, 5}, Balloon().Bursting(Specials::AreaSplash).Name("AreaBurstBalloon"))
       .Each({1, 2, 3, 4, 5}, Balloon().Bursting(Specials::VerticalSplash).Name("VerticalBurstBalloon"));
-  level.Put("_Makers", FlippedMaker("MakerMix"));
   level.Torches({{{1, 0}, 3}, {{3, 0}, 3}, {{5, 0}, 3}});
   level.Put("Row_0_Large", Coverage());
   level.Put("Row_7_Large", PieceData().SpreadingPatternsDeadzones());
@@ -217,13 +212,12 @@ LEVEL(BallOne, .spins = 8, .gems = 4, .features = "hasMissingSquares hasBalloons
                  ".......",
                  ".......",
                  ".......",
-                 "--...--"}, {{"-", "_Missing"}, {"g", "_Gifts"}});
+                 "--...--"}, {{"g", "_Gifts", Gift("GiftMix1")}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.Mix("GiftMix1").Delay(0).Add(Crate().Name("Crate"));
   level.Mix("GiftMix2").Delay(0).Add(Rock(1).Name("Stone"));
   level.Mix("GiftMix3").Delay(0).Add(Rock(2).Name("Stone"));
   level.Mix("GiftMix4").Delay(0).Add(Balloon().Color(Wild).Name("WildBalloon"));
-  level.Put("_Gifts", Gift("GiftMix1"));
   level.Put("Row_4_Large", Gift("GiftMix2"));
   level.Put("Row_6_Large", Gift("GiftMix3", 1));
   level.Put({3, 7}, Gift("GiftMix4", 2));
@@ -254,20 +248,19 @@ LEVEL(TurbulentGifts, .spins = 8, .gems = 5,
 LEVEL(NarrowCorridor, .spins = 8, .gems = 4,
       .features = "hasMissingReels hasMissingSquares hasTorches hasCoverage hasStones hasSteel",
       .stars = {300000, 1250000, 2500000}) {
+  level.Cobwebs();
+  level.MissingSquares("Column_0_6_Large");
+  level.MissingReels("Reel_0_6_Large");
+  level.Torches({{{1, 7}, 1}, {{1, 0}, 1}, {{5, 7}, 2}, {{5, 0}, 2}});
   level.Picture({".......",
                  ".......",
                  "..111..",
                  ".#o2o#.",
                  ".#o2o#.",
                  "..111..",
-                 "..111.."}, {{"1", "_Pattern1"}, {"2", "_Pattern2"}, {"#", "_Steel"}, {"o", "_Stone"}});
-  level.Cobwebs();
-  level.MissingSquares("Column_0_6_Large");
-  level.MissingReels("Reel_0_6_Large");
-  level.Torches({{{1, 7}, 1}, {{1, 0}, 1}, {{5, 7}, 2}, {{5, 0}, 2}});
-  level.Put("_Pattern1", Coverage(1));
-  level.Put("_Pattern2", Coverage(2));
-  level.Put("_Steel", Steel());
+                 "..111.."},
+                {{"1", "_Pattern1", Coverage(1)}, {"2", "_Pattern2", Coverage(2)}, {"#", "_Steel", Steel()},
+                 {"o", "_Stone"}});
   level.Put("_Steel", PieceData().SpreadingPatternsDeadzones());
   level.Put("_Stone", Rock(1));
   level.ClearPatterns();
@@ -293,18 +286,17 @@ LEVEL(TorchCoverup, .title = "Torch Cover-up", .spins = 8, .gems = 4,
 
 // All gifts look alike, but some are the steel walls of a maze. The others leave blue gems.
 LEVEL(HiddenMaze, .spins = 5, .gems = 4, .features = "hasGiftBoxes hasSteel", .stars = {50000, 1000000, 2000000}) {
+  MixData blues = level.Mix("GiftMix1").Delay(0);
+  for (const char* name : {"Gem1", "Gem2", "Gem3", "Gem4"}) blues.Add(Gem(Blue).Name(name));
+  level.Mix("GiftMix2").Delay(0).Add(Steel().Name("Steel"));
   level.Picture({".......",
                  ".......",
                  ".......",
                  "g#ggg#g",
                  "g#g#g#g",
                  "ggg#ggg",
-                 "g#ggg#g"}, {{"g", "_Gifts1"}, {"#", "_Gifts2"}});
-  MixData blues = level.Mix("GiftMix1").Delay(0);
-  for (const char* name : {"Gem1", "Gem2", "Gem3", "Gem4"}) blues.Add(Gem(Blue).Name(name));
-  level.Mix("GiftMix2").Delay(0).Add(Steel().Name("Steel"));
-  level.Put("_Gifts1", Gift("GiftMix1").IsGemSpawner());
-  level.Put("_Gifts2", Gift("GiftMix2").IsGemSpawner());
+                 "g#ggg#g"},
+                {{"g", "_Gifts1", Gift("GiftMix1").IsGemSpawner()}, {"#", "_Gifts2", Gift("GiftMix2").IsGemSpawner()}});
   level.GemsRemain("Gift");
 }
 

@@ -80,14 +80,13 @@ LEVEL(AcrossTheSky, .spins = 4, .gems = 4, .features = "hasLinks hasStones hasMi
 }
 
 LEVEL(LookAtTheSky, .spins = 4, .gems = 6, .features = "hasAmber", .stars = {200000, 850000, 1700000}) {
-  level.Picture("_Amber", {".......",
-                           ".......",
-                           "..XXX..",
-                           ".X...X.",
-                           "X..X..X",
-                           ".X...X.",
-                           "..XXX.."});
-  level.Put("_Amber", Amber());
+  level.Picture({".......",
+                 ".......",
+                 "..XXX..",
+                 ".X...X.",
+                 "X..X..X",
+                 ".X...X.",
+                 "..XXX.."}, {{"X", "_Amber", Amber()}});
   level.GemsRemain("Amber");
 }
 
@@ -113,6 +112,8 @@ LEVEL(TheAmberTemple, .spins = 5, .gems = 5, .features = "hasLinks hasAmber", .s
 
 LEVEL(TowersOfGold, .spins = 2, .gems = 4, .features = "hasLinks hasAmber hasChests",
       .stars = {200000, 850000, 1700000}) {
+  level.Starstones("BlueLink", Blue, "_StarStonesA");
+  level.Starstones("RedLink", Red, "_StarStonesC");
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -120,11 +121,8 @@ LEVEL(TowersOfGold, .spins = 2, .gems = 4, .features = "hasLinks hasAmber hasChe
                  ".c...c.",
                  ".A...C.",
                  ".A...C.",
-                 ".a...a."}, {{"A", "_StarStonesA"}, {"C", "_StarStonesC"}, {"a", "_Amber"}, {"c", "_Chests"}});
-  level.Starstones("BlueLink", Blue, "_StarStonesA");
-  level.Starstones("RedLink", Red, "_StarStonesC");
-  level.Put("_Amber", Amber());
-  level.Put("_Chests", Chest());
+                 ".a...a."},
+                {{"a", "_Amber", Amber()}, {"c", "_Chests", Chest()}, {"A", "_StarStonesA"}, {"C", "_StarStonesC"}});
   level.GetGem(2, "Chest");
 }
 
@@ -242,10 +240,8 @@ LEVEL(LocksAndTargets, .spins = 6, .gems = 5, .features = "hasLockedGifts hasLoc
                  "..t.t..",
                  ".......",
                  ".......",
-                 ".lllll."}, {{"t", "_Targets"}, {"l", "_Locks"}});
+                 ".lllll."}, {{"t", "_Targets", GoldTarget("ChestMix")}, {"l", "_Locks", Lock()}});
   level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
-  level.Put("_Targets", GoldTarget("ChestMix"));
-  level.Put("_Locks", Lock());
   level.GetGem(2, "Chest");
 }
 
@@ -285,15 +281,14 @@ LEVEL(BridgeOfStars, .spins = 3, .gems = 4, .features = "hasLinks hasLockedGifts
 }
 
 LEVEL(Barricade, .spins = 6, .gems = 5, .features = "hasLinks hasLocks", .stars = {50000, 590000, 1180000}) {
+  level.Starstones("YellowLink", Yellow, "_StarStones");
   level.Picture({".......",
                  ".......",
                  ".......",
                  "...Y...",
                  "lllllll",
                  ".......",
-                 "...Y..."}, {{"Y", "_StarStones"}, {"l", "_Locks"}});
-  level.Starstones("YellowLink", Yellow, "_StarStones");
-  level.Put("_Locks", Lock().ExtraHits(2));
+                 "...Y..."}, {{"l", "_Locks", Lock().ExtraHits(2)}, {"Y", "_StarStones"}});
   level.GemsRemain("Starstone");
 }
 
@@ -398,6 +393,9 @@ LEVEL(BrightDiamond, .spins = 4, .gems = 5, .features = "hasLinks hasSteelGlass 
 // Every target holds a bomb.
 LEVEL(AstralAmber, .spins = 8, .gems = 4, .features = "hasLinks hasSteelGlass hasAmber hasLockedGifts",
       .stars = {150000, 2800000, 5600000}) {
+  level.SteelGlass("_Windows");
+  AddInColors(level.Mix("TargetMixBombs").Delay(0), 4, "*B", Bomb(15).Weight(3));
+  PutStarstones(level, {Blue, Green, Purple}, "*Link", "_Stars@");
   level.Picture({".......",
                  "..A.A..",
                  ".=.A.=.",
@@ -406,13 +404,8 @@ LEVEL(AstralAmber, .spins = 8, .gems = 4, .features = "hasLinks hasSteelGlass ha
                  ".t.a.t.",
                  ".B.a.C.",
                  "==aaa=="},
-                {{"A", "_StarsA"}, {"B", "_StarsB"}, {"C", "_StarsC"}, {"t", "_Targets"}, {"a", "_Amber"},
-                 {"=", "_Windows"}});
-  level.SteelGlass("_Windows");
-  AddInColors(level.Mix("TargetMixBombs").Delay(0), 4, "*B", Bomb(15).Weight(3));
-  PutStarstones(level, {Blue, Green, Purple}, "*Link", "_Stars@");
-  level.Put("_Targets", GoldTarget("TargetMixBombs"));
-  level.Put("_Amber", Amber());
+                {{"t", "_Targets", GoldTarget("TargetMixBombs")}, {"a", "_Amber", Amber()}, {"A", "_StarsA"},
+                 {"B", "_StarsB"}, {"C", "_StarsC"}, {"=", "_Windows"}});
   level.GemsRemain("Starstone");
 }
 
@@ -421,13 +414,6 @@ LEVEL(AstralAmber, .spins = 8, .gems = 4, .features = "hasLinks hasSteelGlass ha
 // Whichever of the three targets is left to the last gets the chest.
 LEVEL(ThirdTimesACharm, .title = "Third Time's A Charm", .spins = 3, .gems = 5,
       .features = "hasLinks hasSteelGlass hasLockedGifts hasAmber hasChests", .stars = {15000, 980000, 1960000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 ".t.t.t.",
-                 "=.=.=.=",
-                 ".a.a.a."}, {{"t", "_Targets"}, {"a", "_Amber"}, {"=", "_Windows"}});
   level.SteelGlass("_Windows");
   const PieceData anyTarget = With(Specials::Locked_Gift);
   level.Entry("replaceTargets", "FullBoardLarge", "TargetChest").Filter(anyTarget.Retry());
@@ -438,8 +424,13 @@ LEVEL(ThirdTimesACharm, .title = "Third Time's A Charm", .spins = 3, .gems = 5,
   AddInColors(level.Mix("TargetMix"), 5, "*Gem", Amber());
   level.Mix("TargetChest").Add(GoldTarget("ChestMix").Name("Target"));
   level.Mix("ChestMix").Add(Chest().Name("Chest"));
-  level.Put("_Targets", GoldTarget("TargetMix"));
-  level.Put("_Amber", Amber());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".t.t.t.",
+                 "=.=.=.=",
+                 ".a.a.a."}, {{"t", "_Targets", GoldTarget("TargetMix")}, {"a", "_Amber", Amber()}, {"=", "_Windows"}});
   level.GetGem(1, "Chest");
 }
 

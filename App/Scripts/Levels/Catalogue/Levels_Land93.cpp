@@ -21,10 +21,9 @@ LEVEL(ToTheTop, .spins = 5, .gems = 5, .features = "hasMissingSquares hasElevato
                  ".......",
                  ".......",
                  "..e.e..",
-                 "...e..."}, {{"-", "_Missing"}, {"e", "_Elevators"}});
+                 "...e..."}, {{"e", "_Elevators", Elevator()}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.Placement(Barrel(), {1, 1, 1, 1});
-  level.Put("_Elevators", Elevator());
   level.GemsRemain("Elevator");
 }
 
@@ -37,27 +36,24 @@ LEVEL(TwoBuildings, .spins = 6, .gems = 5, .features = "hasMissingSquares hasMis
                  ".......",
                  ".......",
                  ".......",
-                 ".e...e."}, {{"o", "_Stones"}, {"e", "_Elevators"}});
+                 ".e...e."}, {{"e", "_Elevators", Elevator()}, {"o", "_Stones", Rock(3)}});
   level.MissingSquares("Column_3_Large");
   level.MissingReels("Reel_3_Large");
-  level.Put("_Elevators", Elevator());
-  level.Put("_Stones", Rock(3));
   level.GetGem(2, "Elevator");
 }
 
 LEVEL(TorchlitTower, .spins = 7, .gems = 4, .features = "hasTorches hasStones hasMissingReels",
       .stars = {50000, 1250000, 2500000}) {
-  level.Picture("_Stones", {".......",
-                            "...X...",
-                            "..XXX..",
-                            "..XXX..",
-                            "..XXX..",
-                            "...X...",
-                            "..XXX..",
-                            ".XXXXX."});
   level.MissingReels("Reel_3_Large");
   SharedTorches(level, 4, {{{2, 1}, 1, 1}, {{4, 1}, 2, 1}, {{2, 5}, 1, 2}, {{4, 5}, 1, 2}});
-  level.Put("_Stones", Rock(1));
+  level.Picture({".......",
+                 "...X...",
+                 "..XXX..",
+                 "..XXX..",
+                 "..XXX..",
+                 "...X...",
+                 "..XXX..",
+                 ".XXXXX."}, {{"X", "_Stones", Rock(1)}});
   level.GemsRemain("Torch");
 }
 
@@ -77,6 +73,12 @@ LEVEL(BlockedLift, .spins = 6, .gems = 5, .features = "hasElevators hasMakers ha
 // Three slots only: the outer torches are for the burst gems that the elevators carry up.
 LEVEL(ExplosiveReach, .spins = 8, .gems = 5, .features = "hasElevators hasMakers hasMissingSquares hasTorches",
       .stars = {900000, 1700000, 3400000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_1_5_6_Large");
+  AddInColors(level.BoardPieceMix(), 5, "*V", With(Specials::VerticalSplash).Weight(3))
+      .Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
+  level.Mix("ElevatorMix").Delay(0).Add(Freight("BurstMix").Name("Elevator").Weight(2)).Each({1, 2, 3, 4, 5});
+  level.Mix("BurstMix").Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash | Specials::AreaSplash));
   level.Picture({"-.....-",
                  ".......",
                  "-.....-",
@@ -84,14 +86,7 @@ LEVEL(ExplosiveReach, .spins = 8, .gems = 5, .features = "hasElevators hasMakers
                  "-.....-",
                  "-.....-",
                  "-m...m-",
-                 "--...--"}, {{"-", "_Missing"}, {"m", "_Makers"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_0_1_5_6_Large");
-  AddInColors(level.BoardPieceMix(), 5, "*V", With(Specials::VerticalSplash).Weight(3))
-      .Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
-  level.Mix("ElevatorMix").Delay(0).Add(Freight("BurstMix").Name("Elevator").Weight(2)).Each({1, 2, 3, 4, 5});
-  level.Mix("BurstMix").Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash | Specials::AreaSplash));
-  level.Put("_Makers", FlippedMaker("ElevatorMix"));
+                 "--...--"}, {{"m", "_Makers", FlippedMaker("ElevatorMix")}, {"-", "_Missing"}});
   level.Torches({{{0, 1}, 1}, {{6, 1}, 1}, {{3, 7}, 2}});
   level.EndGame().BoardPieceMix().Each({1, 2, 3, 4, 5}, PieceData().Weight(11));
   level.EndGame().Mix("ElevatorMix").Delay(-1);
@@ -108,11 +103,10 @@ LEVEL(LiftAndLight, .title = "Lift & Light", .spins = 8, .gems = 5, .features = 
                  ".......",
                  "-.....-",
                  "-.e.e.-",
-                 "-e.e.e-"}, {{"-", "_Missing"}, {"e", "_Elevators"}});
+                 "-e.e.e-"}, {{"e", "_Elevators", Freight("StoneMix")}, {"-", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   level.Mix("StoneMix").Delay(0).Add(Stone(2).Name("Stones"));
-  level.Put("_Elevators", Freight("StoneMix"));
   level.Torches({{{0, 2}, 1}, {{6, 2}, 3}, {{0, 4}, 2}, {{6, 4}, 1}});
   level.GemsRemain("Torch");
 }
@@ -141,21 +135,18 @@ LEVEL(RicketyRafters, .spins = 3, .gems = 5, .features = "hasCrates hasGemEaters
                  ".......",
                  "3211123",
                  "ooooooo"},
-                {{"b", "_FloorBombs"}, {"x", "_Crates"}, {"1", "_Eaters"}, {"2", "_Eaters2"}, {"3", "_Eaters3"},
-                 {"o", "_Stone"}});
+                {{"o", "_Stone", Stone(3)}, {"x", "_Crates", Crate()}, {"b", "_FloorBombs", FloorBomb()},
+                 {"1", "_Eaters", Eater()}, {"2", "_Eaters2", Eater(1)}, {"3", "_Eaters3", Eater(1, 1)}});
   level.Placement(FloorBombOf(31), {0, 1, 1, 1}, true);
-  level.Put("_Stone", Stone(3));
-  level.Put("_Crates", Crate());
-  level.Put("_FloorBombs", FloorBomb());
-  level.Put("_Eaters", Eater());
-  level.Put("_Eaters2", Eater(1));
-  level.Put("_Eaters3", Eater(1, 1));
   level.EatGem(7, "Floor Bomb");
 }
 
 LEVEL(TorchBlockade, .spins = 4, .gems = 4,
       .features = "hasTorches hasStones hasElevators hasMissingReels hasMissingSquares",
       .stars = {250000, 1000000, 2000000}) {
+  level.MissingSquares("_Missing");
+  level.Placement(FloorBombOf(15), {1, 1, 1, 1});
+  level.Torches({{{0, 6}, 1}, {{6, 6}, 2}});
   level.Picture({"-.....-",
                  "-.....-",
                  "-.....-",
@@ -163,13 +154,9 @@ LEVEL(TorchBlockade, .spins = 4, .gems = 4,
                  "1.....1",
                  ".......",
                  "..111..",
-                 "eoooooe"}, {{"-", "_Missing"}, {"o", "_Stone"}, {"e", "_Elevators"}, {"1", "_Eaters"}});
-  level.MissingSquares("_Missing");
-  level.Placement(FloorBombOf(15), {1, 1, 1, 1});
-  level.Torches({{{0, 6}, 1}, {{6, 6}, 2}});
-  level.Put("_Stone", Stone(1));
-  level.Put("_Elevators", Elevator());
-  level.Put("_Eaters", Eater(2));
+                 "eoooooe"},
+                {{"o", "_Stone", Stone(1)}, {"e", "_Elevators", Elevator()}, {"1", "_Eaters", Eater(2)},
+                 {"-", "_Missing"}});
   level.GetGem(2, "Elevator");
 }
 
@@ -189,6 +176,9 @@ LEVEL(TenseTorches, .spins = 4, .gems = 5, .features = "hasTorches hasElevators 
 // The chests go up in elevators before they can come down.
 LEVEL(RaceToTheDrop, .title = "Race to the Drop", .spins = 7, .gems = 5,
       .features = "hasElevators hasBombs hasChests hasStones hasMissingSquares", .stars = {75000, 200000, 400000}) {
+  level.MissingSquares("_MissingSquares");
+  level.Mix("ChestMix").Add(Chest().Name("Chests"));
+  for (const int column : {1, 5}) level.Put({column, 6}, Freight("ChestMix").TurnsToLoss(30));
   level.Picture({"--...--",
                  "--...--",
                  ".......",
@@ -196,18 +186,15 @@ LEVEL(RaceToTheDrop, .title = "Race to the Drop", .spins = 7, .gems = 5,
                  "...1...",
                  "...2...",
                  "...2...",
-                 "--...--"}, {{"-", "_MissingSquares"}, {"1", "_1HitStone"}, {"2", "_2HitStone"}});
-  level.MissingSquares("_MissingSquares");
-  level.Mix("ChestMix").Add(Chest().Name("Chests"));
-  for (const int column : {1, 5}) level.Put({column, 6}, Freight("ChestMix").TurnsToLoss(30));
-  level.Put("_1HitStone", Stone());
-  level.Put("_2HitStone", Stone(1));
+                 "--...--"}, {{"1", "_1HitStone", Stone()}, {"2", "_2HitStone", Stone(1)}, {"-", "_MissingSquares"}});
   level.Torches({{{1, 5}, 2}, {{3, 1}, 1}, {{5, 5}, 2}});
   level.GetGem(2, "Chest");
 }
 
 LEVEL(TorchTroubles, .spins = 3, .gems = 5, .features = "hasTorches hasElevators hasBombs",
       .stars = {10000, 900000, 1800000}) {
+  level.Placement(FloorBombOf(15), {1, 1, 1, 1});
+  level.Torches({{{2, 7}, 1}, {{4, 7}, 3}, {{0, 2}, 3}, {{6, 2}, 4}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -215,11 +202,7 @@ LEVEL(TorchTroubles, .spins = 3, .gems = 5, .features = "hasTorches hasElevators
                  "...1...",
                  ".......",
                  ".......",
-                 "11.e.11"}, {{"e", "_Elevators"}, {"1", "_Eaters"}});
-  level.Placement(FloorBombOf(15), {1, 1, 1, 1});
-  level.Torches({{{2, 7}, 1}, {{4, 7}, 3}, {{0, 2}, 3}, {{6, 2}, 4}});
-  level.Put("_Elevators", Elevator().TurnsToLoss(25));
-  level.Put("_Eaters", Eater(1));
+                 "11.e.11"}, {{"e", "_Elevators", Elevator().TurnsToLoss(25)}, {"1", "_Eaters", Eater(1)}});
   level.GemsRemain("Torch");
 }
 

@@ -22,16 +22,15 @@ PieceData Lasers(Level& level, const std::string& mix, board::Specials direction
 }  // namespace
 
 LEVEL(LightsAtTheGates, .spins = 4, .gems = 4, .features = "hasTorches hasStones", .stars = {40000, 1000000, 2000000}) {
-  level.Picture("_Stones", {".......",
-                            ".......",
-                            "X.....X",
-                            "X.....X",
-                            "X.....X",
-                            ".......",
-                            "...X...",
-                            "..XXX.."});
   level.Torches({{{1, 1}, 1}, {{5, 1}, 1}, {{1, 5}, 2}, {{5, 5}, 2}, {{3, 3}, 2}});
-  level.Put("_Stones", Stone());
+  level.Picture({".......",
+                 ".......",
+                 "X.....X",
+                 "X.....X",
+                 "X.....X",
+                 ".......",
+                 "...X...",
+                 "..XXX.."}, {{"X", "_Stones", Stone()}});
   level.Put("Corners_All_Large", Stone(1));
   level.GemsRemain("Torch");
 }
@@ -75,14 +74,6 @@ LEVEL(HiddenRoom, .spins = 6, .gems = 5, .features = "hasTorches hasStones", .st
 LEVEL(RiddleChamber, .spins = 5, .gems = 4,
       .features = "hasTotems hasTorches hasStones hasCoverage hasMissingReels hasMissingSquares",
       .stars = {1250000, 2000000, 4000000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 "...1...",
-                 ".......",
-                 ".11111.",
-                 ".1%%%1.",
-                 ".xxxxx."}, {{"x%", "_Stones"}, {"1%", "_Patterns"}});
   level.MissingSquares({3, 4});
   level.MissingReels("Reel_0_6_Large");
   level.Totems(ByType, {{{1, 0}, "End", 1}, {{0, 0}, "Curve", 4}, {{0, 1}, "Line", 2}, {{0, 2}, "Line", 2},
@@ -92,8 +83,14 @@ LEVEL(RiddleChamber, .spins = 5, .gems = 4,
                         {{6, 3}, "Line", 2, 1}, {{6, 4}, "Line", 2, 1}, {{6, 5}, "Line", 2, 1}, {{6, 6}, "Line", 2, 1},
                         {{6, 7}, "End", 2}});
   level.Torches({{{2, 4}, 1}, {{4, 4}, 1}});
-  level.Put("_Stones", Crate());
-  level.Put("_Patterns", Coverage());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "...1...",
+                 ".......",
+                 ".11111.",
+                 ".1%%%1.",
+                 ".xxxxx."}, {{"x%", "_Stones", Crate()}, {"1%", "_Patterns", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -137,6 +134,10 @@ LEVEL(FireSafety, .spins = 4, .gems = 5, .features = "hasTorches hasSafes hasSto
 
 LEVEL(PillarsOfSafety, .spins = 7, .gems = 5, .features = "hasTorches hasSafes hasSteel hasStones",
       .stars = {150000, 1200000, 2400000}) {
+  level.MissingReels("Reel_0_6_Large");
+  NormalGems(level, {1, 2, 3, 4, 5});
+  level.FixedSafe("Safe1", {2, 1, 5, 3, 4, 5, 3, 2, 1}, "Normal Gem", kCasinoSafe);
+  level.Torches({{{0, 7}, 1}, {{2, 7}, 1}, {{4, 7}, 1}, {{6, 7}, 1}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -144,13 +145,7 @@ LEVEL(PillarsOfSafety, .spins = 7, .gems = 5, .features = "hasTorches hasSafes h
                  "...s...",
                  "...s...",
                  "...s...",
-                 ".s.s.s."}, {{"s", "_Safes"}, {"#", "_Steel"}});
-  level.MissingReels("Reel_0_6_Large");
-  NormalGems(level, {1, 2, 3, 4, 5});
-  level.FixedSafe("Safe1", {2, 1, 5, 3, 4, 5, 3, 2, 1}, "Normal Gem", kCasinoSafe);
-  level.Torches({{{0, 7}, 1}, {{2, 7}, 1}, {{4, 7}, 1}, {{6, 7}, 1}});
-  level.Put("_Safes", "Safe1_Step0");
-  level.Put("_Steel", Steel());
+                 ".s.s.s."}, {{"s", "_Safes", "Safe1_Step0"}, {"#", "_Steel", Steel()}});
   level.GemsRemain("Torch");
 }
 
@@ -243,23 +238,22 @@ LEVEL(StoneShield, .spins = 4, .gems = 4,
 LEVEL(BombShelf, .board = Board::Regular, .spins = 6, .gems = 5,
       .features = "hasTotems hasLasers hasMissingSquares hasPortals", .stars = {100000, 450000, 900000},
       .expectedScore = 100000) {
-  level.Picture({".bbbb.",
-                 "m....m",
-                 ".ffff.",
-                 "......",
-                 "......",
-                 "......",
-                 ".VVVV."}, {{"b", "_Bombs"}, {"f", "_Fences"}, {"V", "_Lasers"}, {"m", "_Makers"}});
   level.MissingSquares("Corners_Top");
   level.Portal({0, 6}, {2, 3}, "1");
   level.Portal({5, 6}, {3, 3}, "1");
   level.Mix("Normal mix").Delay(0).Each({1, 2, 3, 4, 5}, PieceData().Weight(2));
   level.Totems(ByNumber, {{{1, 1}, "End", 3, 4}, {{2, 1}, "End", 1, 2}});
   level.Totems(ByNumber, {{{3, 1}, "End", 3, 4}, {{4, 1}, "End", 1, 2}});
-  level.Put("_Lasers", Lasers(level, "LaserV", kDown, {1, 2, 3, 4, 5}));
-  level.Put("_Fences", Fence());
-  level.Put("_Bombs", Bomb(30).Color(Orange).Icon("Icon_GoalTarget"));
-  level.Put("_Makers", Maker("Normal mix"));
+  level.Picture({".bbbb.",
+                 "m....m",
+                 ".ffff.",
+                 "......",
+                 "......",
+                 "......",
+                 ".VVVV."},
+                {{"V", "_Lasers", Lasers(level, "LaserV", kDown, {1, 2, 3, 4, 5})}, {"f", "_Fences", Fence()},
+                 {"b", "_Bombs", Bomb(30).Color(Orange).Icon("Icon_GoalTarget")},
+                 {"m", "_Makers", Maker("Normal mix")}});
   level.GemsRemain("Bomb").Filter(With(Specials::Valuable | Specials::CantCover));
 }
 
@@ -271,28 +265,29 @@ LEVEL(Sapphires, .spins = 7, .gems = 5, .features = "hasJailedSquares hasChests"
                  ".cjjjc.",
                  ".jjjjj.",
                  "..jjj..",
-                 "...j..."}, {{"c", "_Chests"}, {"j", "_Jails"}});
-  level.Put("_Jails", DoubleJail().Color(Blue));
-  level.Put("_Chests", Chest());
+                 "...j..."}, {{"j", "_Jails", DoubleJail().Color(Blue)}, {"c", "_Chests", Chest()}});
   level.GetGem(5, "Chest");
 }
 
 LEVEL(BarredFlames, .board = Board::Regular, .spins = 6, .gems = 5, .features = "hasTorches hasJailedSquares",
       .stars = {25000, 200000, 400000}) {
-  level.Picture("_Jails", {"......",
-                           "......",
-                           "......",
-                           ".X..X.",
-                           "X.XX.X",
-                           ".X..X."});
   level.Torches({{{1, 4}, 1}, {{4, 4}, 1}});
-  level.Put("_Jails", DoubleJail());
+  level.Picture({"......",
+                 "......",
+                 "......",
+                 ".X..X.",
+                 "X.XX.X",
+                 ".X..X."}, {{"X", "_Jails", DoubleJail()}});
   level.GemsRemain("Torch");
 }
 
 // The coverage lies under the serpent's arch, in a cell that stays empty until the serpent is gone.
 LEVEL(SerpentGlyph, .spins = 4, .gems = 5, .features = "hasJailedSquares hasTotems hasCoverage hasMissingReels",
       .stars = {75000, 600000, 1200000}) {
+  level.MissingReels("Reel_3_Large");
+  level.Totems(ByNumber, {{{0, 6}, "End", 3, 2}, {{1, 6}, "Line", 1, 2}, {{2, 6}, "Curve", 2}, {{2, 5}, "Line", 2, 1},
+                          {{2, 4}, "Curve", 4, 3}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "Curve", 1, 4},
+                          {{4, 5}, "Line", 2, 1}, {{4, 6}, "Curve", 3}, {{5, 6}, "Line", 1, 2}, {{6, 6}, "End", 1, 4}});
   level.Picture({"j.....j",
                  "...b...",
                  ".......",
@@ -300,14 +295,9 @@ LEVEL(SerpentGlyph, .spins = 4, .gems = 5, .features = "hasJailedSquares hasTote
                  ".......",
                  ".......",
                  ".......",
-                 "...2..."}, {{"b", "_Jails"}, {"j", "_Jails2"}, {"2", "_Pattern"}});
-  level.MissingReels("Reel_3_Large");
-  level.Totems(ByNumber, {{{0, 6}, "End", 3, 2}, {{1, 6}, "Line", 1, 2}, {{2, 6}, "Curve", 2}, {{2, 5}, "Line", 2, 1},
-                          {{2, 4}, "Curve", 4, 3}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "Curve", 1, 4},
-                          {{4, 5}, "Line", 2, 1}, {{4, 6}, "Curve", 3}, {{5, 6}, "Line", 1, 2}, {{6, 6}, "End", 1, 4}});
-  level.Put("_Jails", DoubleJail().Color(Blue));
-  level.Put("_Jails2", DoubleJail());
-  level.Put("_Pattern", Coverage(2));
+                 "...2..."},
+                {{"b", "_Jails", DoubleJail().Color(Blue)}, {"j", "_Jails2", DoubleJail()},
+                 {"2", "_Pattern", Coverage(2)}});
   level.Put("_Pattern", Nothing);
   level.ClearPatterns();
 }
@@ -331,18 +321,20 @@ LEVEL(TrappedLight, .spins = 9, .gems = 5, .features = "hasTorches hasJailedSqua
 
 LEVEL(CacheOfGold, .spins = 4, .gems = 4, .features = "hasTotems hasTorches hasJailedSquares",
       .stars = {800000, 1900000, 3800000}) {
-  level.Picture({".......",
-                 ".......",
-                 "..ccc..",
-                 "..jjj.."}, {{"c", "_Chests"}, {"j", "_Jails"}});
   level.MissingReels("Reel_0_6_Large");
   level.Totems(ByType, {{{0, 1}, "End", 4, 4}, {{0, 2}, "Line", 2, 2}, {{0, 3}, "Line", 2, 1}, {{0, 4}, "End", 2, 2}});
   level.Totems(ByType, {{{6, 1}, "End", 4, 4}, {{6, 2}, "Line", 2, 2}, {{6, 3}, "Line", 2, 1}, {{6, 4}, "End", 2, 2}});
   level.Torches({{{3, 6}, 1}, {{3, 7}, 2}});
-  level.Totems(ByType, {{{6, 6}, "End", 4, 2}, {{6, 7}, "Curve", 2}, {{5, 7}, "End", 3, 3}});
-  level.Totems(ByType, {{{0, 6}, "End", 4, 2}, {{0, 7}, "Curve", 3}, {{1, 7}, "End", 1, 1}});
-  level.Put("_Chests", Chest());
-  level.Put("_Jails", DoubleJail());
+  level.Totems({{{6, 6}, "End", 4, 2, "Totem3_End1"},
+                {{6, 7}, "Curve", 2, 0, "Totem3_Curve1"},
+                {{5, 7}, "End", 3, 3, "Totem3_End2"}});
+  level.Totems({{{0, 6}, "End", 4, 2, "Totem4_End1"},
+                {{0, 7}, "Curve", 3, 0, "Totem4_Curve1"},
+                {{1, 7}, "End", 1, 1, "Totem4_End2"}});
+  level.Picture({".......",
+                 ".......",
+                 "..ccc..",
+                 "..jjj.."}, {{"c", "_Chests", Chest()}, {"j", "_Jails", DoubleJail()}});
   level.GetGem(3, "Chest");
 }
 
@@ -368,20 +360,19 @@ LEVEL(SuspendedTreasure, .spins = 4, .gems = 4, .features = "hasLasers hasChests
 LEVEL(FireAtFire, .spins = 4, .gems = 4,
       .features = "hasLasers hasSafes hasMissingReels hasMissingSquares hasJailedSquares hasTorches",
       .stars = {400000, 1000000, 2000000}) {
-  level.Picture({".-----.",
-                 "--...--",
-                 "-.....-",
-                 "-.jjj.-",
-                 "-.....-",
-                 "-.....-",
-                 "-.....-"}, {{"-", "_Missing"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4}, Red);
   for (const char* safe : {"LaserSafe1", "LaserSafe2"}) CasinoSafeMixes(level, safe, 3, 4, "Laser V");
   level.Put({0, 7}, "LaserSafe1_Step0");
   level.Put({6, 7}, "LaserSafe2_Step0");
-  level.Put("_Jails", DoubleJail());
+  level.Picture({".-----.",
+                 "--...--",
+                 "-.....-",
+                 "-.jjj.-",
+                 "-.....-",
+                 "-.....-",
+                 "-.....-"}, {{"j", "_Jails", DoubleJail()}, {"-", "_Missing"}});
   level.Torches({{{0, 0}, 1}, {{6, 0}, 1}});
   level.GemsRemain("Torch");
 }
@@ -390,19 +381,18 @@ LEVEL(FireAtFire, .spins = 4, .gems = 4,
 LEVEL(TorchZapping, .spins = 6, .gems = 4,
       .features = "hasLasers hasSafes hasMissingReels hasMissingSquares hasJailedSquares hasTorches",
       .stars = {75000, 550000, 1100000}) {
-  level.Picture({".--.--.",
-                 "-------",
-                 ".......",
-                 "...j...",
-                 ".......",
-                 "...j..."}, {{"-", "_Missing"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_3_Large");
   const PieceData laser = JungleLasers(level, "Laser H", kAcross, {1, 2, 3, 4}, Red);
   JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
   CasinoSafeMixes(level, "LaserSafe1", 3, 4, "Laser V");
   level.Put({3, 4}, "LaserSafe1_Step0");
-  level.Put("_Jails", DoubleJail());
+  level.Picture({".--.--.",
+                 "-------",
+                 ".......",
+                 "...j...",
+                 ".......",
+                 "...j..."}, {{"j", "_Jails", DoubleJail()}, {"-", "_Missing"}});
   level.Torches({{{0, 0}, 1}, {{6, 0}, 1}});
   level.Put({3, 0}, laser);
   level.GemsRemain("Torch");
@@ -428,6 +418,10 @@ LEVEL(ColumnOfCarvings, .spins = 7, .gems = 4,
 LEVEL(ReachForTheFlames, .spins = 7, .gems = 4,
       .features = "hasLasers hasSafes hasMissingSquares hasJailedSquares hasTorches",
       .stars = {400000, 800000, 1600000}) {
+  level.MissingSquares("_Missing");
+  const PieceData laser = JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
+  level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
+  CasinoSafeMixes(level, "Safe1", 3, 4, "ChestMix");
   level.Picture({".......",
                  ".......",
                  "V..V..V",
@@ -435,13 +429,8 @@ LEVEL(ReachForTheFlames, .spins = 7, .gems = 4,
                  ".s...s.",
                  "j..j..j",
                  "-------",
-                 ".--.--."}, {{"V", "_Lasers"}, {"s", "_Safes"}, {"j", "_Jails"}, {"-", "_Missing"}});
-  level.MissingSquares("_Missing");
-  const PieceData laser = JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4}, Wild);
-  level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
-  CasinoSafeMixes(level, "Safe1", 3, 4, "ChestMix");
-  level.Put("_Safes", "Safe1_Step0");
-  level.Put("_Jails", DoubleJail());
+                 ".--.--."},
+                {{"s", "_Safes", "Safe1_Step0"}, {"j", "_Jails", DoubleJail()}, {"V", "_Lasers"}, {"-", "_Missing"}});
   SharedTorches(level, 2, {{{0, 7}, 1, 1}, {{6, 7}, 2, 1}, {{3, 7}, 2, 1}});
   level.Put("_Lasers", laser);
   level.GemsRemain("Torch");
@@ -451,18 +440,17 @@ LEVEL(ReachForTheFlames, .spins = 7, .gems = 4,
 LEVEL(GlyphicChamber, .spins = 8, .gems = 5,
       .features = "hasTotems hasSafes hasChests hasMissingSquares hasMissingReels",
       .stars = {300000, 600000, 1200000}) {
+  level.MissingSquares("_Missing");
+  const PieceData laser = JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4, 5}, Wild);
+  level.Mix("JailMix").Each({1, 2, 3, 4, 5}, Jail());
+  CasinoSafeMixes(level, "Safe1", 2, 4, "JailMix");
   level.Picture({".......",
                  ".......",
                  "V.....V",
                  ".V...V.",
                  ".......",
                  "ss...ss",
-                 "-------"}, {{"V", "_Lasers"}, {"s", "_Safes"}, {"-", "_Missing"}});
-  level.MissingSquares("_Missing");
-  const PieceData laser = JungleLasers(level, "Laser V", kDown, {1, 2, 3, 4, 5}, Wild);
-  level.Mix("JailMix").Each({1, 2, 3, 4, 5}, Jail());
-  CasinoSafeMixes(level, "Safe1", 2, 4, "JailMix");
-  level.Put("_Safes", "Safe1_Step0");
+                 "-------"}, {{"s", "_Safes", "Safe1_Step0"}, {"V", "_Lasers"}, {"-", "_Missing"}});
   level.Totems(ByNumber, {{{0, 7}, "End", 3, 2}, {{1, 7}, "Line", 1, 2}, {{2, 7}, "Line", 1}, {{3, 7}, "Line", 1},
                           {{4, 7}, "Line", 1}, {{5, 7}, "Line", 1, 2}, {{6, 7}, "End", 1, 3}});
   level.Put("_Lasers", laser);
@@ -474,18 +462,17 @@ LEVEL(GlyphicChamber, .spins = 8, .gems = 5,
 // The laser in the middle fires along its column and its row in turn.
 LEVEL(CrissCross, .spins = 2, .gems = 5, .features = "hasLasers hasMissingSquares hasMissingReels hasJailedSquares",
       .stars = {250000, 450000, 900000}) {
-  level.Picture("_Jails", {".......",
-                           "...X...",
-                           ".......",
-                           ".X...X.",
-                           ".......",
-                           "...X..."});
   level.MissingSquares("Row_7_Large");
   level.MissingReels("Reel_3_Large");
   level.Mix("LaserV").Delay(0).Each({1, 2, 3, 4, 5}, JungleLaser(kDown, "LaserH").Name("Laser"));
   level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4, 5}, JungleLaser(kAcross, "LaserV").Name("Laser"));
   level.Put({3, 3}, JungleLaser(kDown, "LaserH").IsGemSpawner());
-  level.Put("_Jails", Jail());
+  level.Picture({".......",
+                 "...X...",
+                 ".......",
+                 ".X...X.",
+                 ".......",
+                 "...X..."}, {{"X", "_Jails", Jail()}});
   level.EndGame().Mix("LaserV").Delay(0).Add(Disarmed(JungleLaser(kDown, "LaserV")).Name("Laser").Color(Red));
   level.GemsRemain("Jail").Filter(With(Specials::Jailed));
 }
@@ -509,19 +496,17 @@ LEVEL(FireCircle, .spins = 4, .gems = 4, .features = "hasTorches hasMissingSquar
 // The outer safes are better left shut: they hold lava.
 LEVEL(MoltenSafes, .spins = 3, .gems = 4, .features = "hasTorches hasSafes hasStones hasChests",
       .stars = {500000, 2250000, 4500000}) {
-  level.Picture({".......",
-                 ".......",
-                 ".......",
-                 ".......",
-                 "2.1.1.2"}, {{"1", "_Safes1"}, {"2", "_Safes2"}});
   NormalGems(level, {1, 2, 3, 4});
   level.Mix("LavaMix").Add(Lava());
   level.FixedSafe("Safe1", {Green, Blue}, "Normal Gem", kCasinoSafe);
   level.FixedSafe("Safe2", {Green, Blue, Purple, Red}, "LavaMix", kCasinoSafe);
   level.Totems(ByNumber, {{{0, 7}, "End", 3, 4}, {{1, 7}, "Line", 1, 2}, {{2, 7}, "Line", 1}, {{3, 7}, "Line", 1},
                           {{4, 7}, "Line", 1}, {{5, 7}, "Line", 1, 2}, {{6, 7}, "End", 1, 1}});
-  level.Put("_Safes1", "Safe1_Step0");
-  level.Put("_Safes2", "Safe2_Step0");
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "2.1.1.2"}, {{"1", "_Safes1", "Safe1_Step0"}, {"2", "_Safes2", "Safe2_Step0"}});
   level.Put({3, 3}, Chest());
   level.Put({3, 4}, Stone(3));
   level.GetGem(1, "Chest");

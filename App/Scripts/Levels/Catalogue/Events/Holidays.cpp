@@ -24,11 +24,9 @@ LEVEL(LightsInTheSky, .hiddenScreen = "GameScreen_NewYear", .spins = 6, .gems = 
                  "...c...",
                  "x.....x",
                  "x.x...x",
-                 "xxx.xxx"}, {{"c", "_Lights"}, {"x", "_Roofs"}, {"#", "_Missing"}});
+                 "xxx.xxx"}, {{"x", "_Roofs", Steel()}, {"c", "_Lights", Coverage(3)}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  level.Put("_Roofs", Steel());
-  level.Put("_Lights", Coverage(3));
   level.ClearPatterns();
 }
 
@@ -85,10 +83,8 @@ LEVEL(SummerDay, .hiddenScreen = "GameScreen_Summer", .spins = 5, .gems = 6,
                  "..ccc..",
                  ".......",
                  "v.....v",
-                 "vvs.svv"}, {{"c", "_Sun"}, {"v", "_Vines"}, {"s", "_Stones"}});
-  level.Put("_Sun", Coverage(1));
-  level.Put("_Vines", Vines().Color(Green));
-  level.Put("_Stones", Rock(1));
+                 "vvs.svv"},
+                {{"c", "_Sun", Coverage(1)}, {"v", "_Vines", Vines().Color(Green)}, {"s", "_Stones", Rock(1)}});
   level.ClearPatterns();
 }
 
@@ -117,16 +113,6 @@ LEVEL(SunnyDay, .hiddenScreen = "GameScreen_Summer", .spins = 8, .gems = 5,
 
 LEVEL(BurstsOfLight, .title = "Bursts of Light", .hiddenScreen = "GameScreen_July4", .spins = 5, .gems = 5,
       .features = "hasLinks hasLockedGifts hasAmber hasMissingSquares", .stars = {1000000, 2750000, 5500000}) {
-  level.Picture({"#mmmmm#",
-                 ".......",
-                 "1.....2",
-                 "1.....2",
-                 ".......",
-                 "3.....4",
-                 "3.....4",
-                 "#.....#"},
-                {{"#", "_Missing"}, {"m", "_Makers"}, {"1", "_Stars1"}, {"2", "_Stars2"}, {"3", "_Stars3"},
-                 {"4", "_Stars4"}});
   level.MissingSquares("_Missing");
   MixData bursts = level.Mix("BurstsMix");
   for (const int color : {1, 2, 3, 4, 5}) {
@@ -140,7 +126,16 @@ LEVEL(BurstsOfLight, .title = "Bursts of Light", .hiddenScreen = "GameScreen_Jul
       .Add(Rock(1).Name("Stone").Weight(0.5));
   level.Mix("WildMix").Add(SuperWild().Name("SuperWild"));
   PutStarstones(level, {Blue, Green, Purple, Red}, "*Link", "_Stars#");
-  level.Put("_Makers", Maker("BurstsMix"));
+  level.Picture({"#mmmmm#",
+                 ".......",
+                 "1.....2",
+                 "1.....2",
+                 ".......",
+                 "3.....4",
+                 "3.....4",
+                 "#.....#"},
+                {{"m", "_Makers", Maker("BurstsMix")}, {"#", "_Missing"}, {"1", "_Stars1"}, {"2", "_Stars2"},
+                 {"3", "_Stars3"}, {"4", "_Stars4"}});
   level.Put({3, 5}, LockedGift("WildMix"));
   level.EndGame().Mix("BurstsMix").Delay(-1);
   level.GetGem(100, "Burst");
@@ -165,6 +160,8 @@ LEVEL(Pyrotechnics, .hiddenScreen = "GameScreen_July4", .spins = 7, .gems = 4,
 // A pumpkin with torches for eyes and teeth.
 LEVEL(JackOLantern, .title = "Jack-O-Lantern", .hiddenScreen = "GameScreen_Halloween", .spins = 4, .gems = 5,
       .features = "hasTorches hasOrangeGems", .stars = {130000, 790000, 1580000}) {
+  FirstSpinWild(level);
+  level.Torches({{{2, 3}, 1}, {{4, 3}, 2}, {{2, 6}, 1}, {{4, 6}, 3}});
   level.Picture({"bbbggbb",
                  "bbbgbbb",
                  "booooob",
@@ -172,12 +169,8 @@ LEVEL(JackOLantern, .title = "Jack-O-Lantern", .hiddenScreen = "GameScreen_Hallo
                  "ooooooo",
                  "ooooooo",
                  "oo.o.oo",
-                 "booooob"}, {{"o", "_Oranges"}, {"b", "_Blues"}, {"g", "_Greens"}});
-  FirstSpinWild(level);
-  level.Torches({{{2, 3}, 1}, {{4, 3}, 2}, {{2, 6}, 1}, {{4, 6}, 3}});
-  level.Put("_Oranges", Gem(Orange));
-  level.Put("_Blues", Gem(Blue));
-  level.Put("_Greens", Gem(Green));
+                 "booooob"},
+                {{"o", "_Oranges", Gem(Orange)}, {"b", "_Blues", Gem(Blue)}, {"g", "_Greens", Gem(Green)}});
   level.GemsRemain("Torch");
 }
 
@@ -185,14 +178,6 @@ LEVEL(JackOLantern, .title = "Jack-O-Lantern", .hiddenScreen = "GameScreen_Hallo
 LEVEL(CreepyCarousel, .hiddenScreen = "GameScreen_Halloween", .spins = 7, .gems = 5,
       .features = "hasTorches hasGiftBoxes hasChests hasStones hasBarrels hasOrangeGems",
       .stars = {200000, 1250000, 2500000}) {
-  level.Picture({".......",
-                 "..ooo..",
-                 ".oo.oo.",
-                 "oo...oo",
-                 ".oo.oo.",
-                 "..ooo..",
-                 ".......",
-                 "g.g.g.g"}, {{"g", "_Gifts"}, {"o", "_Oranges"}});
   level.Mix("GiftMix1")
       .Delay(0)
       .Add(Barrel().Name("Boulder").Weight(12))
@@ -201,7 +186,14 @@ LEVEL(CreepyCarousel, .hiddenScreen = "GameScreen_Halloween", .spins = 7, .gems 
   level.Mix("GiftMix2").Delay(0).Add(Chest().Name("Chest"));
   FirstSpinWild(level);
   level.Torches({{{3, 2}, 1}, {{2, 3}, 2}, {{4, 3}, 1}, {{3, 4}, 3}});
-  level.Put("_Gifts", GiftBox("GiftMix1", "Spooky", 2).IsGemSpawner());
+  level.Picture({".......",
+                 "..ooo..",
+                 ".oo.oo.",
+                 "oo...oo",
+                 ".oo.oo.",
+                 "..ooo..",
+                 ".......",
+                 "g.g.g.g"}, {{"g", "_Gifts", GiftBox("GiftMix1", "Spooky", 2).IsGemSpawner()}, {"o", "_Oranges"}});
   level.Put({3, 3}, GiftBox("GiftMix2", "Spooky", 2).IsGemSpawner());
   level.Put("_Oranges", Gem(Orange));
   level.GetGem(1, "Chest");
@@ -210,14 +202,6 @@ LEVEL(CreepyCarousel, .hiddenScreen = "GameScreen_Halloween", .spins = 7, .gems 
 // Two makers pour bursts into a horn, one every other move.
 LEVEL(Cornucopia, .hiddenScreen = "GameScreen_MothersDay", .spins = 7, .gems = 6,
       .features = "hasCoverage hasMakers hasMissingSquares hasMissingReels", .stars = {800000, 1650000, 3300000}) {
-  level.Picture({"#.....#",
-                 "#.....#",
-                 "#.ccc.#",
-                 "#.ccc.#",
-                 "#.ccc.#",
-                 "##....#",
-                 "##....#",
-                 "####..."}, {{"#", "Cornicopia_Missing"}, {"c", "Cornicopia_Cloudy"}});
   const auto burstMix = [&](const char* mix, board::Specials line, const char* name) {
     level.Mix(mix)
         .Delay(0)
@@ -232,7 +216,14 @@ LEVEL(Cornucopia, .hiddenScreen = "GameScreen_MothersDay", .spins = 7, .gems = 6
   burstMix("BurstMix2", Specials::VerticalSplash, "*V");
   level.Put({2, 0}, Maker("BurstMix1"));
   level.Put({4, 0}, Maker("BurstMix2"));
-  level.Put("Cornicopia_Cloudy", Coverage(5));
+  level.Picture({"#.....#",
+                 "#.....#",
+                 "#.ccc.#",
+                 "#.ccc.#",
+                 "#.ccc.#",
+                 "##....#",
+                 "##....#",
+                 "####..."}, {{"c", "Cornicopia_Cloudy", Coverage(5)}, {"#", "Cornicopia_Missing"}});
   level.ClearPatterns();
 }
 

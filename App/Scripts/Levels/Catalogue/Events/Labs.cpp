@@ -14,9 +14,7 @@ LEVEL(PompeiiFive, .title = "Escape!", .spins = 5, .gems = 4, .stars = {40000, 2
                  ".......",
                  "...l...",
                  ".sllls.",
-                 "sslllss"}, {{"s", "_stone"}, {"l", "_lava"}});
-  level.Put("_stone", Rock(2).MatchRequirement(1));
-  level.Put("_lava", Lava());
+                 "sslllss"}, {{"s", "_stone", Rock(2).MatchRequirement(1)}, {"l", "_lava", Lava()}});
   level.GemsRemain("Lava.singular");
 }
 
@@ -29,12 +27,9 @@ LEVEL(LaserLab, .spins = 4, .gems = 4, .stars = {50000, 100000, 300000}, .tricks
                  "..c.c..",
                  ".......",
                  ".......",
-                 "h.....h"}, {{"v", "_LasersV"}, {"h", "_LasersH"}, {"c", "_Chests"}});
+                 "h.....h"}, {{"v", "_LasersV", "LaserV"}, {"h", "_LasersH", "LaserH"}, {"c", "_Chests", Chest()}});
   level.Mix("LaserV").Delay(0).Each({1, 2, 3, 4}, Laser(kDown, "LaserV").Name("Laser"));
   level.Mix("LaserH").Delay(0).Each({1, 2, 3, 4}, Laser(kAcross, "LaserH").Name("Laser"));
-  level.Put("_LasersV", "LaserV");
-  level.Put("_LasersH", "LaserH");
-  level.Put("_Chests", Chest());
   level.GetGem(6, "Chest");
 }
 
@@ -222,16 +217,15 @@ LEVEL(Stonecutting, .spins = 2, .gems = 5, .features = "hasSwitches hasStones", 
 
 LEVEL(RockSlide, .spins = 4, .gems = 4, .features = "hasMissingReels hasSteel hasBarrels",
       .stars = {500000, 2600000, 5200000}, .tricks = 9, .boosts = 9) {
-  level.Picture("_Boulders", {".......",
-                              "X.....X",
-                              "X.....X",
-                              "X.....X",
-                              "X.....X",
-                              "XX...XX",
-                              "XX...XX",
-                              "XXX.XXX"});
+  level.Picture({".......",
+                 "X.....X",
+                 "X.....X",
+                 "X.....X",
+                 "X.....X",
+                 "XX...XX",
+                 "XX...XX",
+                 "XXX.XXX"}, {{"X", "_Boulders", Barrel()}});
   level.MissingReels("Reel_0_6_Large");
-  level.Put("_Boulders", Barrel());
   level.Put("Corners_Top_Large", Steel());
   level.Placement(With(Specials::Barrels), {1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1});
   level.Placement(AnyGem(15).Specials(Specials::AreaSplash), {6});
@@ -248,14 +242,12 @@ LEVEL(FeedMe, .spins = 6, .gems = 5,
                  ".......",
                  ".......",
                  "x.....x",
-                 "xefefex"}, {{"m", "_Makers"}, {"e", "_Eaters"}, {"x", "_Steel"}, {"f", "_Fences"}});
+                 "xefefex"},
+                {{"m", "_Makers", Maker("MakerMix")}, {"e", "_Eaters", Eater()}, {"x", "_Steel", Steel()},
+                 {"f", "_Fences", Fence()}});
   level.MissingReels("Reel_0_6_Large");
   level.Mix("MakerMix").Each({1, 2, 3, 4, 5}).Add(Barrel("BurstMix").Name("Barrel").Weight(4));
   level.Mix("BurstMix").Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash).Name("Burst"));
-  level.Put("_Makers", Maker("MakerMix"));
-  level.Put("_Eaters", Eater());
-  level.Put("_Steel", Steel());
-  level.Put("_Fences", Fence());
   level.EndGame().Mix("MakerMix").Each({1, 2, 3, 4, 5});
   level.EatGem(8, "Barrel").Verb("");
 }
@@ -270,12 +262,10 @@ LEVEL(DisasterLayers, .spins = 5, .gems = 5, .features = "hasLava hasVines hasAm
                  "...a...",
                  "..aia..",
                  ".ai.ia.",
-                 "ilv.vli"}, {{"a", "_Amber"}, {"i", "_Ice"}, {"l", "_Lava"}, {"v", "_Vines"}});
+                 "ilv.vli"},
+                {{"a", "_Amber", Amber().Bursting(Specials::VerticalSplash)}, {"i", "_Ice", Ice()},
+                 {"l", "_Lava", MultiLava().ExtraHits(1)}, {"v", "_Vines", Vines()}});
   level.Mix("WildMix").Add(Gem(Wild).Name("Wild"));
-  level.Put("_Amber", Amber().Bursting(Specials::VerticalSplash));
-  level.Put("_Ice", Ice());
-  level.Put("_Lava", MultiLava().ExtraHits(1));
-  level.Put("_Vines", Vines());
   level.Put({3, 7}, LockedGift("WildMix").ExtraHits(1));
   level.GemsRemain("Target").Verb("Open.Targets");
 }
@@ -329,10 +319,9 @@ LEVEL(ColorLab2, .title = "Ice Blue", .spins = 3, .gems = 5, .features = "hasIce
                  ".......",
                  ".......",
                  "ii...ii",
-                 "mii.iim"}, {{"i", "_Ice"}, {"m", "_IceMakers"}});
+                 "mii.iim"}, {{"i", "_Ice", Ice().Color(Blue)}, {"m", "_IceMakers"}});
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(2.5));
   level.SpreadSpeed("Ice", {2, 1, 2});
-  level.Put("_Ice", Ice().Color(Blue));
   level.IceMaker("_IceMakers");
   level.GoalTargets(Blue, 14);
   level.GetGem(50, "Blue").Filter(Gem(Blue).SpreadSpecials(0));
@@ -348,13 +337,12 @@ LEVEL(ColorLab3, .title = "Jungle Green", .spins = 3, .gems = 4,
                  ".......",
                  ".......",
                  "v..#..v",
-                 "gv.#.vg"}, {{"#", "_MisingSquares"}, {"v", "_Vines"}, {"g", "_VineMakers"}});
+                 "gv.#.vg"},
+                {{"v", "_Vines", Vines()}, {"g", "_VineMakers", VineGenerator()}, {"#", "_MisingSquares"}});
   level.MissingSquares("_MisingSquares");
   level.MissingReels("Reel_3_Large");
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(2));
   level.SpreadSpeed("Vines", {2});
-  level.Put("_Vines", Vines());
-  level.Put("_VineMakers", VineGenerator());
   level.GoalTargets(Green, 14, 14);
   level.GetGem(50, "Green").Filter(Gem(Green).CancelSpecials(0));
 }

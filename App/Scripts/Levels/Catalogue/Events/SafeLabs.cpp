@@ -6,16 +6,15 @@ MODULE(Levels_Events)
 
 LEVEL(SafeLab1, .title = "Safe in the Lab", .spins = 4, .gems = 4, .features = "hasSafes hasIce",
       .stars = {200000, 300000, 1000000}, .tricks = 17, .boosts = 17) {
-  level.Picture("_Ice", {".......",
-                         ".......",
-                         ".......",
-                         "..XXX..",
-                         "..XXX.."});
   const PieceData ice = Ice().CancelSpecials(Specials::Ice);
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(1.4));
   level.Mix("IceMix").Each({1, 2, 3, 4}, ice.Name("*Ice"));
   PutRandomSafe(level, "IceSafes", "Corners_All_Large", SafeSteps(2, 4), "IceMix");
-  level.Put("_Ice", ice);
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "..XXX..",
+                 "..XXX.."}, {{"X", "_Ice", ice}});
   level.GetGem(4, "Safe");
 }
 
@@ -38,16 +37,6 @@ LEVEL(SafeLab2, .title = "Safe in the Lab 2", .spins = 7, .gems = 5,
 LEVEL(SafeLab3, .title = "Safe in the Lab 3", .spins = 8, .gems = 4,
       .features = "hasIce hasBombs hasVines hasLava hasSwitches hasSteel hasSafes", .stars = {500000, 1250000, 2500000},
       .tricks = 17, .boosts = 17) {
-  level.Picture({".......",
-                 ".......",
-                 ".1.S.2.",
-                 "..S.S..",
-                 "...S...",
-                 ".4...3.",
-                 ".......",
-                 "...x..."},
-                {{"S", "_Safes"}, {"x", "_Steel"}, {"1", "_Danger1"}, {"2", "_Danger2"}, {"3", "_Danger3"},
-                 {"4", "_Danger4"}, {"1234", "_Clear"}});
   const std::pair<std::string, PieceData> hazards[] = {
       {"Lava", Lava()}, {"Ice", Ice().Color(Blue)}, {"Vines", Vines().Color(Green)}, {"Bomb", Bomb(10).Color(Purple)}};
   const auto place = [](int number) { return std::to_string((number - 1) % 4 + 1); };
@@ -67,7 +56,16 @@ LEVEL(SafeLab3, .title = "Safe in the Lab 3", .spins = 8, .gems = 4,
   }
   PutRandomSafe(level, "SurpiseSafes", "_Safes", SafeSteps(3, 4), "SuperWildsMix");
   level.Put("Corners_All_Large", toggle(4));
-  level.Put("_Steel", Steel());
+  level.Picture({".......",
+                 ".......",
+                 ".1.S.2.",
+                 "..S.S..",
+                 "...S...",
+                 ".4...3.",
+                 ".......",
+                 "...x..."},
+                {{"x", "_Steel", Steel()}, {"S", "_Safes"}, {"1", "_Danger1"}, {"2", "_Danger2"}, {"3", "_Danger3"},
+                 {"4", "_Danger4"}, {"1234", "_Clear"}});
   for (int i = 0; i < 4; ++i) level.Put("_Danger" + place(i + 1), hazards[i].second);
   level.GetGem(4, "Safe");
 }
@@ -123,6 +121,10 @@ LEVEL(SafetyLine, .board = Board::Regular, .spins = 6, .gems = 5, .features = "h
 // Each layer of safes holds the gems back from the next.
 LEVEL(SafeLayers, .spins = 8, .gems = 5, .features = "hasSafes hasMissingSquares hasMissingReels",
       .stars = {10000, 100000, 200000}) {
+  level.MissingReels("Reel_0_6_Large");
+  level.MissingSquares("_MissingSquares");
+  level.Mix("PrizeMix").Delay(0).Add(Gem(Wild).Name("Wild"));
+  PrizeSafes(level, {{{2, 2}}, {{3, 2}}, {{4, 2}}, {{2, 5}}, {{3, 5}}, {{4, 5}}, {{3, 7}, 4}, {{1, 2}}, {{5, 2}}});
   level.Picture({"#.....#",
                  "#.....#",
                  "#.....#",
@@ -130,12 +132,7 @@ LEVEL(SafeLayers, .spins = 8, .gems = 5, .features = "hasSafes hasMissingSquares
                  "#ooooo#",
                  "##...##",
                  "#ooooo#",
-                 "#oo.oo#"}, {{"#", "_MissingSquares"}, {"o", "_Clear"}});
-  level.MissingReels("Reel_0_6_Large");
-  level.MissingSquares("_MissingSquares");
-  level.Mix("PrizeMix").Delay(0).Add(Gem(Wild).Name("Wild"));
-  PrizeSafes(level, {{{2, 2}}, {{3, 2}}, {{4, 2}}, {{2, 5}}, {{3, 5}}, {{4, 5}}, {{3, 7}, 4}, {{1, 2}}, {{5, 2}}});
-  level.Put("_Clear", Nothing);
+                 "#oo.oo#"}, {{"o", "_Clear", Nothing}, {"#", "_MissingSquares"}});
   level.GetGem(9, "Safe");
 }
 

@@ -13,14 +13,6 @@ MODULE(Levels_Events)
 LEVEL(ScrapingTheSky, .hiddenScreen = "GameScreen_SkyscraperDay", .spins = 5, .gems = 4,
       .features = "hasElevators hasCoconuts hasSwitches hasSafes hasBombs hasSteel hasChests",
       .stars = {100000, 2300000, 4600000}) {
-  level.Picture({"b.....b",
-                 ".......",
-                 "..e.e..",
-                 ".......",
-                 "x.....x",
-                 "x.....x",
-                 "x.....x",
-                 "x.....x"}, {{"e", "_Elevators"}, {"x", "_Steel"}, {"b", "_Bombs"}});
   const char* skin = "SilverSwitch_Toggle";
   const PieceData discoBall = DiscoBall("ElevatorSwitch").IsGemSpawner();
   level.MissingReels("Reel_0_6_Large");
@@ -33,7 +25,14 @@ LEVEL(ScrapingTheSky, .hiddenScreen = "GameScreen_SkyscraperDay", .spins = 5, .g
   level.RandomSafe("Safe1", SafeSteps(3, 4), "SafeMix");
   level.Put({1, 0}, discoBall);
   level.Put({5, 0}, discoBall);
-  level.Put("_Bombs", Bomb(40));
+  level.Picture({"b.....b",
+                 ".......",
+                 "..e.e..",
+                 ".......",
+                 "x.....x",
+                 "x.....x",
+                 "x.....x",
+                 "x.....x"}, {{"b", "_Bombs", Bomb(40)}, {"e", "_Elevators"}, {"x", "_Steel"}});
   level.GetGem(2, "Chest");
 }
 
@@ -89,16 +88,12 @@ LEVEL(OldArtifacts, .hiddenScreen = "GameScreen_OldRock", .spins = 3, .gems = 3,
                  ".c.o.c.",
                  ".t...t.",
                  "s..r..s"},
-                {{"c", "_Treasure"}, {"t", "_Targets"}, {"g", "_Vines"}, {"s", "_Stone"}, {"o", "_Blank"},
-                 {"r", "_Reel"}});
+                {{"t", "_Targets", LockedGift("ChestMix").SkinVariant("LockedGift_Jungle").ExtraHits(2)},
+                 {"g", "_Vines", VineGenerator().TurnsToVanish(34)}, {"c", "_Treasure", Chest()},
+                 {"s", "_Stone", Stone(2)}, {"o", "_Blank", Nothing}, {"r", "_Reel"}});
   level.MissingReels("_Reel");
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(0.66));
   level.Mix("ChestMix").Delay(0).Add(Chest().Name("Chest"));
-  level.Put("_Targets", LockedGift("ChestMix").SkinVariant("LockedGift_Jungle").ExtraHits(2));
-  level.Put("_Vines", VineGenerator().TurnsToVanish(34));
-  level.Put("_Treasure", Chest());
-  level.Put("_Stone", Stone(2));
-  level.Put("_Blank", Nothing);
   level.Totems(ByNumber, {{{1, 0}, "End", 4, 3}, {{1, 1}, "Line", 2, 2}, {{1, 2}, "Line", 2, 2},
                           {{1, 3}, "End", 2, 1}});
   level.Totems(ByNumber, {{{2, 4}, "End", 3, 4}, {{3, 4}, "Line", 1, 2}, {{4, 4}, "End", 1, 1}});
@@ -118,15 +113,11 @@ LEVEL(CleanYourRoom, .title = "Clean Your Room!", .hiddenScreen = "GameScreen_Cl
                  "..kgk..",
                  "...1..2",
                  ".....22"},
-                {{"k", "_Crate"}, {"1", "_Stones1"}, {"2", "_Stones2"}, {"g", "_Gifts"}, {"k1g", "_Pattern"}});
+                {{"k", "_Crate", Crate()}, {"1", "_Stones1", Rock(1)}, {"2", "_Stones2", Rock(3)},
+                 {"g", "_Gifts", Stone(2).SpawnTypes("WildMix")}, {"k1g", "_Pattern", Coverage(2)}});
   level.MultiplyReelPieceMix().Add(Gem(Wild).Name("Wild").Weight(1.33));
   level.Mix("Superwild Mix").Add(SuperWild().Name("Superwild"));
   level.Mix("WildMix").Add(Gem(Wild).Name("Wild"));
-  level.Put("_Crate", Crate());
-  level.Put("_Stones1", Rock(1));
-  level.Put("_Stones2", Rock(3));
-  level.Put("_Gifts", Stone(2).SpawnTypes("WildMix"));
-  level.Put("_Pattern", Coverage(2));
   level.Put({0, 7}, Coverage(4));
   PutCasinoSafe(level, {0, 7}, SafeSteps(3, 5), "Superwild Mix");
   level.ClearPatterns();
@@ -136,14 +127,6 @@ LEVEL(CleanYourRoom, .title = "Clean Your Room!", .hiddenScreen = "GameScreen_Cl
 LEVEL(TheTalesOfRillane, .title = "The Tales of Rillane", .hiddenScreen = "GameScreen_WorldBookDay", .spins = 6,
       .gems = 5, .features = "hasMissingReels hasCrates hasStones hasBedrock hasTorches",
       .stars = {100000, 800000, 1600000}) {
-  level.Picture({".yyyyy.",
-                 ".......",
-                 "..k.k..",
-                 "..s.s..",
-                 ".......",
-                 ".......",
-                 "...v...",
-                 ".yyvyy."}, {{"k", "_Crates"}, {"s", "_Stones"}, {"v", "_Vaults"}, {"y", "_Yellow"}});
   const EventData noStones = Population("less", 1, {With(Specials::Stone)});
   level.MissingReels("Reel_0_6_Large");
   level.Mix("EventPatternDriver").Event(noStones.Cooldown(-1).NewDelay(-1).Patterns("Key"));
@@ -155,9 +138,16 @@ LEVEL(TheTalesOfRillane, .title = "The Tales of Rillane", .hiddenScreen = "GameS
   level.ReelMixes({"Gem1", "Gem2", "NormalReelMix"});
   level.Entry("RemoveBedrock1", "_Vaults", Nothing);
   level.Entry("Key", {3, 4}, "Key Mix").AddPieces();
-  level.Put("_Crates", Crate());
-  level.Put("_Stones", Rock(1));
-  level.Put("_Vaults", Steel("BedRock_Vault").Icon("Icon_GemYellow_Vault"));
+  level.Picture({".yyyyy.",
+                 ".......",
+                 "..k.k..",
+                 "..s.s..",
+                 ".......",
+                 ".......",
+                 "...v...",
+                 ".yyvyy."},
+                {{"k", "_Crates", Crate()}, {"s", "_Stones", Rock(1)},
+                 {"v", "_Vaults", Steel("BedRock_Vault").Icon("Icon_GemYellow_Vault")}, {"y", "_Yellow"}});
   level.Torches({{{0, 0}, 2}, {{0, 7}, 2}, {{6, 0}, 2}, {{6, 7}, 2}});
   level.Put("_Yellow", Gem(Yellow));
   level.EndGame().Mix("EventPatternDriver").Delay(0);
@@ -175,11 +165,9 @@ LEVEL(ChaosChaos, .title = "Chaos, Chaos!", .hiddenScreen = "GameScreen_Chaos", 
                  ".......",
                  ".w.w.w.",
                  "i.....v",
-                 "iilllvv"}, {{"i", "_Ice"}, {"l", "_Lava"}, {"v", "_Vines"}, {"w", "_Wings"}});
-  level.Put("_Ice", Ice().Ringed());
-  level.Put("_Lava", Lava());
-  level.Put("_Vines", Vines().Ringed());
-  level.Put("_Wings", Wings().Ringed());
+                 "iilllvv"},
+                {{"i", "_Ice", Ice().Ringed()}, {"l", "_Lava", Lava()}, {"v", "_Vines", Vines().Ringed()},
+                 {"w", "_Wings", Wings().Ringed()}});
   level.Placement(Bomb(15).MatchFlags(15).AnyOneMatchFlag().Ringed(), {1}, true);
   level.Placement(Barrel().Ringed(), {2, 1}, true);
   level.GetGem(20, "Ring");
@@ -211,6 +199,9 @@ LEVEL(Asterism, .hiddenScreen = "GameScreen_AstroDay", .spins = 6, .gems = 5,
 // The lamp is reached only by matches that begin beside the tower.
 LEVEL(Lighthouse, .hiddenScreen = "GameScreen_LighthouseDay", .spins = 7, .gems = 5,
       .features = "hasMissingReels hasSteelGlass hasTorches hasStones hasSteel", .stars = {100000, 600000, 1200000}) {
+  level.MissingReels("Reel_2_3_4_Large");
+  level.SteelGlass("_Glass");
+  level.Torches({{{3, 1}, 1}});
   level.Picture({".ggggg.",
                  "..g.g..",
                  "..sss..",
@@ -218,12 +209,7 @@ LEVEL(Lighthouse, .hiddenScreen = "GameScreen_LighthouseDay", .spins = 7, .gems 
                  "..sss..",
                  "..sss..",
                  "..xxx..",
-                 ".xxxxx."}, {{"g", "_Glass"}, {"s", "_Stone"}, {"x", "_Steel"}});
-  level.MissingReels("Reel_2_3_4_Large");
-  level.SteelGlass("_Glass");
-  level.Torches({{{3, 1}, 1}});
-  level.Put("_Stone", Stone(2));
-  level.Put("_Steel", Steel());
+                 ".xxxxx."}, {{"s", "_Stone", Stone(2)}, {"x", "_Steel", Steel()}, {"g", "_Glass"}});
   level.GemsRemain("Torch");
 }
 
@@ -247,19 +233,18 @@ LEVEL(RocketShip, .hiddenScreen = "GameScreen_Chaos", .spins = 6, .gems = 4,
 
 LEVEL(Minerals, .hiddenScreen = "GameScreen_CollectRocksDay", .spins = 4, .gems = 4,
       .features = "hasBarrels hasMissingReels hasStones", .stars = {100000, 450000, 900000}) {
-  level.Picture("_Stones", {".......",
-                            ".......",
-                            ".......",
-                            "X.....X",
-                            "X.....X",
-                            "XX...XX",
-                            "XX.X.XX",
-                            "XXXXXXX"});
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 "X.....X",
+                 "X.....X",
+                 "XX...XX",
+                 "XX.X.XX",
+                 "XXXXXXX"}, {{"X", "_Stones", Rock(2)}});
   level.MissingReels("Reel_0_6_Large");
   level.GoalTargets(Purple);
   level.Placement(Barrel().SkinVariant("MarsBoulder"), {1, 1, 1});
   level.Placement(Barrel(), {0, 1, 0});
-  level.Put("_Stones", Rock(2));
   level.GetGem(30, "Purple");
 }
 
@@ -272,15 +257,13 @@ LEVEL(SoaringBalloons, .hiddenScreen = "GameScreen_BalloonsAroundTheWorldDay", .
                  ".......",
                  ".kk.kk.",
                  ".......",
-                 ".mmmmm."}, {{"g", "_Glass"}, {"k", "_Crates"}, {"m", "_Makers"}});
+                 ".mmmmm."}, {{"m", "_Makers", FlippedMaker("Balloon")}, {"k", "_Crates", Crate()}, {"g", "_Glass"}});
   const PieceData burst = Balloon().Bursting(Specials::HorizontalSplash);
   level.SteelGlass("_Glass");
   level.Mix("Balloon")
       .Delay(0)
       .Each({1, 2, 3, 4, 5}, burst.Name("* Balloon Horizontal"))
       .Each({1, 2, 3, 4, 5}, Balloon().Name("* Balloon").Weight(5));
-  level.Put("_Makers", FlippedMaker("Balloon"));
-  level.Put("_Crates", Crate());
   level.EndGame().Mix("Balloon").Delay(-1);
   level.GetGem(50, "Balloon").Filter(WithCoat(Specials::Balloon));
 }
@@ -302,6 +285,11 @@ LEVEL(AsteroidBelt, .hiddenScreen = "GameScreen_Chaos", .spins = 3, .gems = 5, .
 // A matched barrel comes back blue, then red again.
 LEVEL(RepeatingYourself, .spins = 5, .gems = 6, .features = "hasSteel hasFences hasBarrelsOfFun hasPortals",
       .stars = {10000, 900000, 1650000}) {
+  const PieceData red = Gem(Red).Specials(Specials::ColorBarrels).SpawnTypes("SpawnBlueBarrel");
+  level.MissingSquares("_Missing");
+  level.Placement(Barrel(), {1, 1, 1, 1, 1, 1, 1}, true);
+  level.Mix("SpawnRedBarrel").Add(red.Name("RedBarrel"));
+  level.Mix("SpawnBlueBarrel").Add(red.Color(Blue).SpawnTypes("SpawnRedBarrel").Name("BlueBarrel"));
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -309,13 +297,7 @@ LEVEL(RepeatingYourself, .spins = 5, .gems = 6, .features = "hasSteel hasFences 
                  "#######",
                  ".......",
                  "bbbbbbb",
-                 "bbbbbbb"}, {{"#", "_Missing"}, {"b", "_Barrels"}});
-  const PieceData red = Gem(Red).Specials(Specials::ColorBarrels).SpawnTypes("SpawnBlueBarrel");
-  level.MissingSquares("_Missing");
-  level.Placement(Barrel(), {1, 1, 1, 1, 1, 1, 1}, true);
-  level.Mix("SpawnRedBarrel").Add(red.Name("RedBarrel"));
-  level.Mix("SpawnBlueBarrel").Add(red.Color(Blue).SpawnTypes("SpawnRedBarrel").Name("BlueBarrel"));
-  level.Put("_Barrels", red);
+                 "bbbbbbb"}, {{"b", "_Barrels", red}, {"#", "_Missing"}});
   for (int x = 0; x < 7; ++x) level.Portal(Point(x, 2), Point((x + 1) % 7, 5), "1");
   level.GetGem(100, "Barrel").Filter(With(Specials::ColorBarrels)).Verb("");
 }
@@ -329,10 +311,9 @@ LEVEL(Rainforest, .hiddenScreen = "GameScreen_Land38", .spins = 7, .gems = 4, .f
                  ".......",
                  "v.....v",
                  "#v...v#",
-                 "##vvv##"}, {{"#", "_Missing"}, {"v", "_Vines"}});
+                 "##vvv##"}, {{"v", "_Vines", Vines()}, {"#", "_Missing"}});
   level.Set("tricks", FindGlobal("TricksDefault"));
   level.MissingSquares("_Missing");
-  level.Put("_Vines", Vines());
   level.GoalTargets(Green, 13, 12);
   level.GetGem(50, "Green").Filter(Gem(Green).CancelSpecials(0));
 }

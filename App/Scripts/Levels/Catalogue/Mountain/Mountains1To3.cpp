@@ -32,6 +32,10 @@ LEVEL(FallOfAcorns2, .title = "Fall of Acorns 2", .spins = 7, .gems = 5, .featur
 
 LEVEL(Safekeeping1, .spins = 6, .gems = 4, .features = "hasMissingSquares hasSafes hasStones hasChests",
       .stars = {100000, 250000, 500000}) {
+  level.MissingSquares("_Missing");
+  level.MissingReels("Reel_0_3_6_Large");
+  level.Mix("Treasure Chest").Add(Chest().Name("Treasure Chest"));
+  PutCasinoSafe(level, {3, 4}, SafeSteps(4, 4), "Treasure Chest");
   level.Picture({"##...##",
                  "#.....#",
                  ".......",
@@ -39,29 +43,23 @@ LEVEL(Safekeeping1, .spins = 6, .gems = 4, .features = "hasMissingSquares hasSaf
                  ".......",
                  "...s...",
                  "#.sss.#",
-                 "##.#.##"}, {{"#", "_Missing"}, {"s", "_Stone"}});
-  level.MissingSquares("_Missing");
-  level.MissingReels("Reel_0_3_6_Large");
-  level.Mix("Treasure Chest").Add(Chest().Name("Treasure Chest"));
-  PutCasinoSafe(level, {3, 4}, SafeSteps(4, 4), "Treasure Chest");
-  level.Put("_Stone", Rock(2));
+                 "##.#.##"}, {{"s", "_Stone", Rock(2)}, {"#", "_Missing"}});
   level.GetGem(1, "Chest");
 }
 
 // The safe holds the key to the vaults.
 LEVEL(Safekeeping2, .spins = 6, .gems = 5, .features = "hasSafes hasBedrock", .stars = {400000, 1000000, 2000000}) {
-  level.Picture("_Vaults", {".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            "X.....X",
-                            "XX...XX",
-                            "XXXXXXX"});
   level.Mix("Key").Add(VaultKey(Blue).MatchPatterns("RemoveBedrock1").Name("Key"));
   level.Entry("RemoveBedrock1", "_Vaults", Nothing);
   PutCasinoSafe(level, {3, 6}, SafeSteps(3, 5), "Key");
-  level.Put("_Vaults", Steel("BedRock_Vault").Icon("Icon_GemBlue_Vault"));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X.....X",
+                 "XX...XX",
+                 "XXXXXXX"}, {{"X", "_Vaults", Steel("BedRock_Vault").Icon("Icon_GemBlue_Vault")}});
   level.GemsRemain("Vault").Filter(PieceData().Icon("Icon_GemBlue_Vault"));
 }
 
@@ -77,18 +75,17 @@ LEVEL(Safekeeping3, .board = Board::Regular, .spins = 3, .gems = 4, .features = 
 // Only a wave through the fence reaches the stone with the chest, and the safe holds one.
 LEVEL(Safekeeping4, .spins = 4, .gems = 5, .features = "hasSafes hasSteel hasChests hasFences hasGiftBoxes",
       .stars = {50000, 450000, 900000}) {
-  level.Picture("_Steel", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           "..X.X..",
-                           "..X.X..",
-                           "..X.X.."});
   level.Mix("VerticalBurst").Each({1, 2, 3, 4, 5}, With(Specials::VerticalSplash).Name("VerticalBurst"));
   level.Mix("ChestMix").Add(Chest().Name("Chest"));
   PutCasinoSafe(level, {3, 4}, SafeSteps(3, 5), "VerticalBurst");
-  level.Put("_Steel", Steel());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..X.X..",
+                 "..X.X..",
+                 "..X.X.."}, {{"X", "_Steel", Steel()}});
   level.Put({3, 5}, Fence());
   level.Put({3, 6}, Stone().SpawnTypes("ChestMix"));
   level.Put({3, 7}, Nothing);
@@ -98,14 +95,6 @@ LEVEL(Safekeeping4, .spins = 4, .gems = 5, .features = "hasSafes hasSteel hasChe
 // A board full of blue safes, and a blue gem in the third slot to begin with.
 LEVEL(Safekeeping5, .spins = 4, .gems = 4, .features = "hasMissingReels hasSafes hasLava hasMissingSquares",
       .stars = {800000, 3500000, 7000000}) {
-  level.Picture({".......",
-                 "11bbb11",
-                 "1111111",
-                 "1111111",
-                 "2111112",
-                 "2113112",
-                 "2131312",
-                 "2313132"}, {{"b", "_Blue"}, {"1", "_Safes1"}, {"2", "_Safes2"}, {"3", "_Safes3"}});
   const auto slotMix = [&](const char* name) { return level.Mix(name).Delay(0); };
   const auto single = [&](const char* name) {
     return slotMix(name).InOrder().Event(EmitCount(1).NewDelay(-1).Reset());
@@ -120,7 +109,14 @@ LEVEL(Safekeeping5, .spins = 4, .gems = 4, .features = "hasMissingReels hasSafes
   level.Mix("SafeMix1").Each({1, 2, 3, 4}, PieceData().Name("Gem"));
   level.Mix("SafeMix2").Add(Lava().Name("Lava"));
   level.Mix("SafeMix3").Each({Wild});
-  level.Put("_Blue", Gem(Blue));
+  level.Picture({".......",
+                 "11bbb11",
+                 "1111111",
+                 "1111111",
+                 "2111112",
+                 "2113112",
+                 "2131312",
+                 "2313132"}, {{"b", "_Blue", Gem(Blue)}, {"1", "_Safes1"}, {"2", "_Safes2"}, {"3", "_Safes3"}});
   const Value steps = SafeSteps(1, 1);
   for (const std::string number : {"1", "2", "3"}) {
     level.RandomSafe("Safe" + number, steps, "SafeMix" + number, kCasinoSafe);
@@ -140,10 +136,8 @@ LEVEL(BreakingBoulder1, .spins = 5, .gems = 5, .features = "hasBarrels hasSteel"
                  "...1...",
                  "..121..",
                  ".12221.",
-                 "x12x21x"}, {{"1", "_Boulders1"}, {"2", "_Boulders2"}, {"x", "_Steel"}});
-  level.Put("_Boulders1", Barrel());
-  level.Put("_Boulders2", Barrel().ExtraHits(1));
-  level.Put("_Steel", Steel());
+                 "x12x21x"},
+                {{"1", "_Boulders1", Barrel()}, {"2", "_Boulders2", Barrel().ExtraHits(1)}, {"x", "_Steel", Steel()}});
   level.GemsRemain("Boulder").Verb("Break");
 }
 
@@ -168,13 +162,12 @@ LEVEL(LightingYourWay1, .spins = 2, .gems = 5, .features = "hasTorches hasMissin
 // The torches are stones too, and go only when all burn.
 LEVEL(LightingYourWay2, .spins = 6, .gems = 4, .features = "hasSteel hasTorches hasStones",
       .stars = {150000, 500000, 1000000}) {
-  level.Picture("_Steel", {".......",
-                           ".......",
-                           ".......",
-                           ".......",
-                           "X.X.X.X"});
   level.Torches({{{3, 4}}, {{1, 4}}, {{5, 4}}});
-  level.Put("_Steel", Steel());
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X.X.X.X"}, {{"X", "_Steel", Steel()}});
   level.Put("Fill_Bottom_3_Large", Rock());
   level.GemsRemain("Stone").Verb("");
 }
@@ -209,6 +202,9 @@ LEVEL(LightingYourWay4, .spins = 6, .gems = 4, .features = "hasStones hasTorches
 
 LEVEL(LightingYourWay5, .spins = 6, .gems = 4, .features = "hasTorches hasMakers",
       .stars = {500000, 2000000, 4000000}) {
+  const PieceData gem = PieceData().Weight(3), bomb = FloorBomb().Name("Bomb");
+  level.Mix("MakerMix").Delay(0).Each({1, 2, 3, 4}, gem).Add(Chest().Name("Treasure")).Each({1, 2, 3, 4}, bomb);
+  level.Torches({{{0, 1}, 3}, {{2, 1}, 3}, {{4, 1}, 3}, {{6, 1}, 3}});
   level.Picture({"m.mmm.m",
                  ".......",
                  ".......",
@@ -216,12 +212,7 @@ LEVEL(LightingYourWay5, .spins = 6, .gems = 4, .features = "hasTorches hasMakers
                  ".......",
                  ".......",
                  ".......",
-                 "ss...ss"}, {{"m", "_Makers"}, {"s", "_Stone"}});
-  const PieceData gem = PieceData().Weight(3), bomb = FloorBomb().Name("Bomb");
-  level.Mix("MakerMix").Delay(0).Each({1, 2, 3, 4}, gem).Add(Chest().Name("Treasure")).Each({1, 2, 3, 4}, bomb);
-  level.Torches({{{0, 1}, 3}, {{2, 1}, 3}, {{4, 1}, 3}, {{6, 1}, 3}});
-  level.Put("_Makers", Maker("MakerMix"));
-  level.Put("_Stone", Rock(2));
+                 "ss...ss"}, {{"m", "_Makers", Maker("MakerMix")}, {"s", "_Stone", Rock(2)}});
   level.EndGame().Mix("MakerMix").Delay(0).Each({1, 2, 3, 4}, gem);
   level.GetGem(5, "Chest");
 }
@@ -258,10 +249,9 @@ LEVEL(SpiderSilk2, .spins = 8, .gems = 5, .features = "hasMissingReels hasMissin
                  "#..s..#",
                  "#.sss.#",
                  "#.s.s.#",
-                 "##...##"}, {{"#", "_Missing"}, {"s", "_Stones"}});
+                 "##...##"}, {{"s", "_Stones", Rock()}, {"#", "_Missing"}});
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_Missing");
-  level.Put("_Stones", Rock());
   SweepCobwebs(level, "_Stones");
 }
 
@@ -292,10 +282,9 @@ LEVEL(SpiderSilk4, .spins = 3, .gems = 5, .features = "hasMissingReels hasMissin
                  "....ccs",
                  "....ccs",
                  ".....##",
-                 "....###"}, {{"#", "_Missing"}, {"s", "_Stones"}, {"c", "_Cobweb"}});
+                 "....###"}, {{"s", "_Stones", Rock()}, {"#", "_Missing"}, {"c", "_Cobweb"}});
   level.MissingReels("Fill_Reel_Right_3_Large");
   level.MissingSquares("_Missing");
   level.Placement(AnyGem(31).Specials(Specials::HorizontalSplash | Specials::AreaSplash), {3, 2, 5});
-  level.Put("_Stones", Rock());
   SweepCobwebs(level, "_Cobweb");
 }

@@ -130,14 +130,6 @@ LEVEL(TwinklingStars5, .spins = 6, .gems = 5,
 // The coverage under the totem is reached only when it is solved.
 LEVEL(MountainCarvings1, .spins = 9, .gems = 4, .features = "hasTotems hasStones hasCoverage hasMissingReels",
       .stars = {500000, 725000, 1450000}) {
-  level.Picture({".......",
-                 "...c...",
-                 "...c...",
-                 "...c...",
-                 "...c...",
-                 "...c...",
-                 "..scs..",
-                 ".sssss."}, {{"s", "MountainCarvings2_Stones"}, {"sc", "MountainCarvings2_Pattern"}});
   level.MissingReels("Reel_2_3_4_Large");
   level.Totems({{{3, 1}, "End", 4, 0, "Totem2"},
                 {{3, 6}, "End", 2, 0, "Totem4"},
@@ -145,8 +137,15 @@ LEVEL(MountainCarvings1, .spins = 9, .gems = 4, .features = "hasTotems hasStones
                 {{3, 5}, "Line", 2, 1, "Totem6"},
                 {{3, 4}, "Line", 2, 1, "Totem7"},
                 {{3, 2}, "Line", 2, 1, "Totem8"}});
-  level.Put("MountainCarvings2_Stones", Rock(1));
-  level.Put("MountainCarvings2_Pattern", Coverage(1));
+  level.Picture({".......",
+                 "...c...",
+                 "...c...",
+                 "...c...",
+                 "...c...",
+                 "...c...",
+                 "..scs..",
+                 ".sssss."},
+                {{"s", "MountainCarvings2_Stones", Rock(1)}, {"sc", "MountainCarvings2_Pattern", Coverage(1)}});
   level.ClearPatterns();
 }
 
@@ -190,29 +189,27 @@ LEVEL(MountainCarvings4, .spins = 4, .gems = 5, .features = "hasTotems hasMakers
 }
 
 LEVEL(MountainCarvings5, .spins = 5, .gems = 4, .features = "hasTotems", .stars = {1000000, 3000000, 6000000}) {
-  level.Picture("_Stones", {".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            "...X...",
-                            "..XXX.."});
   level.Totems({{{3, 4}, "End", 4, 2}, {{3, 5}, "T", 2}, {{2, 5}, "End", 3, 1}, {{4, 5}, "End", 1, 3}});
   level.Totems({{{2, 6}, "End", 1, 1}, {{1, 6}, "Curve", 4, 2}, {{1, 7}, "Curve", 2}, {{0, 7}, "End", 3, 1}});
   level.Totems({{{4, 6}, "End", 3, 3}, {{5, 6}, "Curve", 1, 3}, {{5, 7}, "Curve", 3}, {{6, 7}, "End", 1, 3}});
-  level.Put("_Stones", Rock(1));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "...X...",
+                 "..XXX.."}, {{"X", "_Stones", Rock(1)}});
   level.TriggerEvents(3);
 }
 
 // Window Wumbo
 
 LEVEL(WindowWumbo1, .spins = 5, .gems = 5, .features = "hasSteelGlass hasChests", .stars = {10000, 1250000, 2500000}) {
-  level.Picture("_Chests", {".......",
-                            "...X...",
-                            ".X...X."});
+  level.Picture({".......",
+                 "...X...",
+                 ".X...X."}, {{"X", "_Chests", Chest()}});
   level.SteelGlass("Fill_Top_5_Large");
-  level.Put("_Chests", Chest());
   level.GetGem(3, "Chest");
 }
 
@@ -246,15 +243,12 @@ LEVEL(BoomerangBoom1, .spins = 6, .gems = 5,
                  ".....fc",
                  ".....fc",
                  ".....fc"},
-                {{"#", "_Missing"}, {"m", "_Makers"}, {"c", "_Pattern"}, {"f", "_Fence"}, {"f", "_Clear"}});
+                {{"c", "_Pattern", Coverage(2)}, {"m", "_Makers", Maker("BurstMix", "RustyMaker")},
+                 {"f", "_Clear", Nothing}, {"f", "_Fence", Fence()}, {"#", "_Missing"}});
   level.MissingReels("Fill_Reel_Right_2_Large");
   level.MissingSquares("_Missing");
   level.AddToReelPieceMix().Add(Boomerang().MatchFlags(0).Name("Boomerang").Weight(50));
   level.Mix("BurstMix").Each({1, 2, 3, 4, 5}, With(Specials::HorizontalSplash).Name("*HorizontalBurst").Weight(0.2));
-  level.Put("_Pattern", Coverage(2));
-  level.Put("_Makers", Maker("BurstMix", "RustyMaker"));
-  level.Put("_Clear", Nothing);
-  level.Put("_Fence", Fence());
   level.EndGame().Mix("BurstMix").Delay(-1);
   level.ClearPatterns();
 }
@@ -270,16 +264,17 @@ LEVEL(TargetingLocks3, .spins = 9, .gems = 5, .features = "hasLocks hasLockedGif
                  ".......",
                  ".t.t.t.",
                  ".......",
-                 "l.l.l.l"}, {{"m", "_Makers"}, {"t", "_Targets"}, {"l", "_Gates"}});
+                 "l.l.l.l"},
+                {{"m", "_Makers", Maker("MakerMix")}, {"t", "_Targets", LockedGift("TargetMix")},
+                 {"l", "_Gates", Lock()}});
   level.Mix("MakerMix").Delay(0).Each({1, 2, 3, 4, 5}).Add(With(Specials::Treasure).Name("Chest").Weight(0.25));
   level.Mix("TargetMix").Each({1, 2, 3, 4, 5}, Vines().Name("*Vine"));
-  level.Put("_Makers", Maker("MakerMix"));
-  level.Put("_Targets", LockedGift("TargetMix"));
-  level.Put("_Gates", Lock());
   level.GetGem(3, "Chest");
 }
 
 LEVEL(TargetingLocks4, .spins = 6, .gems = 5, .features = "hasSafes hasLocks", .stars = {100000, 900000, 1800000}) {
+  level.Mix("SafeMix").Each({Wild});
+  PutCasinoSafe(level, "TargetingLocks3_Safes", SafeSteps(3, 5), "SafeMix");
   level.Picture({".......",
                  ".......",
                  "...l...",
@@ -287,10 +282,7 @@ LEVEL(TargetingLocks4, .spins = 6, .gems = 5, .features = "hasSafes hasLocks", .
                  "...l...",
                  ".......",
                  ".l...l.",
-                 "lSl.lSl"}, {{"S", "TargetingLocks3_Safes"}, {"l", "TargetingLocks3_Locks"}});
-  level.Mix("SafeMix").Each({Wild});
-  PutCasinoSafe(level, "TargetingLocks3_Safes", SafeSteps(3, 5), "SafeMix");
-  level.Put("TargetingLocks3_Locks", Lock());
+                 "lSl.lSl"}, {{"l", "TargetingLocks3_Locks", Lock()}, {"S", "TargetingLocks3_Safes"}});
   level.GetGem(3, "Safe");
 }
 
@@ -341,15 +333,13 @@ LEVEL(TimelyTornadoes5, .spins = 8, .gems = 5, .features = "hasStones hasBombs h
                  ".......",
                  "kkkkkkk",
                  "sssssss",
-                 "sssssss"}, {{"m", "_Makers"}, {"k", "_Crates"}, {"s", "_Stones"}});
+                 "sssssss"},
+                {{"m", "_Makers", Maker("MakerMix")}, {"k", "_Crates", Crate()}, {"s", "_Stones", Rock(1)}});
   const PieceData burst = With(Specials::VerticalSplash | Specials::Tornado).TurnsToVanish(5);
   level.Mix("MakerMix")
       .Each({1, 2, 3, 4, 5}, PieceData().Weight(16))
       .Each({1, 2, 3, 4, 5}, burst.Name("Burst").Weight(3))
       .Each({1, 2, 3, 4, 5}, Bomb(15).Name("Bomb"));
-  level.Put("_Makers", Maker("MakerMix"));
-  level.Put("_Crates", Crate());
-  level.Put("_Stones", Rock(1));
   level.EndGame().Mix("MakerMix").Each({1, 2, 3, 4, 5});
   level.GemsRemain("Stone");
 }

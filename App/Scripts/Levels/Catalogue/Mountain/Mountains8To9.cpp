@@ -86,11 +86,10 @@ LEVEL(Starstruck5, .spins = 2, .gems = 4, .features = "hasMissingSquares hasMiss
                  "#aaocc#",
                  "#so.os#",
                  "##sss##"},
-                {{"#", "_Missing"}, {"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}, {"o", "_Bombs"},
+                {{"o", "_Bombs", Bomb(30)}, {"#", "_Missing"}, {"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"},
                  {"s", "_Stones"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
-  level.Put("_Bombs", Bomb(30));
   PutStarstones(level, {Blue, Green, Purple}, "* Link", "_Links@");
   level.Put("_Stones", Rock(2));
   level.GemsRemain("Bomb").Filter(With(Specials::Valuable | Specials::CantCover)).Verb("");
@@ -99,10 +98,9 @@ LEVEL(Starstruck5, .spins = 2, .gems = 4, .features = "hasMissingSquares hasMiss
 // Swinging Vines
 
 LEVEL(SwingingVines1, .spins = 1, .gems = 4, .features = "hasVines", .stars = {10000, 150000, 300000}) {
-  level.Picture("_Vines", {"X.X.X.X",
-                           "X.....X",
-                           "X.....X"});
-  level.Put("_Vines", Vines());
+  level.Picture({"X.X.X.X",
+                 "X.....X",
+                 "X.....X"}, {{"X", "_Vines", Vines()}});
   level.GoalTargets(Blue);
   level.GetGem(25, "Blue");
 }
@@ -116,9 +114,7 @@ LEVEL(SwingingVines3, .spins = 5, .gems = 4, .features = "hasVineGenerators hasC
                  ".......",
                  ".s.s.s.",
                  "sssssss",
-                 ".sssss."}, {{"g", "_VineGenerators"}, {"s", "_Stones"}});
-  level.Put("_VineGenerators", VineGenerator());
-  level.Put("_Stones", Rock());
+                 ".sssss."}, {{"g", "_VineGenerators", VineGenerator()}, {"s", "_Stones", Rock()}});
   level.Put("_Stones", Coverage(1));
   level.ClearPatterns();
 }
@@ -133,10 +129,8 @@ LEVEL(SwingingVines4, .spins = 2, .gems = 4, .features = "hasVines hasChests", .
                  "vvvvvvv",
                  "ooooooo",
                  "ooooooo"},
-                {{"v", "SwingingVines2_Vines"}, {"o", "SwingingVines2_Clear"}, {"c", "SwingingVines2_Chests"}});
-  level.Put("SwingingVines2_Vines", Vines());
-  level.Put("SwingingVines2_Clear", Nothing);
-  level.Put("SwingingVines2_Chests", Chest());
+                {{"v", "SwingingVines2_Vines", Vines()}, {"o", "SwingingVines2_Clear", Nothing},
+                 {"c", "SwingingVines2_Chests", Chest()}});
   level.GetGem(2, "Chest");
 }
 
@@ -144,20 +138,19 @@ LEVEL(SwingingVines4, .spins = 2, .gems = 4, .features = "hasVines hasChests", .
 
 LEVEL(SummitSafety1, .spins = 5, .gems = 4, .features = "hasSafes hasChests hasStones hasMissingSquares",
       .stars = {150000, 1000000, 2000000}) {
-  level.Picture("_Stones", {".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            ".......",
-                            "..XXX.."});
   level.MissingSquares("Border_Large");
   level.MissingReels("Reel_0_6_Large");
   level.Mix("Chest").Add(Chest().Name("Chest").Weight(2));
   PutCasinoSafes(level, {{{3, 2}, {1, 2, 1, 2, 1}, "Chest"},
                          {{2, 2}, {1, 2, 1, 2, 1}, "Chest"},
                          {{4, 2}, {2, 1, 2, 1, 2}, "Chest"}});
-  level.Put("_Stones", Rock(2));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "..XXX.."}, {{"X", "_Stones", Rock(2)}});
   level.GetGem(3, "Chest");
 }
 
@@ -183,11 +176,10 @@ LEVEL(SummitSafety3, .spins = 5, .gems = 4, .features = "hasSafes hasChests hasM
                  "....c.#",
                  ".....c#",
                  "......#",
-                 ".....##"}, {{"#", "_Missing"}, {"c", "_Chests"}});
+                 ".....##"}, {{"c", "_Chests", Chest()}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_5_6_Large");
   level.Mix("Wild").Add(Gem(Wild));
-  level.Put("_Chests", Chest());
   PutCasinoSafes(level, {{{3, 4}, {1, 2, 1, 2, 1}, "Wild"},
                          {{4, 5}, {1, 2, 1, 2, 1}, "Wild"},
                          {{5, 6}, {2, 1, 2, 1, 2}, "Wild"}});
@@ -272,22 +264,27 @@ LEVEL(LightThePath2, .spins = 4, .gems = 4, .features = "hasTorches hasMissingSq
 // The gems fall past the walled-in chests, and these past the gems once their floor is gone.
 LEVEL(LightThePath3, .spins = 5, .gems = 4, .features = "hasTorches hasChests hasPortals",
       .stars = {250000, 1750000, 3500000}) {
-  level.Picture("_Stones", {".......",
-                            ".......",
-                            ".......",
-                            ".X...X.",
-                            ".......",
-                            ".X...X."});
   for (int x = 0; x < 7; ++x) level.Portal(Point(x, 2), Point(x, 6), "1");
   for (int x = 0; x < 7; ++x) level.Portal(Point(x, 5), Point(x, 7), "1");
   level.Torches({{{2, 3}, 1}, {{3, 3}, 2}, {{4, 3}, 3}, {{2, 5}, 4}, {{3, 5}, 1}, {{4, 5}, 1}});
-  level.Put("_Stones", Rock(1));
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".X...X.",
+                 ".......",
+                 ".X...X."}, {{"X", "_Stones", Rock(1)}});
   level.Put("Row_4_Large", Chest());
   level.GemsRemain("Chest");
 }
 
 LEVEL(LightThePath4, .spins = 6, .gems = 4, .features = "hasTorches hasMissingSquares hasGiftBoxes hasLava hasStones",
       .stars = {75000, 600000, 1200000}) {
+  const PieceData stone = Rock().Name("Stone");
+  level.SpreadSpeed("Lava", {0, 1});
+  level.Mix("GiftMix1").Delay(0).Add(stone.Weight(2));
+  level.Mix("GiftMix2").Delay(0).Add(stone);
+  level.Mix("GiftMix3").Delay(0).Add(Lava().Name("Lava"));
+  level.Torches({{{1, 3}, 1}, {{1, 5}, 2}, {{3, 1}, 3}, {{5, 3}, 4}, {{5, 5}, 1}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -296,22 +293,16 @@ LEVEL(LightThePath4, .spins = 6, .gems = 4, .features = "hasTorches hasMissingSq
                  ".......",
                  ".......",
                  "1..3..1"},
-                {{"1", "LightThePath5_Gifts1"}, {"2", "LightThePath5_Gifts2"}, {"3", "LightThePath5_Gifts3"}});
-  const PieceData stone = Rock().Name("Stone");
-  level.SpreadSpeed("Lava", {0, 1});
-  level.Mix("GiftMix1").Delay(0).Add(stone.Weight(2));
-  level.Mix("GiftMix2").Delay(0).Add(stone);
-  level.Mix("GiftMix3").Delay(0).Add(Lava().Name("Lava"));
-  level.Torches({{{1, 3}, 1}, {{1, 5}, 2}, {{3, 1}, 3}, {{5, 3}, 4}, {{5, 5}, 1}});
-  level.Put("LightThePath5_Gifts1", Stone(1).SpawnTypes("GiftMix1"));
-  level.Put("LightThePath5_Gifts2", Stone().SpawnTypes("GiftMix2"));
-  level.Put("LightThePath5_Gifts3", Stone(2).SpawnTypes("GiftMix3"));
+                {{"1", "LightThePath5_Gifts1", Stone(1).SpawnTypes("GiftMix1")},
+                 {"2", "LightThePath5_Gifts2", Stone().SpawnTypes("GiftMix2")},
+                 {"3", "LightThePath5_Gifts3", Stone(2).SpawnTypes("GiftMix3")}});
   level.GemsRemain("Torch");
 }
 
 // The chest lies on a torch.
 LEVEL(LightThePath5, .spins = 5, .gems = 4, .features = "hasTorches hasSteel hasLava",
       .stars = {50000, 1000000, 2000000}) {
+  level.Torches({{{1, 3}, 1}, {{1, 5}, 2}, {{3, 5}, 4}, {{5, 5}, 2}, {{5, 3}, 1}});
   level.Picture({".......",
                  ".......",
                  ".......",
@@ -319,9 +310,7 @@ LEVEL(LightThePath5, .spins = 5, .gems = 4, .features = "hasTorches hasSteel has
                  ".......",
                  "..x.x..",
                  ".......",
-                 "l.....l"}, {{"x", "LightThePath4_Steel"}, {"l", "LightThePath4_Lava"}});
-  level.Torches({{{1, 3}, 1}, {{1, 5}, 2}, {{3, 5}, 4}, {{5, 5}, 2}, {{5, 3}, 1}});
-  level.Put("LightThePath4_Steel", Steel());
+                 "l.....l"}, {{"x", "LightThePath4_Steel", Steel()}, {"l", "LightThePath4_Lava"}});
   level.Put({3, 4}, Chest());
   level.Put("LightThePath4_Lava", Lava());
   level.GetGem(1, "Chest");
@@ -333,17 +322,15 @@ LEVEL(LightThePath5, .spins = 5, .gems = 4, .features = "hasTorches hasSteel has
 LEVEL(RockyMountain1, .spins = 4, .gems = 4,
       .features = "hasBedrock hasColoredKeyGems hasJailedSquares hasChests hasStones hasMissingReels",
       .stars = {100000, 500000, 1000000}) {
+  level.MissingReels("Reel_0_6_Large");
+  level.Vaults(Yellow, "_Vaults");
   level.Picture({".......",
                  ".......",
                  ".......",
                  ".......",
                  "..c.c..",
                  ".vvvvv.",
-                 "sssssss"}, {{"v", "_Vaults"}, {"c", "_Chests"}, {"s", "_Stones"}});
-  level.MissingReels("Reel_0_6_Large");
-  level.Vaults(Yellow, "_Vaults");
-  level.Put("_Chests", Chest());
-  level.Put("_Stones", Rock());
+                 "sssssss"}, {{"c", "_Chests", Chest()}, {"s", "_Stones", Rock()}, {"v", "_Vaults"}});
   level.Put({3, 2}, VaultKey(Yellow).Specials(Specials::Jailed).CancelSpecials(Specials::Jailed_ColorKeyGem));
   level.GetGem(2, "Chest");
 }
