@@ -16,6 +16,7 @@
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/Paths.h"
+#include "Host/Managers/Shop/Products.h"
 #include "Host/Play/Outing.h"
 #include "Tests/Map/OnMapTest.h"
 
@@ -161,7 +162,7 @@ TEST_F(MapQueueTest, AGateIsBypassedForGold) {
   Click("YesButton");
   DismissAll();
   EXPECT_EQ(TokenAt(), PathPlace{21});
-  EXPECT_EQ(ThePlayer().Owned("Gold"), gold - 30);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), gold - ProductsOf("GatePass")[0].gold);
   EXPECT_EQ(ThePlayer().Owned("GatePass"), 0);
 }
 

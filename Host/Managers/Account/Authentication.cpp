@@ -8,6 +8,7 @@
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Services/SignIn.h"
+#include "Host/Services/StandIn.h"
 #include "Host/System/Settings.h"
 
 namespace {
@@ -84,6 +85,16 @@ void SignIn(bool withFacebook) {
 void SignOut() {
   signInService.SignOut();
   TellOfChange();
+}
+
+void DeleteAccount(const std::function<void(bool)>& done) {
+  Request(Service::Support, [done](Answer answer) {
+    if (answer == Answer::Yes) {
+      SignOut();
+      Authentication_FinalizeRemotePlayerSwitch();
+    }
+    done(answer == Answer::Yes);
+  });
 }
 
 int GoldForSigningIn() { return WasTraded(kFirstSignIn) ? 0 : kGoldForSigningIn; }

@@ -3,6 +3,7 @@
 // "Authenticating" and "NotReady".
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <string>
 
@@ -21,6 +22,9 @@ void RaveConnect(std::optional<std::string> loginType = {});
 // The same, but it never signs out.
 void SignIn(bool withFacebook = false);
 void SignOut();
+
+// Asks support to forget the account. The player's progress on this device stays.
+void DeleteAccount(const std::function<void(bool isDeleted)>& done);
 
 inline bool IsSignedIn() { return Authentication_GetAuthenticationStatus() == "Ready"; }
 

@@ -1,8 +1,6 @@
 // The four players as a whole: read from their cards at the start, and saved whenever one has changed.
 #pragma once
 
-#include "Host/Managers/Player/ThePlayer.h"
-
 // Anew. What was not saved is gone.
 void LoadPlayers();
 

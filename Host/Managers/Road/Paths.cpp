@@ -18,6 +18,14 @@ int OriginOf(LevelSpot spot) { return spot.Entry()["branchOrigin"].Integer(); }
 
 bool IsWon(LevelSpot spot) { return ThePlayer().ResultOf(spot).stars > 0; }
 
+bool HasAllStars(int land) {
+  const auto hasAll = [player = ThePlayer()](LevelSpot spot) { return player.ResultOf(spot).stars == 3; };
+  for (int level = FirstLevelOfLand(land); level <= LastLevelOfLand(land); ++level) {
+    if (!hasAll({level})) return false;
+  }
+  return std::ranges::all_of(TunnelsOf(land), hasAll);
+}
+
 bool IsOpen(LevelSpot spot) {
   if (!spot.Entry()) return false;
   const LevelSpot before = HangsOn(spot);

@@ -9,6 +9,7 @@
 // A level opens when the one that it hangs on is won, and its land is open.
 bool IsOpen(LevelSpot spot);
 bool IsWon(LevelSpot spot);
+bool HasAllStars(int land);  // of its levels and tunnels
 
 // The level before it; a tunnel's origin, or the tunnel before it that shares the origin; for a cave's first level
 // the land's last. Number 0 for level 1 and for the events' levels.

@@ -4,6 +4,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Store.h"
+#include "Host/System/Settings.h"
 
 namespace {
 
@@ -38,6 +39,15 @@ std::vector<Product> ProductsOf(const std::string& thing) {
     if (row.thing == priced) products.push_back({{thing, row.amount}, row.gold, row.dollars});
   }
   return products;
+}
+
+std::vector<Product> PackagesOf(const std::string& thing) {
+  std::vector<Product> packages = ProductsOf(thing);
+  if (thing == "Lives" || thing == "InfiniteLives") {
+    const bool isInfinite = static_cast<bool>(CONFIG::RetrieveConst("IAP_InfiniteLivesWithMaxLivesBest"));
+    packages.back() = ProductsOf(isInfinite ? "InfiniteLives" : "Lives").back();
+  }
+  return packages;
 }
 
 std::string PriceTextOf(const Product& product) {

@@ -16,6 +16,9 @@ struct Product {
 // The amounts in which a thing is sold, the smallest first. Tricks and boosts without prices of their own cost alike.
 std::vector<Product> ProductsOf(const std::string& thing);
 
+// The same as a dialog offers them side by side: both kinds of lives end in the same best one.
+std::vector<Product> PackagesOf(const std::string& thing);
+
 // "" while the store gives none.
 std::string PriceTextOf(const Product& product);
 

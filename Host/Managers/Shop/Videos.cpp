@@ -31,3 +31,5 @@ void WatchVideo(std::function<void(bool)> done) {
     done(true);
   });
 }
+
+void GiveContinueForVideo() { Trade({.gives = {{"ContinueToken", 1}}}); }

@@ -1,10 +1,9 @@
-// The player is asked twice before his account is forgotten. His progress on this device stays.
+// The player is asked twice before his account is forgotten.
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Screen/Showing.h"
-#include "Host/Services/StandIn.h"
 
 MODULE(AppDialogs)
 
@@ -12,11 +11,9 @@ namespace {
 
 void Delete(Actor panel) {
   panel["YesDeleteButton"].active = false;
-  Request(Service::Support, [panel](Answer answer) {
+  DeleteAccount([panel](bool isDeleted) {
     if (panel) panel["YesDeleteButton"].active = true;
-    if (answer != Answer::Yes) return;
-    SignOut();
-    Authentication_FinalizeRemotePlayerSwitch();
+    if (!isDeleted) return;
     ShowDialog("AccountDeleteTakeSomeTimePanel", {}, /*pausesGame=*/true);
     if (panel) panel.Call("Close");
   });

@@ -19,14 +19,6 @@ MODULE(AppDialogs)
 
 namespace {
 
-bool HasAllStars(int land) {
-  const auto hasAll = [](LevelSpot spot) { return ThePlayer().ResultOf(spot).stars == 3; };
-  for (int level = FirstLevelOfLand(land); level <= LastLevelOfLand(land); ++level) {
-    if (!hasAll({level})) return false;
-  }
-  return std::ranges::all_of(TunnelsOf(land), hasAll);
-}
-
 int LandOfButton(const Actor& button) { return button.parent()["landNumber"].Integer(); }
 
 Value Line(double y, int fontSize, const char* font = "DialogFont") {

@@ -21,12 +21,10 @@ DialogClass::Handler WatchFor(void (*reward)()) {
   };
 }
 
-void GiveContinue() { Trade({.gives = {{"ContinueToken", 1}}}); }
-
 const DialogClass wheelOffer("RewardedVideoPowerupWheelDialog",
                              {.buttons = {{"ViewPowerupWheelVideoButton", WatchFor(GiveSpinForVideo)}}});
 const DialogClass continueOffer("RewardedVideoContinueDialog",
-                                {.buttons = {{"ContinueButton", WatchFor(GiveContinue)}}});
+                                {.buttons = {{"ContinueButton", WatchFor(GiveContinueForVideo)}}});
 
 Value Offer(const char* text, const char* button, const char* icon, const char* image) {
   const Value watch = PlacedText("EndGameDialogBiggerButton", "Continue", MidBottom, {0, kFootY},

@@ -26,16 +26,7 @@ constexpr PricePoint kPricePoints[] = {
     {"Panel_best", "Icon_best", "PriceButton_best", "TextLabel_callout_best", "Pack.Best", "REFILL\nPLUS LOTS!", 62},
 };
 
-// Both forms for lives end in the same best pack.
-std::vector<Product> ProductsIn(const Actor& dialog) {
-  const std::string thing = dialog["sells"].String();
-  std::vector<Product> products = ProductsOf(thing);
-  if (thing == "Lives" || thing == "InfiniteLives") {
-    const bool isInfinite = static_cast<bool>(CONFIG::RetrieveConst("IAP_InfiniteLivesWithMaxLivesBest"));
-    products.back() = ProductsOf(isInfinite ? "InfiniteLives" : "Lives").back();
-  }
-  return products;
-}
+std::vector<Product> ProductsIn(const Actor& dialog) { return PackagesOf(dialog["sells"].String()); }
 
 void FillPowerupPanel(const Actor& panel, const PricePoint& point, const Goods& goods) {
   panel[point.icon].image = ImageOf(goods.thing);
