@@ -137,8 +137,9 @@ void Walker::PlayGame() {
 }
 
 void Walker::ChooseOnMap(MapView& map) {
-  if (const Actor back = map.FindVisibleChild("ReturnToSpotButton", true); back && !Gates::Waiting())
-    return Click(back);
+  const Actor back = map.FindVisibleChild("ReturnToSpotButton", true);
+  const bool isShown = back && back.GetGlobalCenterPoint().x > 0;  // it hides beyond the edge
+  if (isShown && !Gates::Waiting()) return Click(back);
   const int gate = Gates::Waiting();
   const std::optional<LevelSpot> level = gate ? LevelForGemsOfGate(gate) : LevelSpot{ThePlayer().ReachedLevel()};
   ClickOnMap(level ? map.Land(level->Land()).ActorOf(*level) : map.Land(gate).Gate());

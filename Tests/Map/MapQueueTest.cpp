@@ -97,6 +97,13 @@ TEST_F(MapQueueTest, ANewPlayerWalksThroughTheFirstGates) {
   EXPECT_EQ(met, inOrder);
 }
 
+TEST_F(MapQueueTest, AWalkFindsBackFromWhereTheMapHasLed) {
+  Debug_ReachLevel(45);
+  SwitchToScreen("MapScreen");
+  Walker().WinUpTo(45);
+  EXPECT_TRUE(IsWon({45}));
+}
+
 TEST_F(MapQueueTest, ShowsWhatWasBookedInItsOrderAndAgainAfterAKill) {
   OpenAt(499);
   SetDeviceTime(DeviceTime() + kDay);

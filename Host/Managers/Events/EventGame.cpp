@@ -89,7 +89,23 @@ void PostEventScores() {
 
 static Publish Published(const char* manager, const TimedEvent& event) {
   return Publish(
-      manager, {{"PlayEventGame", [&](std::optional<int> flag) { PlayEventGame(event, flag.value_or(1)); }}});
+      manager,
+      {
+          {"GetIconImage", [&] { return event.kind.icon; }},
+          {"GetNFDescriptionText", [&] { return Translated(event.kind.description); }},
+          {"GetMetricDescriptionText", [&] { return Translated(event.kind.metricDescription); }},
+          {"GetProgressDescriptionText", [&](int progress) { return event.GetProgressDescriptionText(progress); }},
+          {"GetTimeRemainingText", [&](bool isForLabel) { return event.GetTimeRemainingText(isForLabel); }},
+          {"GetCurrentPlayerScore", [&] { return event.Score(); }},
+          {"GetCrownsEarned", [&] { return event.Score(); }},
+          {"GetRankText", [&] { return event.GetRankText(); }},
+          {"AddScore", [&](int points) { event.AddScore(points); }},
+          {"ShowEventDialog", [&] { event.ShowEventDialog(); }},
+          {"ShowPrizeDialog", [&] { event.ShowPrizeDialog(); }},
+          {"ShowLeaderboardDialog", [&](bool isFromResults) { event.ShowLeaderboardDialog(isFromResults); }},
+          {"LogIn", [] { SignIn(); }},
+          {"PlayEventGame", [&](std::optional<int> flag) { PlayEventGame(event, flag.value_or(1)); }},
+      });
 }
 static const Publish publishing[] = {
     Published("LAB_EVENT_MGR", levelLab), Published("BURST_TOURNAMENT_EVENT_MGR", burstTournament),

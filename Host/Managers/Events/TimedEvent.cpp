@@ -4,7 +4,6 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
@@ -222,26 +221,3 @@ void TimedEvent::ShowLeaderboardDialog(bool isFromResults) const {
   const int64_t round = isFromResults ? UnclaimedRound().value_or(Round()) : Round();
   ShowDialog(std::string(kind.name) + "LeaderboardDialog", {round});
 }
-
-static Publish Published(const char* manager, const TimedEvent& event) {
-  return Publish(
-      manager,
-      {
-          {"GetIconImage", [&] { return event.kind.icon; }},
-          {"GetNFDescriptionText", [&] { return Translated(event.kind.description); }},
-          {"GetMetricDescriptionText", [&] { return Translated(event.kind.metricDescription); }},
-          {"GetProgressDescriptionText", [&](int progress) { return event.GetProgressDescriptionText(progress); }},
-          {"GetTimeRemainingText", [&](bool isForLabel) { return event.GetTimeRemainingText(isForLabel); }},
-          {"GetCurrentPlayerScore", [&] { return event.Score(); }},
-          {"GetCrownsEarned", [&] { return event.Score(); }},
-          {"GetRankText", [&] { return event.GetRankText(); }},
-          {"AddScore", [&](int points) { event.AddScore(points); }},
-          {"ShowEventDialog", [&] { event.ShowEventDialog(); }},
-          {"ShowPrizeDialog", [&] { event.ShowPrizeDialog(); }},
-          {"ShowLeaderboardDialog", [&](bool isFromResults) { event.ShowLeaderboardDialog(isFromResults); }},
-          {"LogIn", [] { SignIn(); }},
-      });
-}
-static const Publish publishing[] = {
-    Published("LAB_EVENT_MGR", levelLab), Published("BURST_TOURNAMENT_EVENT_MGR", burstTournament),
-    Published("VADI_EVENT_MGR", kingOfTheMountain)};

@@ -99,7 +99,7 @@ void CountStatistics(const GameReport& report) {
   RaiseStatisticTo("bestMultiplier", report.bestMultiplier);
 }
 
-// By what was won before.
+// What is won for the first time is known by the player's earlier result, so that stands until all is counted.
 void BookResult(const GameReport& report) {
   CountStatistics(report);
   if (report.challengeDay) {
