@@ -48,10 +48,13 @@ constexpr FontRow kFallbacks[] = {
 const std::unordered_map<std::string, std::string>& InstalledFonts() {
   static const auto installed = [] {
     std::unordered_map<std::string, std::string> paths;
-    std::error_code absent;
     for (const char* folder : {"/usr/share/fonts", "/usr/local/share/fonts"}) {
-      for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, absent)) {
-        paths.emplace(PlainName(entry.path().string()), entry.path().string());
+      // A folder that is absent or that this user may not read has no fonts for him.
+      std::error_code error;
+      constexpr auto kOptions = std::filesystem::directory_options::skip_permission_denied;
+      for (std::filesystem::recursive_directory_iterator file(folder, kOptions, error), end; file != end;
+           file.increment(error)) {
+        paths.emplace(PlainName(file->path().string()), file->path().string());
       }
     }
     return paths;

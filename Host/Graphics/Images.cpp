@@ -10,6 +10,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Guarded.h"
+#include "Host/Core/Value.h"
 #include "Host/Graphics/ImageCatalogue.h"
 #include "Host/Graphics/MadeDrawings.h"
 #include "Host/Graphics/SharedDrawings.h"
@@ -29,8 +30,34 @@ int FramesInFileName(const std::string& path) {
 
 bool IsSvg(const std::string& path) { return PlainName(path).ends_with(".svg"); }
 
+// A picture that would fill the memory is none.
+void CheckSize(Point size) {
+  constexpr double kLargest = 8192;
+  if (size.x > kLargest || size.y > kLargest) {
+    throw Error("it is " + NumberText(size.x) + " x " + NumberText(size.y) + " large");
+  }
+}
+
+// From its first bytes. In a JPEG the size stands behind any number of other segments.
+Point SizeOfBitmap(std::string_view file) {
+  const auto read = [&](size_t at, int bytes) {
+    uint32_t number = 0;
+    for (size_t i = at; i < at + bytes; ++i) number = number << 8 | (i < file.size() ? uint8_t(file[i]) : 0);
+    return number;
+  };
+  if (file.starts_with("\x89PNG")) return {double(read(16, 4)), double(read(20, 4))};
+  for (size_t at = 2; file.starts_with("\xff\xd8") && at < file.size(); at += 2 + read(at + 2, 2)) {
+    const uint32_t kind = read(at, 2);
+    if (kind >= 0xffc0 && kind <= 0xffcf && kind != 0xffc4 && kind != 0xffc8 && kind != 0xffcc) {
+      return {double(read(at + 7, 2)), double(read(at + 5, 2))};
+    }
+  }
+  throw Error("it is neither an SVG nor a PNG nor a JPEG");
+}
+
 Surface DecodeBitmap(const std::string& path) {
   const std::string content = ReadAsset(path);
+  CheckSize(SizeOfBitmap(content));
   const Surface loaded(IMG_Load_RW(SDL_RWFromConstMem(content.data(), int(content.size())), /*freesrc=*/1));
   Surface converted(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0) : nullptr);
   if (!converted) throw Error(SDL_GetError());
@@ -55,7 +82,6 @@ void ReadFile(ImageInfo& image, const std::string& path) {
     image.isBitmap = true;
   }
   image.size.x /= image.frames;
-  image.hasFile = true;
 }
 
 std::string PathOfDrawing(std::string_view name) {
@@ -74,6 +100,8 @@ ImageInfo LookUp(const std::string& name) {
     const bool isRead = Guarded("The picture", path, [&] {
       ReadFile(image, path);
       if (const SharedDrawing* const shared = FindSharedDrawing(name)) image.size = shared->size.value_or(image.size);
+      CheckSize(image.size);
+      image.hasFile = true;
     });
     if (isRead) return image;
   }

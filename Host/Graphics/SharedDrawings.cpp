@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "Host/Core/Assets.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Log.h"
 #include "Host/Graphics/Palettes.h"
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr const char* kFile = "Shared.cfg";
+constexpr size_t kLongestName = 255;
 
 bool AddChangesOfColor(SharedDrawing& row, const std::string& word) {
   const size_t arrow = word.find('>');
@@ -89,16 +91,20 @@ class Rows {
     return row;
   }
 
+  // An expression that repeats much, or what it repeats already, may take for ever.
   static std::regex NamesOf(const KeyValueLine& line) {
+    static const std::regex kEndless("\\)[*+{]|([*+{].*){4}");
     try {
+      if (line.key.size() > kLongestName || std::regex_search(line.key, kEndless)) throw Error("it is too complex");
       return std::regex(PlainName(line.key));
-    } catch (const std::regex_error& error) {
-      LogFault(LineProblem(kFile, line.number, "\"" + line.key + "\" is no regular expression: " + error.what()));
+    } catch (const std::exception& error) {
+      LogFault(LineProblem(kFile, line.number, "\"" + line.key + "\" can't be used: " + error.what()));
       return {};
     }
   }
 
   std::optional<SharedDrawing> FindInFamilies(const std::string& name) {
+    if (name.size() > kLongestName) return {};
     for (auto& [line, names] : families_) {
       if (!name.starts_with(PlainName(line.key.substr(0, line.key.find('('))))) continue;
       if (!names) names = NamesOf(line);

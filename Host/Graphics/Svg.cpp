@@ -3,6 +3,8 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <cctype>
+#include <charconv>
 #include <cstdio>
 #include <cstdlib>
 #include <future>
@@ -11,10 +13,35 @@
 
 #include "Host/Core/Error.h"
 
+namespace {
+
+constexpr size_t kLongestTag = 4000;
+constexpr double kLargestNumber = 10'000;
+
+// The library that draws hangs or crashes on numbers beyond all measure.
+void CheckNumbers(const std::string& text) {
+  const char* const end = text.data() + text.size();
+  const auto isOfColor = [](unsigned char c) { return c == '#' || std::isxdigit(c); };
+  for (const char* at = text.data(); at < end; ++at) {
+    if (*at == '#') at = std::find_if_not(at, end, isOfColor);
+    if (at == end || !std::isdigit(static_cast<unsigned char>(*at))) continue;
+    double number = 0;
+    const auto [behind, error] = std::from_chars(at, end, number);
+    if (error != std::errc() || number > kLargestNumber) {
+      throw Error("it holds the number " + std::string(at, std::min(behind, at + 20)));
+    }
+    at = behind - 1;
+  }
+}
+
+}  // namespace
+
 Svg::Svg(std::string text) {
+  CheckNumbers(text);
   const size_t start = text.find("<svg");
   const size_t end = text.find('>', start);
   if (start == std::string::npos || end == std::string::npos) throw Error("it has no <svg> tag");
+  if (end - start > kLongestTag) throw Error("its <svg> tag is too long");
   const std::string tag = text.substr(start, end - start);
   body_ = text.substr(end + 1);
 

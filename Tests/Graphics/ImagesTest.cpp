@@ -7,6 +7,8 @@
 #include "Host/Core/Log.h"
 #include "Tests/Graphics/TestPictures.h"
 
+using namespace std::string_literals;
+
 TEST(Images, NamesAreFoundWhateverTheirCaseFolderAndEnding) {
   AddImageFile("Btn_Sample@4.svg", "<svg viewBox='0 0 80 30'><rect width='80' height='30'/></svg>");
   for (const char* name : {"Btn_Sample.png", "btn_sample.JPG", "Images/BTN_SAMPLE.svg"}) {
@@ -37,6 +39,24 @@ TEST(Images, ABrokenFileIsLoggedOnceAndStoodInFor) {
   EXPECT_EQ(TakeLogLines().size(), 2);
   for (const auto& file : files) std::filesystem::remove(file);  // later tests would come across them
   AddImageFile("Whole.svg", "<svg width='1' height='1'></svg>");
+}
+
+// Each of them made the library that draws crash, hang or fill the memory.
+TEST(Images, WithoutMeasureAreRefused) {
+  const std::string png = "\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\x4e\x20\0\0\x4e\x20\x08\6\0\0\0"s;
+  const std::pair<const char*, std::string> cases[] = {
+      {"Digits.svg", "<svg width='" + std::string(300'000, '9') + "' height='9'></svg>"},
+      {"Wide.svg", "<svg width='9000' height='9'></svg>"},
+      {"Gradient.svg", "<svg width='9' height='9'><linearGradient id='a' x2='1e308%'/></svg>"},
+      {"Dash.svg", "<svg width='9' height='9'><path d='M0 0h9' stroke='#123456' stroke-dasharray='1e20'/></svg>"},
+      {"Bitmap.png", png},
+  };
+  for (const auto& [name, content] : cases) {
+    const auto file = AddImageFile(name, content);
+    EXPECT_FALSE(FindImage(name).hasFile) << name;
+    std::filesystem::remove(file);
+  }
+  TakeLogLines();
 }
 
 TEST(Images, StandInsOfDifferentStatesAndColoursDiffer) {

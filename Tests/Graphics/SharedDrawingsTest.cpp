@@ -50,9 +50,10 @@ TEST_F(SharedDrawingsTest, ARowBuildsOnAnotherButNotOnItself) {
 
 TEST_F(SharedDrawingsTest, ABrokenRowIsToldWithItsLine) {
   Write("One = #111111\nTwo = #111111 #222222\n",
-        "A.png = Yoyo.png\nB.png = Kite.png One>Two\nC.png = Kite.png large\nD(.png = Kite.png\n");
+        "A.png = Yoyo.png\nB.png = Kite.png One>Two\nC.png = Kite.png large\nD(.png = Kite.png\n"
+        "EEE(E+)+.png = Kite.png\n");
   int line = 0;
-  for (const char* name : {"A.png", "B.png", "C.png", "D.png"}) {
+  for (const std::string& name : std::vector<std::string>{"A.png", "B.png", "C.png", "D.png", std::string(200, 'E')}) {
     EXPECT_FALSE(FindSharedDrawing(name));
     EXPECT_THAT(TakeLogLines(), testing::ElementsAre(testing::HasSubstr("]:" + std::to_string(++line) + ":"))) << name;
   }
