@@ -10,10 +10,12 @@
 #include "Host/Managers/Player/Players.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
+#include "Host/Script/Clock.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Heap.h"
 #include "Host/System/ModuleFiles.h"
+#include "Host/System/Saving.h"
 #include "Host/System/Settings.h"
 
 namespace {
@@ -43,20 +45,23 @@ void StartGame(const StartOptions& options) {
   LoadList("AppScriptFiles");
   FindGlobal("InitAppSpecificResourceGroups").Call({});
   ShowNotices();
+  Clock::OnTick(Saving::Continue);
   LoadPlayers();
   if (!options.firstScreen.empty() && !SwitchToScreen(options.firstScreen)) {
     throw Error("unknown screen: " + options.firstScreen);
   }
 }
 
-void EndGame() {
+bool EndGame() {
   LeaveAllScreens();
   KillAllScripts();
   SavePlayers();
+  return Saving::Finish();
 }
 
 static volatile std::sig_atomic_t isQuitting = false;
 void QuitGame() { isQuitting = true; }
+void StayInGame() { isQuitting = false; }
 bool IsQuitting() { return isQuitting; }
 
 void DrawGame(Canvas& canvas) {

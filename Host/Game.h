@@ -18,11 +18,12 @@ struct StartOptions {
 // Throws an Error whose text says which module failed, before any module of its list has run.
 void StartGame(const StartOptions& options);
 
-// Ends all scripts and screens, and saves the players.
-void EndGame();
+// Ends all scripts and screens, and saves everything. False when the disk refuses.
+bool EndGame();
 
-// The player wants to leave: the window closes.
+// The player wants to leave: the window closes. He may change his mind when his progress can't be saved.
 void QuitGame();
+void StayInGame();
 bool IsQuitting();
 
 // Draws the current screen.

@@ -96,14 +96,15 @@ int main(int count, char** arguments) {
     if (!options.language.empty() && options.language != GetUserPreferredSupportedLanguageCode()) {
       std::cerr << "There is no language \"" << options.language << "\"; the game speaks English." << std::endl;
     }
-    bool allWell = true;
+    bool allWell = true, isSaved = false;
     if (options.headless) {
       const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 2);
       allWell = RunConsole(std::cin, std::cout, canvas.get());
+      isSaved = EndGame();
     } else {
-      RunWindow();
+      isSaved = RunWindow();
     }
-    EndGame();
+    if (!isSaved) throw Error("The last progress was not saved.");
     return allWell ? 0 : 1;
   } catch (const std::exception& error) {
     std::cerr << error.what() << std::endl;

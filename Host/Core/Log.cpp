@@ -1,5 +1,6 @@
 #include "Host/Core/Log.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <mutex>
 #include <unordered_set>
@@ -9,6 +10,14 @@ namespace {
 bool echoes = false;
 std::string pending;  // everything since the last TakeLogLines
 std::unordered_set<std::string> told;
+
+// What comes out of a damaged file must not command the terminal.
+std::string WithoutControls(std::string_view text) {
+  std::string plain(text);
+  std::ranges::replace_if(
+      plain, [](unsigned char c) { return (c < ' ' && c != '\n' && c != '\t') || c == 127; }, '?');
+  return plain;
+}
 
 }  // namespace
 
@@ -24,7 +33,7 @@ void LogLine(std::string_view line) { logprint(std::string(line) + "\n"); }
 void LogFault(std::string_view what) {
   static std::mutex oneAtATime;  // boards that are tried out log from several threads
   const std::lock_guard lock(oneAtATime);
-  const std::string line = "fault: " + std::string(what);
+  const std::string line = "fault: " + WithoutControls(what);
   if (!told.insert(line).second) return;
   LogLine(line);
   if (echoes) std::fprintf(stderr, "%s\n", line.c_str());

@@ -15,6 +15,13 @@ bool isDebugUIAllowed = false;
 
 bool Is(std::string_view name) { return Device().name == name; }
 
+std::string SystemsLocale() {
+  for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+    if (const char* locale = std::getenv(variable); locale && *locale) return locale;
+  }
+  return "";
+}
+
 }  // namespace
 
 const std::vector<DeviceFamily>& DeviceFamilies() {
@@ -70,10 +77,7 @@ int BuildNumber() { return 2700; }
 std::vector<std::string> SupportedLanguages() { return {"en", "de", "es", "fr", "it", "ja", "ru"}; }
 
 std::string GetUserPreferredSupportedLanguageCode() {
-  if (language.empty()) {
-    const char* locale = std::getenv("LANG");
-    ChooseLanguage(std::string(locale ? locale : "").substr(0, 2));
-  }
+  if (language.empty()) ChooseLanguage(SystemsLocale().substr(0, 2));
   return language;
 }
 

@@ -1,7 +1,9 @@
 #include "Host/System/Files.h"
 
 #include <fcntl.h>
+#include <pwd.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -11,18 +13,33 @@
 #include <filesystem>
 
 #include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
 
 namespace {
 
+constexpr const char* kKept = ".previous";
+
 std::string dataFolder;
+
+std::string HomeFolder() {
+  if (const char* home = std::getenv("HOME"); home && *home) return home;
+  const passwd* const user = getpwuid(getuid());
+  if (!user || !*user->pw_dir) throw Error("this user has no home folder: name one for the progress with --data");
+  return user->pw_dir;
+}
 
 std::string DefaultDataFolder() {
   if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/rillane";
-  const char* home = std::getenv("HOME");
-  return (home ? std::string(home) : std::filesystem::current_path().string()) + "/.local/share/rillane";
+  return HomeFolder() + "/.local/share/rillane";
 }
 
-std::string PathOf(const std::string& name) { return std::filesystem::path(DataFolder()) / name; }
+// A file that the player has put elsewhere, with a link in its place, stays there.
+std::string PathOf(const std::string& name) {
+  const std::filesystem::path path = std::filesystem::path(DataFolder()) / name;
+  std::error_code error;
+  const std::filesystem::path target = std::filesystem::canonical(path, error);
+  return error ? path : target;
+}
 
 // Closes the file however its use ends.
 struct OpenFile {
@@ -30,8 +47,31 @@ struct OpenFile {
   ~OpenFile() { close(descriptor); }
 };
 
-[[noreturn]] void Fail(const char* what, const std::string& path) {
-  throw Error(std::string("could not ") + what + " " + path + ": " + std::strerror(errno));
+[[noreturn]] void Fail(const char* what, const std::string& path, int error = errno) {
+  throw Error(std::string("could not ") + what + " " + path + ": " + std::strerror(error));
+}
+
+void MakeFolder(const std::string& folder) {
+  std::error_code error;
+  std::filesystem::create_directories(folder, error);
+  if (error) Fail("make the folder", folder, error.value());
+}
+
+void WriteNewFile(const std::string& path, const std::string& content, mode_t rights) {
+  const OpenFile file{open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, rights)};
+  if (file.descriptor < 0) Fail("create", path);
+  for (size_t written = 0; written < content.size();) {
+    const ssize_t count = write(file.descriptor, content.data() + written, content.size() - written);
+    if (count < 0 && errno != EINTR) Fail("write", path);
+    if (count > 0) written += static_cast<size_t>(count);
+  }
+  if (fsync(file.descriptor) != 0) Fail("write", path);
+}
+
+// Until then, a power cut undoes what was renamed in it. Some file systems can't, and need not.
+void SyncFolder(const std::string& folder) {
+  const OpenFile opened{open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)};
+  if (opened.descriptor < 0 || (fsync(opened.descriptor) != 0 && errno != EINVAL)) Fail("write", folder);
 }
 
 }  // namespace
@@ -52,9 +92,13 @@ bool LockDataFolder() {
 
 std::optional<std::string> ReadDataFile(const std::string& name) {
   const std::string path = PathOf(name);
-  const OpenFile file{open(path.c_str(), O_RDONLY)};
-  if (file.descriptor < 0 && (errno == ENOENT || errno == ENOTDIR)) return {};
-  if (file.descriptor < 0) Fail("read", path);
+  const OpenFile file{open(path.c_str(), O_RDONLY | O_NONBLOCK | O_CLOEXEC)};  // a pipe would let the game wait
+  const bool isAbsent = file.descriptor < 0 && (errno == ENOENT || errno == ENOTDIR);
+  if (isAbsent && !std::filesystem::is_symlink(path)) return {};
+  if (file.descriptor < 0) Fail("read", path, isAbsent ? ENOENT : errno);
+  struct stat status;
+  if (fstat(file.descriptor, &status) != 0) Fail("read", path);
+  if (!S_ISREG(status.st_mode)) throw Error("could not read " + path + ": it is no file");
   std::string content;
   char block[16384];
   for (ssize_t count; (count = read(file.descriptor, block, sizeof block)) != 0;) {
@@ -66,19 +110,23 @@ std::optional<std::string> ReadDataFile(const std::string& name) {
 
 void WriteDataFile(const std::string& name, const std::string& content) {
   const std::string path = PathOf(name), newPath = path + ".new";
-  std::error_code error;
-  std::filesystem::create_directories(std::filesystem::path(path).parent_path(), error);
-  {
-    const OpenFile file{open(newPath.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0644)};
-    if (file.descriptor < 0) Fail("create", newPath);
-    for (size_t written = 0; written < content.size();) {
-      const ssize_t count = write(file.descriptor, content.data() + written, content.size() - written);
-      if (count < 0 && errno != EINTR) Fail("write", newPath);
-      if (count > 0) written += static_cast<size_t>(count);
-    }
-    if (fsync(file.descriptor) != 0) Fail("write", newPath);
-  }
+  const std::string folder = std::filesystem::path(path).parent_path();
+  MakeFolder(folder);
+  struct stat old;
+  WriteNewFile(newPath, content, stat(path.c_str(), &old) == 0 ? old.st_mode & 0777 : 0644);
   if (std::rename(newPath.c_str(), path.c_str()) != 0) Fail("replace", path);
+  SyncFolder(folder);
+}
+
+void KeepDataFile(const std::string& name) {
+  const std::string path = PathOf(name), kept = path + kKept;
+  unlink(kept.c_str());
+  if (link(path.c_str(), kept.c_str()) != 0) LogLine(path + " is not kept: " + std::strerror(errno));
+}
+
+bool BringBackDataFile(const std::string& name) {
+  const std::string path = PathOf(name);
+  return std::rename((path + kKept).c_str(), path.c_str()) == 0;
 }
 
 std::vector<std::string> DataFiles() {

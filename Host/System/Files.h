@@ -20,6 +20,10 @@ std::optional<std::string> ReadDataFile(const std::string& name);
 // the new is found. Throws an Error when the disk refuses.
 void WriteDataFile(const std::string& name, const std::string& content);
 
+// Keeps what the file holds now beside it, in place of what was kept earlier. On a disk without links nothing is kept.
+void KeepDataFile(const std::string& name);
+bool BringBackDataFile(const std::string& name);  // false when nothing was kept
+
 // The full paths of all files in the folder, in alphabetical order.
 std::vector<std::string> DataFiles();
 

@@ -5,8 +5,9 @@
 #include <string>
 #include <vector>
 
-// By the key of its text. Each is told once in a run.
+// By the key of its text. Each is told once, until it is forgotten.
 void NotifyPlayer(const std::string& key);
+void ForgetNotice(const std::string& key);  // it isn't true any more
 
 std::vector<std::string> TakeNotices();
-void ForgetNotices();  // each may be told again
+void ForgetNotices();

@@ -6,19 +6,17 @@
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
-#include "Host/Script/Clock.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Notices.h"
+#include "Host/System/Saving.h"
 
 namespace {
 
 constexpr const char* kLanguageFile = "language";
 constexpr const char* kFileName = "settings.cfg";
-constexpr Microseconds kTimeToRetry = 5'000'000;
 
 bool isFileUnread = false;  // then it is not written either
-bool isRetryDue = false;
 
 Record& Constants() {
   static Record& constants = GlobalRecord("Constants");
@@ -43,6 +41,25 @@ void ForgetDeadWatches() {
 
 bool CanBeSaved(const Value& value) { return value.IsText() || value.IsNumber() || value.kind() == Kind::Boolean; }
 
+std::string PlayersChoices() {
+  std::string content;
+  for (const Record::Entry& entry : Config().Entries()) {
+    if (Defaults().Get(entry.key) == entry.value) continue;
+    if (!entry.key.IsText() || !CanBeSaved(entry.value)) {
+      LogFault("The setting " + Literal(entry.key) + " can't be saved: " + Literal(entry.value));
+      continue;
+    }
+    const bool isText = entry.value.IsText();
+    content += KeyValueText(entry.key.View(), isText ? entry.value.String() : Literal(entry.value), isText);
+  }
+  return content;
+}
+
+bool areChoicesUnsaved = false;
+Saving saving(areChoicesUnsaved, [] {
+  return isFileUnread || Guarded("Saving the settings", [] { WriteDataFile(kFileName, PlayersChoices()); });
+});
+
 }  // namespace
 
 Value SettingValue(const KeyValueLine& line) {
@@ -60,26 +77,7 @@ Record& Config() {
   return config;
 }
 
-void WriteConfig() {
-  if (isFileUnread) return;
-  std::string content;
-  for (const Record::Entry& entry : Config().Entries()) {
-    if (Defaults().Get(entry.key) == entry.value) continue;
-    if (!entry.key.IsText() || !CanBeSaved(entry.value)) {
-      LogFault("The setting " + Literal(entry.key) + " can't be saved: " + Literal(entry.value));
-      continue;
-    }
-    const bool isText = entry.value.IsText();
-    content += KeyValueText(entry.key.View(), isText ? entry.value.String() : Literal(entry.value), isText);
-  }
-  if (Guarded("Saving the settings", [&] { WriteDataFile(kFileName, content); })) return;
-  NotifyPlayer("Notice.NotSaved");
-  if (std::exchange(isRetryDue, true)) return;
-  Clock::CallLater(kTimeToRetry, [] {
-    isRetryDue = false;
-    WriteConfig();
-  });
-}
+void WriteConfig() { saving.Now(); }
 
 void LoadSavedConfig() {
   isFileUnread = !Guarded("Reading the saved settings", [] {

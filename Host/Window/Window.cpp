@@ -19,8 +19,11 @@
 #include "Host/Core/Table.h"
 #include "Host/Game.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Showing.h"
 #include "Host/Screen/WindowButtons.h"
 #include "Host/System/Device.h"
+#include "Host/System/Notices.h"
+#include "Host/System/Saving.h"
 #include "Host/System/Sound.h"
 #include "Host/System/TimeOfDay.h"
 #include "Host/Window/WindowInput.h"
@@ -34,6 +37,7 @@ constexpr const char* kTitle = "Rillane";
 constexpr const char* kIcon = "GemBlue.png";
 constexpr auto kLongestStep = 250ms;  // after a pause of the machine the game goes on where it stood
 constexpr auto kIdleFrame = 100ms;    // while there is nothing new to show
+constexpr unsigned kLongestEnd = 5;   // seconds: the system's sound may hang when it is closed
 constexpr int kFramesToSharpen = 15;  // after a change of size
 
 Time Now() { return std::chrono::steady_clock::now(); }
@@ -98,23 +102,41 @@ class GameWindow {
  public:
   ~GameWindow() { HideWindowButtons(); }
 
-  void Run() {
-    for (Time before = Now(); !IsQuitting();) {
+  bool Run() {
+    for (Time before = Now(); !IsQuitting() || !MayClose();) {
       const Time start = Now();
       Guarded("A frame", [&] { Frame(start - before); });
       before = start;
       std::this_thread::sleep_until(start + ShortestFrame());
     }
+    const bool isSaved = EndGame();
+    alarm(kLongestEnd);
+    return isSaved;
   }
 
  private:
   bool Is(Uint32 flag) const { return SDL_GetWindowFlags(window_.get()) & flag; }
   bool StandsStill() const { return hasLostFocus_ && !GlobalRecord("APP").Get("NoPauseOnFocusLoss"); }
 
+  // Who would lose progress is asked first. Who closes the window once more means it.
+  bool MayClose() {
+    if (isAsked_ || !CurrentScreenObject() || Saving::Finish()) return true;
+    StayInGame();
+    TakeNotices();  // the question says the same
+    isAsked_ = true;
+    hasLostFocus_ = false;  // or the question would stand still
+    SDL_RaiseWindow(window_.get());
+    AskOnSheet(
+        Translated("Notice.CloseUnsaved"), [this](bool closes) { closes ? QuitGame() : void(isAsked_ = false); },
+        "Yes");
+    return false;
+  }
+
   void Frame(Time::duration elapsed) {
     for (SDL_Event event; SDL_PollEvent(&event);) Guarded("An input", [&] { Handle(event); });
     if (!IsAppDistributionPublicRelease()) RunTypedCommand();
-    if (!StandsStill()) Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
+    if (StandsStill()) Saving::Continue();
+    else Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
     FollowDeviceClock();
     if (!Is(SDL_WINDOW_MINIMIZED) && (!StandsStill() || staleFrames_ > 0)) DrawGame(*canvas_);
     staleFrames_ = std::max(staleFrames_ - 1, 0);
@@ -167,9 +189,10 @@ class GameWindow {
   const std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
   const bool isDrawnByProcessor_ = canvas_->IsDrawnByProcessor();
   bool hasLostFocus_ = false;
-  int staleFrames_ = 1;  // they must be drawn even if the game stands still
+  bool isAsked_ = false;  // whether to close it though not everything is saved
+  int staleFrames_ = 1;   // they must be drawn even if the game stands still
 };
 
 }  // namespace
 
-void RunWindow() { GameWindow().Run(); }
+bool RunWindow() { return GameWindow().Run(); }

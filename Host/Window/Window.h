@@ -4,5 +4,6 @@
 // the window fill the screen.
 #pragma once
 
-// Returns when the player closes the window. Lines typed in the terminal go to the console.
-void RunWindow();
+// Until the player closes the window; then it ends the game, and returns whether everything was saved. Lines typed in
+// the terminal go to the console.
+bool RunWindow();

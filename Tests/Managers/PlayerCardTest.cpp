@@ -37,13 +37,23 @@ TEST(PlayerCard, LeavesOutWhatNoFileCanHold) {
   player.Set("himself", {});
 }
 
+TEST(PlayerCard, ShowsThatASingleBitWasChanged) {
+  const std::string card = CardText(Table{{"rillane", Table{{"Possessions", Table{{"Gold", 51}}}}}});
+  for (size_t bit = 0; bit < card.size() * 8; ++bit) {
+    std::string damaged = card;
+    damaged[bit / 8] = static_cast<char>(damaged[bit / 8] ^ 1 << bit % 8);
+    EXPECT_THROW(ReadCard(damaged), Error) << damaged;
+  }
+}
+
 TEST(PlayerCard, SaysWhyAFileIsNoCardOfOurs) {
   const std::string title = "Rillane player card, format 1\n";
   const std::pair<std::string, const char*> cases[] = {
       {"", "it is empty"},
       {std::string(300, '\0'), "it is no player card"},
       {"<html>", "it is no player card"},
-      {"Rillane player card, format 2\n{}", "its format 2 is unknown to this version of the game"},
+      {"Rillane player card, format 2\n{}", "its first line doesn't fit the rest"},
+      {"Rillane player card, format 3\n{}", "its format 3 is unknown to this version of the game"},
       {title, "it holds 0 values in place of one record"},
       {title + "{rillane = {Name = \"Ada\", ", "a brace is not closed"},
       {title + "{rillane = {Name = \"Ada", "a quote is not closed"},

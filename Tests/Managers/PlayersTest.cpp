@@ -1,6 +1,7 @@
 #include "Host/Managers/Player/Players.h"
 
 #include <gmock/gmock.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -9,6 +10,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/CardFiles.h"
 #include "Host/Managers/Player/PlayerCard.h"
@@ -19,8 +21,11 @@
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Notices.h"
+#include "Host/System/Saving.h"
 #include "Host/System/Settings.h"
+#include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Player.h"
+#include "Tests/Disk.h"
 #include "Tests/GameTest.h"
 
 using testing::HasSubstr;
@@ -44,6 +49,7 @@ class Cards : public GameTest {
 
   static std::string Path(int index) { return GetPlayerCardFullPath(index); }
   static Record& Player1() { return ThePlayer().AsValue().AsRecord(); }
+  static Value SavedGold() { return ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"]; }
   static void WriteCard(int index, const Value& player) {
     WriteDataFile(Path(index), CardText(Table{{"rillane", player}}));
   }
@@ -123,7 +129,7 @@ TEST_F(Cards, WithADamagedOrDoubledIdAreSavedAllTheSame) {
     LoadPlayers();
     Trade({.gives = {{"Gold", 3}}});
     SavePlayers();
-    EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(53));
+    EXPECT_EQ(SavedGold(), Value(53));
     EXPECT_EQ(ReadCard(*ReadDataFile(Path(2)))["rillane"]["Name"], Value("Bo"));
   }
 }
@@ -157,39 +163,79 @@ TEST_F(Cards, LeaveAClearedOrReplacedPlayerNowhere) {
   EXPECT_EQ(GetPlayerWithGuid(fresh["guid"], false), other);
 }
 
-TEST_F(Cards, ThatCantBeReadAreSetAside) {
-  WriteDataFile(Path(1), "Rillane player card, format 1\n{rillane = {guid = 77");
+TEST_F(Cards, ThatAreDamagedAreSetAsideAndTheSaveBeforeStepsIn) {
   LoadPlayers();
-  EXPECT_THAT(Log(), HasSubstr("a brace is not closed"));
+  for (int save = 0; save < 3; ++save) Trade({.gives = {{"Gold", 1}}});
+  const std::string damaged = "Rillane player card, format 1\n{\"\x1b[2J\" = 77}";
+  for (const bool hasSaveBefore : {true, false}) {
+    WriteDataFile(Path(1), damaged);
+    LoadPlayers();
+    EXPECT_THAT(Log(), testing::AllOf(HasSubstr("its record of the site"), testing::Not(HasSubstr("\x1b"))));
+    EXPECT_THAT(TakeNotices(), testing::ElementsAre(hasSaveBefore ? "Notice.CardBefore" : "Notice.CardSetAside"));
+    EXPECT_EQ(ThePlayer().Owned("Gold"), hasSaveBefore ? 52 : 50);
+    EXPECT_EQ(ReadDataFile(Path(1) + (hasSaveBefore ? ".damaged1" : ".damaged2")), damaged);
+  }
   SavePlayers();
-  EXPECT_EQ(ReadDataFile(Path(1) + ".damaged1"), "Rillane player card, format 1\n{rillane = {guid = 77");
   EXPECT_TRUE(ReadCard(*ReadDataFile(Path(1)))["rillane"]["guid"]);
 }
 
+TEST_F(Cards, AreOnTheDiskAsSoonAsTheyAreSaved) {
+  LoadPlayers();
+  Disk disk;
+  for (int gold = 51; gold < 54; ++gold) {
+    Trade({.gives = {{"Gold", 1}}});
+    disk.CutPower();
+    LoadPlayers();
+    EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
+  }
+}
+
+TEST_F(Cards, ThatThePlayerPutElsewhereStayThereWithTheirRights) {
+  const std::filesystem::path target = DataFolder() + "/mine.card";
+  LoadPlayers();
+  SavePlayers();
+  std::filesystem::rename(Path(1), target);
+  std::filesystem::create_symlink(target, Path(1));
+  std::filesystem::permissions(target, std::filesystem::perms::owner_read);
+  Trade({.gives = {{"Gold", 1}}});
+  EXPECT_TRUE(std::filesystem::is_symlink(Path(1)));
+  EXPECT_EQ(std::filesystem::status(target).permissions(), std::filesystem::perms::owner_read);
+  EXPECT_EQ(SavedGold(), Value(51));
+}
+
 TEST_F(Cards, ThatAreNewerOrOutOfReachStayAsTheyAre) {
-  const std::string newer = "Rillane player card, format 2\n{}";
+  const std::string newer = "Rillane player card, format 3\n{}";
   WriteDataFile(Path(1), newer);
   std::filesystem::remove(Path(2));
   std::filesystem::create_directory(Path(2));  // reading it fails, whatever rights the test has
+  mkfifo(Path(3).c_str(), 0600);
+  std::filesystem::create_symlink("/nowhere", Path(4));
   LoadPlayers();
   Trade({.gives = {{"Gold", 1}}});
   EXPECT_EQ(ReadDataFile(Path(1)), newer);
   EXPECT_TRUE(std::filesystem::is_directory(Path(2)));
+  EXPECT_TRUE(std::filesystem::is_fifo(Path(3)));
+  EXPECT_TRUE(std::filesystem::is_symlink(Path(4)));
   EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.CardNewer", "Notice.CardUnread"));
   ExpectFault("is left as it is");
-  for (const int index : {1, 2}) std::filesystem::remove(Path(index));
 }
 
-TEST_F(Cards, ThatCantBeWrittenAreTriedAgainAndThePlayerIsToldOnce) {
+TEST_F(Cards, ThatCantBeWrittenAreTriedAgainAndThePlayerIsToldWheneverItBegins) {
   LoadPlayers();
-  std::filesystem::create_directory(Path(1) + ".new");
-  Trade({.gives = {{"Gold", 1}}});
-  Wait(5000);
-  EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.NotSaved"));
-  ExpectFault("Saving the card of player 1 failed");
-  std::filesystem::remove(Path(1) + ".new");
-  Wait(5000);
-  EXPECT_EQ(ReadCard(*ReadDataFile(Path(1)))["rillane"]["Possessions"]["Gold"], Value(51));
+  Disk disk;
+  for (int gold = 51; gold < 53; ++gold) {
+    disk.isFull = true;
+    Trade({.gives = {{"Gold", 1}}});
+    Wait(5000);
+    EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.NotSaved"));
+    ExpectFault("Saving the card of player 1 failed");
+    disk.isFull = false;
+    // The game stands still while the player makes room in another window.
+    SetDeviceTime(DeviceTime() + 3);
+    Saving::Continue();
+    EXPECT_EQ(SavedGold(), Value(gold));
+    ForgetLog();
+  }
 }
 
 // As a number, nan is below no threshold and would earn every award.

@@ -1,6 +1,8 @@
 #include "Host/System/Settings.h"
 
 #include "Host/System/Files.h"
+#include "Host/System/Saving.h"
+#include "Tests/Disk.h"
 #include "Tests/GameTest.h"
 
 class SettingsTest : public GameTest {
@@ -18,6 +20,19 @@ TEST_F(SettingsTest, SavesWhatChangedAndReadsItBack) {
   for (const auto& [key, value] : rows) Config().Set(key, {});
   LoadSavedConfig();
   for (const auto& [key, value] : rows) EXPECT_EQ(Config().Get(key), value);
+}
+
+TEST_F(SettingsTest, ThatTheDiskRefusedAreSavedAtTheEnd) {
+  Wait(32);  // for the new player's card
+  Disk disk;
+  disk.isFull = true;
+  Config().Set("volume", 7);
+  WriteConfig();
+  EXPECT_FALSE(Saving::Finish());
+  ExpectFault("Saving the settings failed");
+  disk.isFull = false;
+  EXPECT_TRUE(Saving::Finish());
+  EXPECT_NE(ReadDataFile("settings.cfg")->find("volume = 7\n"), std::string::npos);
 }
 
 TEST_F(SettingsTest, TakesOnlyFiniteNumbersForNumbers) {

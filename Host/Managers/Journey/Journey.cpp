@@ -174,7 +174,7 @@ EndGameStats Journey::Settle(const GameReport& report) {
   EndGameStats stats = StatsBeforeStars(report);
   if (isOnMap || report.challengeDay) BookResult(report);
   if (isWon) DigSpots::CountWin();
-  stats.currentStars = static_cast<int>(StatisticOf("stars"));
+  stats.currentStars = static_cast<int>(std::clamp<double>(StatisticOf("stars"), 0, kMostOwned));
   stats.isQuickQuestComplete = stats.doShowQuickQuest && QuickQuest::StarToWin(report.spot) == 0;
   return stats;
 }

@@ -26,13 +26,17 @@ void LeaveAlone(const std::string& path, const std::string& reason, const char* 
   NotifyPlayer(notice);
 }
 
-void SetAside(const std::string& path, const std::string& reason) {
+// Returns what LoadCard finds then: the save before, if there is one.
+Value SetAside(const std::string& path, const std::string& reason) {
   try {
     LogFault(path + " is damaged and was set aside as " + SetDataFileAside(path) + ": " + reason);
-    NotifyPlayer("Notice.CardSetAside");
   } catch (const Error& error) {
     LeaveAlone(path, reason + "; " + error.what(), "Notice.CardUnread");
+    return false;
   }
+  const Value records = BringBackDataFile(path) ? LoadCard(path) : Value(false);
+  NotifyPlayer(records ? "Notice.CardBefore" : "Notice.CardSetAside");
+  return records;
 }
 
 }  // namespace
@@ -51,8 +55,8 @@ Value LoadCard(const std::string& path) {
   } catch (const NewerCard& error) {
     LeaveAlone(path, error.what(), "Notice.CardNewer");
   } catch (const Error& error) {
-    if (content) SetAside(path, error.what());
-    else LeaveAlone(path, error.what(), "Notice.CardUnread");
+    if (content) return SetAside(path, error.what());
+    LeaveAlone(path, error.what(), "Notice.CardUnread");
   }
   return false;
 }
@@ -66,12 +70,11 @@ bool SaveCard(int index, const Value& player) {
   const std::string text = CardText(records.get());
   std::string& savedText = savedTexts[path];
   if (text == savedText) return true;
-  if (Guarded("Saving the card of player", index, [&] { WriteDataFile(path, text); })) {
+  return Guarded("Saving the card of player", index, [&] {
+    if (!savedText.empty()) KeepDataFile(path);
+    WriteDataFile(path, text);
     savedText = text;
-    return true;
-  }
-  NotifyPlayer("Notice.NotSaved");
-  return false;
+  });
 }
 
 void ForgetCards() {

@@ -1,6 +1,9 @@
 #include "Host/Managers/Player/PlayerCard.h"
 
 #include <algorithm>
+#include <charconv>
+#include <cinttypes>
+#include <cstdio>
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
@@ -10,7 +13,7 @@
 namespace {
 
 constexpr std::string_view kTitle = "Rillane player card, format ";
-constexpr int kFormat = 1;
+constexpr int kFormat = 2, kFirstWithChecksum = 2;
 constexpr size_t kMostLevels = 100;
 
 bool IsPlain(const Value& value) { return !value.IsRecord() && !value.IsFunction() && !value.IsObject(); }
@@ -34,23 +37,40 @@ Value Kept(const Value& record, std::vector<Value>& holders) {
   return kept;
 }
 
-// Takes the first line off, and fails unless it is ours.
+// FNV-1a: no single change of a byte leaves it as it was.
+std::string ChecksumOf(std::string_view text) {
+  uint64_t sum = 0xcbf29ce484222325;
+  for (const unsigned char byte : text) sum = (sum ^ byte) * 0x100000001b3;
+  char digits[17];
+  std::snprintf(digits, sizeof digits, "%016" PRIx64, sum);
+  return digits;
+}
+
+std::string TitleOf(int format, std::string_view content) {
+  const std::string checksum = format < kFirstWithChecksum ? "" : ", checksum " + ChecksumOf(content);
+  return std::string(kTitle) + std::to_string(format) + checksum + "\n";
+}
+
+// Takes the first line off, and fails unless it is ours and fits the rest.
 void TakeTitle(std::string_view& content) {
   if (content.empty()) throw Error("it is empty");
-  const std::string_view line = content.substr(0, content.find('\n'));
-  const std::optional<double> format = line.starts_with(kTitle) ? ReadNumber(line.substr(kTitle.size())) : std::nullopt;
-  if (!format) throw Error("it is no player card");
-  const std::string unknown = "its format " + NumberText(*format) + " is unknown to this version of the game";
-  if (*format > kFormat) throw NewerCard(unknown);
-  if (*format != kFormat) throw Error(unknown);
+  const std::string_view line = content.substr(0, content.find('\n') + 1);
+  int format = 0;
+  if (line.starts_with(kTitle)) std::from_chars(line.data() + kTitle.size(), line.data() + line.size(), format);
+  if (format < 1) throw Error("it is no player card");
+  if (format > kFormat) {
+    throw NewerCard("its format " + std::to_string(format) + " is unknown to this version of the game");
+  }
   content.remove_prefix(line.size());
+  if (line != TitleOf(format, content)) throw Error("its first line doesn't fit the rest");
 }
 
 }  // namespace
 
 std::string CardText(const Value& records) {
   std::vector<Value> holders;
-  return std::string(kTitle) + std::to_string(kFormat) + "\n" + Literal(Kept(records, holders), kMostLevels + 1) + "\n";
+  const std::string content = Literal(Kept(records, holders), kMostLevels + 1) + "\n";
+  return TitleOf(kFormat, content) + content;
 }
 
 Value ReadCard(std::string_view content) {

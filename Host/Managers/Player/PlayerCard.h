@@ -1,4 +1,5 @@
-// A player's card as a file: a first line that says what it is, then his records, one for each site.
+// A player's card as a file: a first line that says what it is, with a checksum of the rest, then his records, one for
+// each site. A card of the first format has no checksum; whoever changes a card by hand makes it one.
 #pragma once
 
 #include <string>
