@@ -1,21 +1,22 @@
-# What ./play and ./test share: installs what is missing, then builds.
+# What ./play, ./test and .ci/run share: installs what is missing, then builds.
 
 root=$(dirname "${BASH_SOURCE[0]}")
 
 packages="g++ cmake ninja-build pkg-config libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev
-  libphysfs-dev libboost-context-dev libicu-dev libgtest-dev libgmock-dev libbenchmark-dev
+  libphysfs-dev libboost-context-dev libicu-dev
   fonts-quicksand fonts-dosis fonts-eurofurence fonts-mplus fonts-dejavu-core"
+test_packages="libgtest-dev libgmock-dev libbenchmark-dev"
 
 name_packages() {
   echo "These packages are needed, by the names that Debian 12 gives them:" "$@" >&2
 }
 
-# On a system without Debian's tools, the build finds out what is missing.
+# install_missing PACKAGE... On a system without Debian's tools, the build finds out what is missing.
 install_missing() {
   command -v apt-get > /dev/null || return 0
   local installed missing="" package as_root=""
-  installed=$(dpkg-query -W -f '${db:Status-Status}:${Package} ' $packages 2> /dev/null)
-  for package in $packages; do
+  installed=$(dpkg-query -W -f '${db:Status-Status}:${Package} ' "$@" 2> /dev/null)
+  for package; do
     [[ " $installed" == *" installed:$package "* ]] || missing="$missing $package"
   done
   [ -n "$missing" ] || return 0
@@ -32,7 +33,8 @@ install_missing() {
 build() {
   local folder=$root/$1 target=$2
   shift 2
-  if [ ! -f "$folder/build.ninja" ] && ! cmake -S "$root" -B "$folder" -G Ninja "$@" > /dev/null; then
+  # A folder from before the test library was installed doesn't know the tests.
+  if ! grep -qs "^build $target:" "$folder/build.ninja" && ! cmake -S "$root" -B "$folder" -G Ninja "$@" > /dev/null; then
     name_packages $packages
     exit 1
   fi

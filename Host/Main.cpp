@@ -34,14 +34,15 @@ struct Options : StartOptions {
   bool help = false;
 };
 
-// The folder above the program's own, which holds App and OrvoEngine.
+// The folder that holds App and OrvoEngine: the repository above the program's own folder, or where it is installed.
 std::string AssetsFolder() {
   const std::filesystem::path program = std::filesystem::read_symlink("/proc/self/exe");
-  for (std::filesystem::path folder = program.parent_path(); folder.has_relative_path();
-       folder = folder.parent_path()) {
-    if (std::filesystem::exists(folder / "App" / "Scripts")) return folder;
+  for (std::filesystem::path above = program.parent_path(); above.has_relative_path(); above = above.parent_path()) {
+    for (const std::filesystem::path& folder : {above, above / "share/games/rillane"}) {
+      if (std::filesystem::exists(folder / "App" / "Scripts")) return folder;
+    }
   }
-  throw Error("the folder App was not found above " + program.string());
+  throw Error("the game's folder App was not found near " + program.string());
 }
 
 Options ReadOptions(int count, char** arguments) {

@@ -72,7 +72,7 @@ bool IsDebugUIAllowed() {
 void AllowDebugUI(bool allowed) { isDebugUIAllowed = allowed; }
 bool IsGooglePlay() { return IsAndroid(); }
 std::string GetVersionAsString() { return "1.0." + std::to_string(BuildNumber()); }
-int BuildNumber() { return 2700; }
+int BuildNumber() { return BUILD_NUMBER; }
 
 std::vector<std::string> SupportedLanguages() { return {"en", "de", "es", "fr", "it", "ja", "ru"}; }
 
