@@ -31,10 +31,14 @@ install_missing() {
 
 # build FOLDER TARGET [CMAKE OPTION...]
 build() {
-  local folder=$root/$1 target=$2
+  local folder=$root/$1 target=$2 before fresh=""
   shift 2
-  # A folder from before the test library was installed doesn't know the tests.
-  if ! grep -qs "^build $target:" "$folder/build.ninja" && ! cmake -S "$root" -B "$folder" -G Ninja "$@" > /dev/null; then
+  # What was configured before the project's folder got another name leads nowhere, and what was before the test library
+  # was installed doesn't know the tests.
+  before=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2> /dev/null || true)
+  [ "$before" -ef "$root" ] || fresh=--fresh
+  if { [ -n "$fresh" ] || ! grep -qs "^build $target:" "$folder/build.ninja"; } &&
+    ! cmake $fresh -S "$root" -B "$folder" -G Ninja "$@" > /dev/null; then
     name_packages $packages
     exit 1
   fi

@@ -121,6 +121,23 @@ TEST_F(ProgramTest, AClosedPipeDoesNotCostTheLastSave) {
   EXPECT_THAT(Content("data/player1.card"), HasSubstr("Test.Pipe.shown"));
 }
 
+TEST_F(ProgramTest, AProjectUnderANewNameStillBuilds) {
+  const fs::path before = folder / "before", after = folder / "after";
+  fs::create_directory(before);
+  fs::copy(fs::path(REPOSITORY) / "build.sh", before);
+  std::ofstream(before / "CMakeLists.txt")
+      << "cmake_minimum_required(VERSION 3.25)\n"
+         "project(Small NONE)\n"
+         "add_custom_target(nothing)\n";
+  const auto build = [](const fs::path& project) {
+    return std::system(
+        ("bash -c '. " + (project / "build.sh").string() + " && build build nothing' > /dev/null").c_str());
+  };
+  EXPECT_EQ(build(before), 0);
+  fs::rename(before, after);
+  EXPECT_EQ(build(after), 0);
+}
+
 // Each folder of the host may include those before it, and the engine and the game those before them.
 TEST(Includes, PointOneWay) {
   const std::vector<std::string> order = {
