@@ -115,6 +115,10 @@ void LoopSoundAsMusic(const std::string& fileName) {
   }
 }
 
+void PauseSounds(bool paused) {
+  if (isOpen) (paused ? Mix_Pause : Mix_Resume)(-1);
+}
+
 void OpenSound() {
   static const bool follows = (Clock::OnTick(FollowSettings), true);
   (void)follows;
@@ -123,6 +127,7 @@ void OpenSound() {
   Mix_AllocateChannels(kChannels);
   FollowSettings();
   LoopSoundAsMusic(musicName);
+  for (const std::string& loop : loops) Play(loop, kForEver);
 }
 
 void CloseSound() {

@@ -27,5 +27,8 @@ void StopLoopingSounds();
 // In place of the music that plays, until the next one. The same one plays on.
 void LoopSoundAsMusic(const std::string& fileName);
 
-void OpenSound();  // and begin the music
+// While the game stands still. The music plays on.
+void PauseSounds(bool paused);
+
+void OpenSound();  // and begin the music, and what loops already
 void CloseSound();

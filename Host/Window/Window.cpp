@@ -135,6 +135,7 @@ class GameWindow {
   void Frame(Time::duration elapsed) {
     for (SDL_Event event; SDL_PollEvent(&event);) Guarded("An input", [&] { Handle(event); });
     if (!IsAppDistributionPublicRelease()) RunTypedCommand();
+    PauseSounds(StandsStill());
     if (StandsStill()) Saving::Continue();
     else Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
     FollowDeviceClock();

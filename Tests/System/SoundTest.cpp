@@ -34,6 +34,18 @@ TEST_F(SoundTest, StoppingEndsOnlyWhatPlaysUnderThatName) {
   EXPECT_EQ(Mix_Playing(-1), 0);
 }
 
+TEST_F(SoundTest, ALoopWaitsForTheDeviceAndForTheGame) {
+  CloseSound();
+  LoopSound("Click3.ogg");
+  OpenSound();
+  EXPECT_TRUE(IsPlaying("Click3.ogg"));
+  PauseSounds(true);
+  EXPECT_EQ(Mix_Paused(-1), 1);
+  PauseSounds(false);
+  EXPECT_EQ(Mix_Paused(-1), 0);
+  StopSound("Click3.ogg");
+}
+
 TEST_F(SoundTest, TheVolumesFollowTheirSettings) {
   const Value sounds = Config().Get("sfx_volume"), music = Config().Get("music_volume");
   Config().Set("sfx_volume", 50);
