@@ -112,7 +112,7 @@ TEST_F(ScriptTest, AScriptThatDestroysItsActorRunsOnToItsNextWait) {
   ExpectFault("used the destroyed");
 }
 
-TEST_F(ScriptTest, AnErrorEndsItsScriptAloneAndIsLoggedWithItsName) {
+TEST_F(ScriptTest, AnErrorEndsItsScriptAloneAndIsLoggedWithItsNameOrItsActors) {
   bool otherEnded = false;
   Run([] {
     ScriptBreak();
@@ -124,7 +124,8 @@ TEST_F(ScriptTest, AnErrorEndsItsScriptAloneAndIsLoggedWithItsName) {
   });
   Wait(100);
   EXPECT_TRUE(otherEnded);
-  EXPECT_EQ(Log(), "fault: The script test failed: no such gem\n");
+  CreateInstance(Table{{"class", "Actor"}, {"name", "Gem"}}).RunScript(MakeFunction([] { throw Error("no slot"); }));
+  EXPECT_EQ(Log(), "fault: The script test failed: no such gem\nfault: The script of Actor 'Gem' failed: no slot\n");
 }
 
 TEST_F(ScriptTest, ExceptionsOfOneScriptDontReachAnother) {
