@@ -237,8 +237,8 @@ class Actor {
     Plain<bool, &O::isNonrectangular> isNonrectangular;
     Plain<bool, &O::resizeOnSetImage> resizeOnSetImage;
     Plain<bool, &O::ignoreGamePause> ignoreGamePause;
-    Plain<Value, &O::scalingPoint> scalingPoint;
-    Plain<Value, &O::rotationPoint> rotationPoint;
+    Direct<Value, &O::ScalingPoint, &O::SetScalingPoint> scalingPoint;
+    Direct<Value, &O::RotationPoint, &O::SetRotationPoint> rotationPoint;
 
     // Of labels, buttons, counters and their kin
     Named<std::string, "text"> text;

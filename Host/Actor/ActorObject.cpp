@@ -24,6 +24,9 @@ void TellOfNewParent(ActorObject& actor, ActorObject* newParent) {
             Table{{"oldParent", Value(actor.parent)}, {"newParent", Value(newParent)}});
 }
 
+// What is neither an anchor's name nor a point is an error now, and not each time that the actor is drawn.
+Value CheckedPivot(const Value& point) { return point.IsText() ? point : Value(As<Point>(point)); }
+
 }  // namespace
 
 ActorObject::~ActorObject() {
@@ -190,19 +193,22 @@ void ActorObject::SizeChanged(Point oldSize) {
 
 void ActorObject::SetExtraScale(Value scale) { extraScale_ = As<Point>(ScaleValue(scale)); }
 
-// An anchor's name, or a point in the actor's own frame.
 Point ActorObject::PivotOf(const Value& point) const {
   return point.IsText() ? Size() * AlignmentFraction(point) : As<Point>(point);
 }
 
+void ActorObject::SetScalingPoint(Value point) { scalingPoint_ = CheckedPivot(point); }
+
+void ActorObject::SetRotationPoint(Value point) { rotationPoint_ = CheckedPivot(point); }
+
 Transform ActorObject::ToParent() const {
   Transform transform = Transform::Move(Position());
   if (const double degrees = rotation_; degrees != 0) {
-    const Point pivot = PivotOf(rotationPoint);
+    const Point pivot = PivotOf(rotationPoint_);
     transform = transform * Transform::Move(pivot) * Transform::Rotate(degrees) * Transform::Move(pivot * -1);
   }
   if (const Point scale = extraScale_; scale != Point{1, 1}) {
-    const Point pivot = PivotOf(scalingPoint);
+    const Point pivot = PivotOf(scalingPoint_);
     transform = transform * Transform::Move(pivot) * Transform::Scale(scale) * Transform::Move(pivot * -1);
   }
   return transform;

@@ -69,6 +69,10 @@ class ActorObject : public ScriptOwner {
   Point ExtraScale() const { return extraScale_; }
   void SetExtraScale(Value scale);  // a number for both axes, or a pair
   void SetScalePoint(Point scale) { extraScale_ = scale; }
+  Value ScalingPoint() const { return scalingPoint_; }
+  void SetScalingPoint(Value point);  // an anchor's name, or a point in the actor's own frame
+  Value RotationPoint() const { return rotationPoint_; }
+  void SetRotationPoint(Value point);
   Angle Rotation() const { return {rotation_}; }
   void SetRotation(Angle angle) { rotation_ = angle.degrees; }
 
@@ -124,8 +128,6 @@ class ActorObject : public ScriptOwner {
   int zorder = 0;
   std::optional<int> layer;  // without one it is drawn with its parent
   virtual void ClearLayer() { layer.reset(); }
-  Value scalingPoint = "Center";
-  Value rotationPoint = "Center";
 
   // Fields that scripts and templates add, and methods that templates define.
   Value Get(const Value& key) override;
@@ -187,6 +189,8 @@ class ActorObject : public ScriptOwner {
   Ramp<Point> position_{Point{}};
   Ramp<Point> extraScale_{Point{1, 1}};
   Ramp<double> rotation_{0};
+  Value scalingPoint_ = "Center";
+  Value rotationPoint_ = "Center";
   Ramp<double> alpha_{255};
   Ramp<double> fade_{1};
   Point size_;

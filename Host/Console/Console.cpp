@@ -110,6 +110,9 @@ std::string Get(const std::vector<Value>& arguments) {
 
 std::string Set(const std::vector<Value>& arguments) {
   const Place place = FindPlace(Argument(arguments, 0).String());
+  if (place.holder == Value(&Globals()) && Globals().Get(place.key).IsRecord()) {
+    throw Error("the game holds on to " + place.key + "; only its entries can be set");
+  }
   place.holder.Set(KeyOf(place.key), Argument(arguments, 1));
   return "";
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <charconv>
+#include <climits>
 #include <cmath>
 #include <cstring>
 #include <unordered_map>
@@ -91,7 +92,11 @@ Value::Value(Point point) : Value(new Record) {
   AsRecord().Set(y, point.y);
 }
 
-int Value::Integer() const { return static_cast<int>(std::lround(Number())); }
+int Value::Integer() const {
+  const double whole = std::round(Number());
+  if (!(std::abs(whole) <= INT_MAX)) FailAs("a whole number of usual size");
+  return static_cast<int>(whole);
+}
 
 std::string_view Value::View() const {
   if (kind_ != Kind::Text) FailAs("a text");

@@ -4,11 +4,14 @@
 #include <cstdlib>
 #include <ctime>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Script/Clock.h"
 
 namespace {
+
+constexpr Seconds kLatest = 253'402'300'799;  // the last second of the year 9999
 
 Seconds GameSeconds() { return Clock::Now() / 1'000'000; }
 
@@ -20,9 +23,10 @@ Seconds setBack = 0;                       // by how much the device's clock was
 
 Seconds DeviceTime() { return timeAtStart + GameSeconds(); }
 
-void SetDeviceTime(Seconds time) {
+void SetDeviceTime(double seconds) {
+  if (!(seconds >= 0 && seconds <= kLatest)) throw Error(NumberText(seconds) + " is no time since 1970");
   PlayerTime();  // what passed until now counts
-  timeAtStart = time - GameSeconds();
+  timeAtStart = static_cast<Seconds>(seconds) - GameSeconds();
 }
 
 void FollowDeviceClock() {
@@ -44,8 +48,8 @@ Value SavedPlayerTime() {
 }
 
 void ResumePlayerTime(const Record& saved) {
-  lastSeen = WholeNumber(saved, "lastSeen");
-  setBack = WholeNumber(saved, "setBack");
+  lastSeen = std::clamp<Seconds>(WholeNumber(saved, "lastSeen"), 0, kLatest);
+  setBack = std::clamp<Seconds>(WholeNumber(saved, "setBack"), 0, kLatest);
 }
 
 static Seconds LocalPlayerTime() {
@@ -57,7 +61,7 @@ int64_t Today() { return LocalPlayerTime() / kDay; }
 Seconds TimeToTomorrow() { return kDay - LocalPlayerTime() % kDay; }
 
 static const Publish publishing{
-    {"SetDeviceTime", [](double time) { SetDeviceTime(static_cast<Seconds>(time)); }},
+    {"SetDeviceTime", SetDeviceTime},
     {"GetCurrentHourLocal", [] { return LocalPlayerTime() / 3600 % 24; }},
     {"GetCurrentMinuteLocal", [] { return LocalPlayerTime() / 60 % 60; }},
     {"GetCurrentSecondLocal", [] { return LocalPlayerTime() % 60; }},

@@ -10,7 +10,7 @@ constexpr Seconds kDay = 24 * 60 * 60;
 
 // Since 1970. It moves with the game's own clock, so that a test or `wait` reaches tomorrow at once.
 Seconds DeviceTime();
-void SetDeviceTime(Seconds time);
+void SetDeviceTime(double seconds);
 
 // Takes the device's time over where it has left ours behind: after the machine slept, or when somebody set its
 // clock.

@@ -5,6 +5,7 @@
 #include "Host/Actor/Alignment.h"
 #include "Host/Actor/Colors.h"
 #include "Host/Actor/Template.h"
+#include "Host/Core/Guarded.h"
 
 namespace {
 
@@ -44,24 +45,32 @@ const ActorClass LabelObject::kClass(
         FieldRow<&L::heightLimit>("heightLimit"),
         FieldRow<&L::wrapLimit>("wrapLimit"),
         FieldRow<&L::lineSpacing>("lineSpacing"),
-        FieldRow<&L::margins>("margins"),
+        AccessRow<&L::Margins, &L::SetMargins>("margins"),
         FieldRow<&L::showBackground>("showBackground"),
     });
 
 TextStyle ReadFont(const Value& font) {
   TextStyle style;
-  const Value properties = font.IsText() ? FindTemplate(font) : font;
-  if (const Value name = TemplateValue(properties, "fontName"); !name.IsNone()) style.font = name.String();
-  if (const Value size = TemplateValue(properties, "fontSize"); !size.IsNone()) style.size = size.Number();
-  if (const Value spacing = TemplateValue(properties, "characterSpacingAdjustment"); !spacing.IsNone()) {
-    style.characterSpacing = spacing.Number();
-  }
-  const Value words = TemplateValue(properties, "fontStyle");
-  for (const Value& word : words.IsRecord() ? words.AsRecord().List() : std::vector<Value>{words}) {
-    style.bold |= word == "bold";
-    style.italic |= word == "italic";
-  }
+  Guarded("The font", font, [&] {
+    const Value properties = font.IsText() ? FindTemplate(font) : font;
+    if (const Value name = TemplateValue(properties, "fontName"); !name.IsNone()) style.font = name.String();
+    if (const Value size = TemplateValue(properties, "fontSize"); !size.IsNone()) style.size = size.Number();
+    if (const Value spacing = TemplateValue(properties, "characterSpacingAdjustment"); !spacing.IsNone()) {
+      style.characterSpacing = spacing.Number();
+    }
+    const Value words = TemplateValue(properties, "fontStyle");
+    for (const Value& word : words.IsRecord() ? words.AsRecord().List() : std::vector<Value>{words}) {
+      style.bold |= word == "bold";
+      style.italic |= word == "italic";
+    }
+  });
   return style;
+}
+
+void LabelObject::SetMargins(Value margins) {
+  for (const char* side : {"left", "right", "top", "bottom"}) Margin(margins, side);  // an error if it is no number
+  margins_ = std::move(margins);
+  OnPropertySet();
 }
 
 double LabelObject::FontSize() const { return fontSize ? *fontSize : ReadFont(font).size; }
@@ -132,15 +141,15 @@ double LabelObject::FittingScale(double wrap, double highest) const {
 Point LabelObject::Size() const {
   if (const Point own = ActorObject::Size(); own.x > 0 && own.y > 0) return own;
   LayOut();
-  return textSize_ * shrink_ +
-         Point{Margin(margins, "left") + Margin(margins, "right"), Margin(margins, "top") + Margin(margins, "bottom")};
+  return textSize_ * shrink_ + Point{Margin(margins_, "left") + Margin(margins_, "right"),
+                                     Margin(margins_, "top") + Margin(margins_, "bottom")};
 }
 
 Point LabelObject::TextCorner() const {
   const Point size = Size();
   LayOut();
-  const Point corner{Margin(margins, "left"), Margin(margins, "top")};
-  const Point room = size - corner - Point{Margin(margins, "right"), Margin(margins, "bottom")};
+  const Point corner{Margin(margins_, "left"), Margin(margins_, "top")};
+  const Point room = size - corner - Point{Margin(margins_, "right"), Margin(margins_, "bottom")};
   return corner + (room - textSize_ * shrink_) * TextFraction();
 }
 

@@ -30,7 +30,6 @@ class LabelObject : public ActorObject {
   double heightLimit = 0;
   double wrapLimit = 0;
   double lineSpacing = 0;
-  Value margins;                // a record with `left`, `right`, `top` and `bottom`
   bool showBackground = false;  // fills its place with its `color`
 
   Point Size() const override;
@@ -38,6 +37,8 @@ class LabelObject : public ActorObject {
   void OnBuilt() override;
   void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override;
 
+  Value Margins() const { return margins_; }
+  void SetMargins(Value margins);  // a record with `left`, `right`, `top` and `bottom`
   double FontSize() const;
   void SetFontSize(std::optional<double> size);
   double TextScale() const;  // 1, or less for a text that had to be made smaller to keep its limits
@@ -53,6 +54,8 @@ class LabelObject : public ActorObject {
   double FittingScale(double wrap, double highest) const;
   Point TextCorner() const;  // in the label's own frame
   Point TextFraction() const;
+
+  Value margins_;
 
   // Worked out when somebody asks, since several properties change together.
   mutable bool isLaidOut_ = false;

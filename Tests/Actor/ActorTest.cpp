@@ -16,6 +16,9 @@ const ActorClass unpaintable("Unpaintable", &ActorObject::kClass, NewActor<Unpai
 
 }  // namespace
 
+// What is read from an actor and kept must not change with it.
+static_assert(!std::is_copy_constructible_v<decltype(Actor::alpha)>);
+
 class ActorTest : public GameTest {
  protected:
   const Actor parent = CreateInstance(Table{{"class", "Actor"}, {"size", {200, 100}}});

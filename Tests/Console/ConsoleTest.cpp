@@ -1,5 +1,6 @@
 #include "Host/Console/Console.h"
 
+#include "Host/Core/Error.h"
 #include "Tests/GameTest.h"
 
 class Console : public GameTest {};
@@ -11,4 +12,14 @@ TEST_F(Console, ReadsAndChangesWhatActorsAndGlobalNamesHold) {
   RunConsoleLine("set Config.note \"two words\"");
   EXPECT_EQ(RunConsoleLine("get Config.note"), "\"two words\"");
   RunConsoleLine("set Config.note nothing");
+}
+
+TEST_F(Console, RefusesWhatTheGameCannotLiveWith) {
+  RunConsoleLine("screen MenuScreen");
+  RunConsoleLine("set @playQuestButton.rotationAngle 10");
+  for (const char* line :
+       {"set Config {}", "call SetDeviceTime 1e18", "seed 1e18", "wait 1e18", "set @playQuestButton.rotationPoint 5"}) {
+    EXPECT_THROW(RunConsoleLine(line), Error) << line;
+  }
+  RunConsoleLine("tree");
 }
