@@ -7,6 +7,8 @@
 
 #include <filesystem>
 #include <fstream>
+#include <map>
+#include <set>
 #include <sstream>
 
 namespace fs = std::filesystem;
@@ -138,6 +140,27 @@ TEST_F(ProgramTest, AProjectUnderANewNameStillBuilds) {
   EXPECT_EQ(build(after), 0);
 }
 
+// A source and its header are one module, named by their path.
+using Modules = std::map<std::string, std::set<std::string>>;  // and what each includes
+
+static Modules ReadIncludes() {
+  Modules modules;
+  for (const char* top : {"Host", "OrvoEngine/Scripts", "App/Scripts"}) {
+    for (const auto& entry : fs::recursive_directory_iterator(fs::path(REPOSITORY) / top)) {
+      const std::string extension = entry.path().extension(), start = "#include \"";
+      if (extension != ".h" && extension != ".cpp") continue;
+      const std::string module = fs::relative(entry.path(), REPOSITORY).replace_extension();
+      std::ifstream file(entry.path());
+      for (std::string line; std::getline(file, line);) {
+        if (!line.starts_with(start)) continue;
+        const std::string included = line.substr(start.size(), line.find('.') - start.size());
+        if (included != module) modules[module].insert(included);
+      }
+    }
+  }
+  return modules;
+}
+
 // Each folder of the host may include those before it, and the engine and the game those before them.
 TEST(Includes, PointOneWay) {
   const std::vector<std::string> order = {
@@ -161,23 +184,34 @@ TEST(Includes, PointOneWay) {
       "Host/Guide/",
       "Host/Play/",
       "Host/Map/",
-      "Host/Game.",
+      "Host/Game",
       "Host/Console/",
       "Host/Window/",
-      "Host/Main.",
+      "Host/Main",
       "OrvoEngine/",
       "App/"};
   const auto rank = [&](const std::string& path) {
     return std::ranges::find_if(order, [&](const std::string& part) { return path.starts_with(part); }) - order.begin();
   };
-  for (const char* top : {"Host", "OrvoEngine/Scripts", "App/Scripts"}) {
-    for (const auto& entry : fs::recursive_directory_iterator(fs::path(REPOSITORY) / top)) {
-      if (!entry.is_regular_file()) continue;
-      const std::string path = fs::relative(entry.path(), REPOSITORY), start = "#include \"";
-      std::ifstream file(entry.path());
-      for (std::string line; std::getline(file, line);) {
-        EXPECT_FALSE(line.starts_with(start) && rank(line.substr(start.size())) > rank(path)) << path << ": " << line;
-      }
-    }
+  for (const auto& [module, includes] : ReadIncludes()) {
+    for (const std::string& included : includes) EXPECT_LE(rank(included), rank(module)) << module << ": " << included;
+  }
+}
+
+TEST(Includes, FormNoCircle) {
+  Modules modules = ReadIncludes();
+  // A value may be any of these, and they consist of values.
+  for (const char* kind : {"Record", "Function", "HostObject"}) {
+    modules["Host/Core/Value"].erase("Host/Core/" + std::string(kind));
+  }
+
+  // Take away what includes nothing that is left, until only circles remain, and what stands on them.
+  const auto endsHere = [&](const auto& module) {
+    return std::ranges::none_of(module.second, [&](const std::string& other) { return modules.contains(other); });
+  };
+  while (std::erase_if(modules, endsHere) > 0) continue;
+  for (auto& [module, includes] : modules) {
+    std::erase_if(includes, [&](const std::string& other) { return !modules.contains(other); });
+    ADD_FAILURE() << module << " includes " << testing::PrintToString(includes);
   }
 }

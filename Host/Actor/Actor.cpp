@@ -79,15 +79,9 @@ Actor::operator bool() const { return self_.IsObject() && self_.ObjectOrNull()->
 
 ActorField Actor::operator[](const Value& key) const { return {*this, key}; }
 
-Actor Actor::FindChild(const Value& name, bool recursive) const {
+Actor Actor::FindChild(const Value& name, bool recursive, bool onlyVisible) const {
   ActorObject& here = object();
-  ActorObject* const child = here.FindChild(name, recursive);
-  return child ? Actor(child) : Actor(Remember(name, here));
-}
-
-Actor Actor::FindVisibleChild(const Value& name, bool recursive) const {
-  ActorObject& here = object();
-  ActorObject* const child = here.FindVisibleChild(name, recursive);
+  ActorObject* const child = here.FindChild(name, recursive, onlyVisible);
   return child ? Actor(child) : Actor(Remember(name, here));
 }
 

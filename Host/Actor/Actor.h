@@ -128,8 +128,9 @@ class Actor {
   ActorObject& object() const { return member_.Object(); }
 
   // The tree
-  Actor FindChild(const Value& name, bool recursive = true) const;  // the shallowest of that name, or none
-  Actor FindVisibleChild(const Value& name, bool recursive = true) const;
+  // The shallowest of that name, or none.
+  Actor FindChild(const Value& name, bool recursive = true, bool onlyVisible = false) const;
+  Actor FindVisibleChild(const Value& name, bool recursive = true) const { return FindChild(name, recursive, true); }
   Actor parent() const { return object().parent; }
   Actor screen() const { return object().Screen(); }
   Actor GetTreeRoot() const { return object().TreeRoot(); }

@@ -2,7 +2,6 @@
 
 #include <climits>
 
-#include "Host/Actor/ActorObject.h"
 #include "Host/Core/Log.h"
 
 namespace {
@@ -71,7 +70,7 @@ const ActorClass& ActorClass::Find(const Value& name) {
     if (const auto found = byName.find(name.View()); found != byName.end()) return *found->second;
     LogFault("There is no host class " + Literal(name) + "; its templates build plain actors.");
   }
-  return ActorObject::kClass;
+  return *byName.at("Actor");
 }
 
 std::vector<const ActorClass*> ActorClass::All() { return Classes(); }

@@ -1,12 +1,9 @@
 #include "Host/Actor/ActorObject.h"
 
 #include <algorithm>
-#include <deque>
 
 #include "Host/Actor/Alignment.h"
 #include "Host/Actor/Colors.h"
-#include "Host/Actor/Events.h"
-#include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
@@ -17,12 +14,6 @@ namespace {
 std::vector<Ref<ActorObject>> ticking;
 
 Value ScaleValue(const Value& scale) { return scale.IsNumber() ? Value(Point{scale.Number(), scale.Number()}) : scale; }
-
-void TellOfNewParent(ActorObject& actor, ActorObject* newParent) {
-  if (actor.observers.empty() || actor.parent == newParent) return;
-  PostEvent(actor, "ORVO_ACTOR_PARENT_WILL_CHANGE",
-            Table{{"oldParent", Value(actor.parent)}, {"newParent", Value(newParent)}});
-}
 
 // What is neither an anchor's name nor a point is an error now, and not each time that the actor is drawn.
 Value CheckedPivot(const Value& point) { return point.IsText() ? point : Value(As<Point>(point)); }
@@ -38,16 +29,21 @@ ActorObject::~ActorObject() {
 void ActorObject::AddChild(ActorObject* child) {
   const Ref<ActorObject> kept = child;
   if (destroyed_ || child->destroyed_) return;
-  TellOfNewParent(*child, this);
+  child->TellOfNewParent(this);
   if (child->parent) std::erase(child->parent->children_, kept);
   child->parent = this;
   children_.push_back(kept);
   OnChildAdded();
 }
 
+void ActorObject::TellOfNewParent(ActorObject* newParent) {
+  if (observers.empty() || parent == newParent) return;
+  Tell("ORVO_ACTOR_PARENT_WILL_CHANGE", Table{{"oldParent", Value(parent)}, {"newParent", Value(newParent)}});
+}
+
 void ActorObject::RemoveChild(ActorObject* child) {
   const Ref<ActorObject> kept = child;
-  if (child->parent == this) TellOfNewParent(*child, nullptr);
+  if (child->parent == this) child->TellOfNewParent(nullptr);
   const auto found = std::find(children_.begin(), children_.end(), kept);
   if (found == children_.end()) return;
   child->parent = nullptr;
@@ -83,29 +79,13 @@ ActorObject* ActorObject::FindDirectChild(const Value& name) const {
   return nullptr;
 }
 
-ActorObject* ActorObject::FindChild(const Value& name, bool recursive) {
-  if (!recursive) return FindDirectChild(name);
-  std::vector<ActorObject*> level{this};
-  while (!level.empty()) {
-    std::vector<ActorObject*> next;
-    for (const ActorObject* actor : level) {
-      for (const Ref<ActorObject>& child : actor->children_) {
-        if (child->name == name) return child.get();
-        if (!child->children_.empty()) next.push_back(child.get());
-      }
-    }
-    level = std::move(next);
-  }
-  return nullptr;
-}
-
-ActorObject* ActorObject::FindVisibleChild(const Value& name, bool recursive) {
-  std::deque<ActorObject*> open{this};
-  for (; !open.empty(); open.pop_front()) {
-    for (const Ref<ActorObject>& child : open.front()->children_) {
-      if (!child->visible_) continue;
+ActorObject* ActorObject::FindChild(const Value& name, bool recursive, bool onlyVisible) {
+  std::vector<ActorObject*> open{this};
+  for (size_t i = 0; i < open.size(); ++i) {
+    for (const Ref<ActorObject>& child : open[i]->children_) {
+      if (onlyVisible && !child->visible_) continue;
       if (child->name == name) return child.get();
-      if (recursive) open.push_back(child.get());
+      if (recursive && !child->children_.empty()) open.push_back(child.get());
     }
   }
   return nullptr;
@@ -184,7 +164,7 @@ void ActorObject::SetSize(Point size) {
 
 void ActorObject::SizeChanged(Point oldSize) {
   if (Size() == oldSize) return;
-  if (!observers.empty()) PostEvent(*this, "ORVO_ACTOR_RESIZED", {});
+  if (!observers.empty()) Tell("ORVO_ACTOR_RESIZED", {});
   for (size_t i = 0; i < children_.size(); ++i) {
     const Ref<ActorObject> child = children_[i];
     if (child->autoFillParent) child->SizeChanged(oldSize);
@@ -376,8 +356,6 @@ Value ActorObject::Get(const Value& key) {
   if (ActorObject* child = FindDirectChild(key)) return child;
   return {};
 }
-
-void ActorObject::Set(const Value& key, const Value& value) { AssignField(*this, key, value); }
 
 bool ActorObject::HasMethod(const Value& method) const {
   return FreeField(method).IsFunction() || actorClass->FindMethod(method);

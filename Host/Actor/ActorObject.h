@@ -35,11 +35,10 @@ class ActorObject : public ScriptOwner {
   void Destroy();                        // with its children and scripts; safe inside its own handlers
   void DestroyAllChildren();
   ActorObject* FindDirectChild(const Value& name) const;
-  ActorObject* FindChild(const Value& name, bool recursive);         // breadth first
-  ActorObject* FindVisibleChild(const Value& name, bool recursive);  // skips what is hidden
-  ActorObject* FindTagged(const Value& tag, bool limitToVisible);    // itself or the first one below
-  ActorObject* Screen();                                             // the screen that it is on, or null
-  ActorObject* TreeRoot();                                           // the topmost actor below the screen or dialog
+  ActorObject* FindChild(const Value& name, bool recursive, bool onlyVisible = false);  // breadth first
+  ActorObject* FindTagged(const Value& tag, bool limitToVisible);                       // itself or the first one below
+  ActorObject* Screen();    // the screen that it is on, or null
+  ActorObject* TreeRoot();  // the topmost actor below the screen or dialog
 
   // Place and shape. The position is the top left corner in the parent's frame.
   Point Position() const;
@@ -129,7 +128,8 @@ class ActorObject : public ScriptOwner {
   std::optional<int> layer;  // without one it is drawn with its parent
   virtual void ClearLayer() { layer.reset(); }
 
-  // Fields that scripts and templates add, and methods that templates define.
+  // Fields that scripts and templates add, and methods that templates define. What is stored may be a template:
+  // it builds the child of that name, or changes it by the rules of Host/Actor/Template.cpp, where this stands.
   Value Get(const Value& key) override;
   void Set(const Value& key, const Value& value) override;
   Value FreeField(const Value& key) const;
@@ -150,6 +150,7 @@ class ActorObject : public ScriptOwner {
     bool operator==(const Observer&) const = default;
   };
   std::vector<Observer> observers;
+  void Tell(const Value& event, const Value& fields);  // them, as PostEvent does
 
   std::string Text() const override;
   bool IsAlive() const override { return !destroyed_; }
@@ -183,6 +184,7 @@ class ActorObject : public ScriptOwner {
   Transform Mirror() const;
   void FadeEnded();
   void ShrinkToMaxDimensions();
+  void TellOfNewParent(ActorObject* newParent);
 
   std::vector<Ref<ActorObject>> children_;
   Ref<Record> fields_;

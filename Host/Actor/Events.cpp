@@ -72,6 +72,8 @@ bool PostEvent(ActorObject& sender, const Value& event, const Value& fields,
   return false;
 }
 
+void ActorObject::Tell(const Value& event, const Value& fields) { PostEvent(*this, event, fields); }
+
 void DeliverToTree(ActorObject& root, const Value& event, const Value& fields) {
   const Ref<ActorObject> kept = &root;
   if (HandlesEvent(root, event)) DeliverEvent(root, root, event, fields);

@@ -269,10 +269,10 @@ void ApplyOwnFields(ActorObject& actor, const Record& properties) {
     if (key == K().children) {
       for (const Record::Entry& child : value.AsRecord().Entries()) {
         if (const Value name = ChildName(child); name.IsNone()) SpawnChild(actor, name, child.value);
-        else AssignField(actor, name, child.value);
+        else actor.Set(name, child.value);
       }
     } else if (!IsAboutTemplate(key)) {
-      AssignField(actor, key, value);
+      actor.Set(key, value);
     }
   }
 }
@@ -344,14 +344,14 @@ void ApplyProperties(ActorObject& actor, const Value& properties) {
   }
 }
 
-void AssignField(ActorObject& actor, const Value& key, const Value& value) {
-  if (const Property* property = actor.actorClass->FindProperty(key)) {
-    CheckWritable(*property, *actor.actorClass);
-    return property->set(actor, IsPatch(value) ? Patched(property->get(actor), value) : value);
+void ActorObject::Set(const Value& key, const Value& value) {
+  if (const Property* property = actorClass->FindProperty(key)) {
+    CheckWritable(*property, *actorClass);
+    return property->set(*this, IsPatch(value) ? Patched(property->get(*this), value) : value);
   }
-  const Ref<ActorObject> child = actor.FindDirectChild(key);
+  const Ref<ActorObject> child = FindDirectChild(key);
   if (child && (value.IsNone() || value == kNoChild)) child->Destroy();
   else if (child && value.IsRecord()) ApplyProperties(*child, value);
-  else if (IsTemplate(value)) SpawnChild(actor, key, value);
-  else if (value != kNoChild) actor.SetFreeField(key, value);
+  else if (IsTemplate(value)) SpawnChild(*this, key, value);
+  else if (value != kNoChild) SetFreeField(key, value);
 }

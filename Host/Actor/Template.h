@@ -46,7 +46,3 @@ void AddRootActor(ActorObject& screen, const Value& properties);
 
 // Applies a template or a plain set of properties to a live actor: its fields, and its children by key.
 void ApplyProperties(ActorObject& actor, const Value& properties);
-
-// Stores in a field what may be a template: builds the child of that name, or applies the template to the
-// child that is there; nothing destroys the child.
-void AssignField(ActorObject& actor, const Value& key, const Value& value);

@@ -155,7 +155,8 @@ std::string Shot(const std::vector<Value>& arguments) {
 
 std::string Click(const std::vector<Value>& arguments) {
   const Value& target = Argument(arguments, 0);
-  ActorObject* const actor = target.IsText() ? Screen().FindVisibleChild(target, true) : &ActorOf(target);
+  ActorObject* const actor =
+      target.IsText() ? Screen().FindChild(target, true, /*onlyVisible=*/true) : &ActorOf(target);
   if (!actor) throw Error("there is no visible actor " + Literal(target));
   ClickAt(actor->GlobalPoint("Center"));
   return "";

@@ -137,7 +137,7 @@ void Walker::PlayGame() {
 }
 
 void Walker::ChooseOnMap(MapView& map) {
-  const Actor back = map.FindVisibleChild("ReturnToSpotButton", true);
+  const Actor back = Actor(map).FindVisibleChild("ReturnToSpotButton");
   const bool isShown = back && back.GetGlobalCenterPoint().x > 0;  // it hides beyond the edge
   if (isShown && !Gates::Waiting()) return Click(back);
   const int gate = Gates::Waiting();

@@ -1,24 +1,20 @@
 #include "Host/Screen/DialogObject.h"
 
 #include <algorithm>
+#include <set>
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Guarded.h"
-#include "Host/Screen/ScreenObject.h"
+#include "Host/Screen/Hooks.h"
 
 namespace {
 
 bool pausedByRequest = false;
+std::set<const DialogObject*> pausing;
 
-void UpdatePause() {
-  bool paused = pausedByRequest;
-  if (const ScreenObject* screen = CurrentScreenObject()) {
-    for (const DialogObject* dialog : screen->Dialogs()) paused |= dialog->pausesGame;
-  }
-  Clock::PauseDefaultGroup(paused);
-}
+void UpdatePause() { Clock::PauseDefaultGroup(pausedByRequest || !pausing.empty()); }
 
 // Null, and logged, when there is no such script: a dialog must come and go without it too.
 Ref<ScriptObject> Attach(const Value& scriptName, const char* otherwise, ActorObject& actor) {
@@ -79,6 +75,7 @@ bool DialogObject::OnClickWithin(ActorObject& button) {
 
 void DialogObject::Open(const std::vector<Value>& data) {
   NeedTicks();
+  if (pausesGame) pausing.insert(this);
   UpdatePause();
   AddUnderlay();
   OnOpen(data);
@@ -141,6 +138,7 @@ void DialogObject::OnTick() {
 
 void DialogObject::OnDestroyed() {
   if (underlay_ && !IsStopped()) underlay_->Destroy();  // else it is fading out by itself
+  pausing.erase(this);
   UpdatePause();
 }
 

@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "Host/Actor/Drawing.h"
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
@@ -69,13 +70,6 @@ Ref<DialogObject> BuildDialog(const Value& templateName) {
   return static_cast<DialogObject*>(BuildActor(properties).get());
 }
 
-void StartHook(const char* prefix, const Value& name, ActorObject& object, std::vector<Value> data, bool withNextTick) {
-  const std::string hook = prefix + (name.IsText() ? name.String() : "");
-  if (!HasScript(hook)) return;
-  data.insert(data.begin(), &object);
-  ScriptObject::Start(object, {.script = hook, .parameters = std::move(data), .withNextTick = withNextTick});
-}
-
 }  // namespace
 
 const ActorClass ScreenObject::kClass(
@@ -130,7 +124,25 @@ void ScreenObject::Leave(const Value& reason) {
   AddHook("Leave_", HookName(), *this, {reason});
 }
 
+ActorObject& ScreenObject::Front() {
+  if (DialogObject* const dialog = TopDialog()) return *dialog;
+  return *this;
+}
+
 ScreenObject* CurrentScreenObject() { return currentScreen.get(); }
+
+static int LayerOf(const ActorObject& actor) {
+  const ActorObject* holder = &actor;
+  while (!holder->layer && holder->parent) holder = holder->parent;
+  return holder->layer.value_or(0);
+}
+
+bool IsWithinReach(const ActorObject& actor) {
+  const DialogObject* const top = currentScreen ? currentScreen->TopDialog() : nullptr;
+  if (!top) return true;
+  const DialogObject* const own = DialogOf(actor);
+  return own ? own == top && !own->IsStopped() : LayerOf(actor) > LayerOfTopmostDialog(*top);
+}
 
 bool SwitchToScreen(const Value& name) {
   if (!FindTemplate(name).IsRecord()) {
@@ -169,14 +181,6 @@ void SetScreenSize(Point size) {
   screenSize = size;
   GlobalRecord("APP").Set("screenSize", size);
   if (currentScreen) currentScreen->SetSize(size);
-}
-
-void RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data) {
-  StartHook(prefix, name, object, data, /*withNextTick=*/false);
-}
-
-void AddHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data) {
-  StartHook(prefix, name, object, data, /*withNextTick=*/true);
 }
 
 static const Publish publishing{{"SwitchToScreen", SwitchToScreen}};

@@ -1,19 +1,10 @@
 // A screen: what fills the window until the next one. It holds the actor `RootActor`, built from the
 // template of the screen's name, and the dialogs above it. Switching to a screen always builds it anew.
-//
-// Around a screen, as around a dialog, the host runs its hooks: the scripts named Preshow_<name> (at once, before the
-// first frame), Present_<name> (from the next tick on), Refresh_<name> and Leave_<name>. Each gets the screen or dialog
-// and then its data; a name without such a script does without.
 #pragma once
 
-#include "Host/Actor/ActorObject.h"
+#include "Host/Screen/Hooks.h"
 
 class DialogObject;
-
-// Attach the script named <prefix><name> to the object, if there is one. RunHook takes its first step at once, AddHook
-// with the next tick.
-void RunHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);
-void AddHook(const char* prefix, const Value& name, ActorObject& object, const std::vector<Value>& data);
 
 class ScreenObject : public ActorObject {
  public:
@@ -30,6 +21,7 @@ class ScreenObject : public ActorObject {
   bool IsDialogDisplaying(const Value& nameOrDialog) const;  // or any; until its exit has ended
   DialogObject* TopDialog(const Value& name = {}) const;     // the topmost, or the topmost of that name
   std::vector<DialogObject*> Dialogs() const;                // from back to front
+  ActorObject& Front();                                      // the topmost dialog, or else the screen itself
 
   // Runs Leave_<name> with the reason, which carries out the move; one at a time.
   void Leave(const Value& reason);
@@ -53,6 +45,9 @@ bool SwitchToScreen(const Value& name);
 
 // Ends the current screen, before the program ends.
 void LeaveAllScreens();
+
+// Whether the player can reach the actor: it belongs to the topmost dialog, which is not leaving, or lies above it.
+bool IsWithinReach(const ActorObject& actor);
 
 // The size that every screen fills, in points.
 Point ScreenSize();

@@ -5,9 +5,13 @@
 #include <string_view>
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
+#include "Host/System/Files.h"
 #include "Host/System/Settings.h"
 
 namespace {
+
+constexpr const char* kLanguageFile = "language";
 
 const DeviceFamily* device = nullptr;
 std::string language;
@@ -83,6 +87,14 @@ std::string GetUserPreferredSupportedLanguageCode() {
 
 void ChooseLanguage(const std::string& code) {
   language = std::ranges::count(SupportedLanguages(), code) ? code : "en";
+}
+
+void KeepLanguage(const std::string& code) { WriteDataFile(kLanguageFile, code); }
+
+void ChooseKeptLanguage() {
+  Guarded("Reading the chosen language", [] {
+    if (const std::optional<std::string> code = ReadDataFile(kLanguageFile)) ChooseLanguage(*code);
+  });
 }
 
 static const Publish publishing{

@@ -43,3 +43,7 @@ int BuildNumber();
 std::vector<std::string> SupportedLanguages();
 std::string GetUserPreferredSupportedLanguageCode();
 void ChooseLanguage(const std::string& code);
+
+// For the next start. The language is chosen before the settings are read, so it has a file of its own.
+void KeepLanguage(const std::string& code);
+void ChooseKeptLanguage();

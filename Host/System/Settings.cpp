@@ -6,14 +6,12 @@
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
-#include "Host/System/Device.h"
 #include "Host/System/Files.h"
 #include "Host/System/Notices.h"
 #include "Host/System/Saving.h"
 
 namespace {
 
-constexpr const char* kLanguageFile = "language";
 constexpr const char* kFileName = "settings.cfg";
 
 bool isFileUnread = false;  // then it is not written either
@@ -101,14 +99,6 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
       Defaults().Set(line.key, value);
     }
   }
-}
-
-void KeepLanguage(const std::string& code) { WriteDataFile(kLanguageFile, code); }
-
-void ChooseKeptLanguage() {
-  Guarded("Reading the chosen language", [] {
-    if (const std::optional<std::string> code = ReadDataFile(kLanguageFile)) ChooseLanguage(*code);
-  });
 }
 
 Value CONFIG::RetrieveConst(const Value& key) {

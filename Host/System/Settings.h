@@ -20,10 +20,6 @@ void WriteConfig();  // tries again until it works
 // is left as it is.
 void LoadSavedConfig();
 
-// The language is chosen before the settings are read, so it has a file of its own. For the next start.
-void KeepLanguage(const std::string& code);
-void ChooseKeptLanguage();
-
 // From a settings file that came with the game: a file of constants or of defaults.
 void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lines);
 

@@ -7,8 +7,8 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/System/Sound.h"
-#include "Host/Widgets/Keys.h"
 
 namespace {
 
@@ -188,6 +188,25 @@ bool ButtonObject::OfferClickAbove() {
     if (above->actorClass->IsA(DialogObject::kClass)) break;
   }
   return false;
+}
+
+ButtonObject* FindButton(ActorObject& root, const std::function<bool(ButtonObject&)>& fits) {
+  ButtonObject* found = nullptr;
+  for (std::vector<ActorObject*> level{&root}; !found && !level.empty();) {
+    std::vector<ActorObject*> next;
+    for (const ActorObject* actor : level) {
+      for (const Ref<ActorObject>& child : actor->Children()) {
+        if (!child->Visible() || child->IsDialog()) continue;
+        next.push_back(child.get());
+        auto* const button = dynamic_cast<ButtonObject*>(child.get());
+        if (button && fits(*button) && button->TakesClicks() && (!found || button->zorder > found->zorder)) {
+          found = button;
+        }
+      }
+    }
+    level = std::move(next);
+  }
+  return found;
 }
 
 bool ButtonObject::Answers(const KeyEvent& event) const {

@@ -6,7 +6,7 @@
 #pragma once
 
 #include "Host/Widgets/CaptionedObject.h"
-#include "Host/Widgets/Input.h"
+#include "Host/Widgets/Keys.h"
 
 // The frames of a button's picture, also of icons that follow its state.
 constexpr int DefaultButtonFrame_Active = 0;
@@ -65,3 +65,7 @@ class ButtonObject : public CaptionedObject {
   bool isPressed_ = false;  // and is still over it
   bool isHighlighted_ = false;
 };
+
+// Of the buttons below the root that take clicks and fit, the nearest to the root, then the one with the higher
+// z-order, then the first. Dialogs below the root are left out.
+ButtonObject* FindButton(ActorObject& root, const std::function<bool(ButtonObject&)>& fits);

@@ -1,6 +1,8 @@
 // The codes of keys. A printable key has the code of its character.
 #pragma once
 
+#include <string>
+
 constexpr int ORVOKEY_BACKSPACE = 8;
 constexpr int ORVOKEY_TAB = 9;
 constexpr int ORVOKEY_RETURN = 13;
@@ -16,14 +18,14 @@ constexpr int ORVOKEY_F4 = 285;
 constexpr int ORVOKEY_c = 'c', ORVOKEY_n = 'n', ORVOKEY_o = 'o', ORVOKEY_q = 'q', ORVOKEY_r = 'r', ORVOKEY_u = 'u',
               ORVOKEY_y = 'y';
 
-struct NamedKey {
-  const char* name;  // the system's, in lower case
-  int code;
+struct KeyEvent {
+  int key = 0;       // a code of Keys.h: the character for printable keys
+  std::string name;  // as the system names it, in lower case: "escape", "r"
+  bool alt = false;
+  bool repeat = false;  // held down
+
+  bool IsPrintable() const { return key >= ' ' && key <= '~'; }
 };
 
-constexpr NamedKey kNamedKeys[] = {
-    {"backspace", ORVOKEY_BACKSPACE}, {"tab", ORVOKEY_TAB},       {"return", ORVOKEY_RETURN},
-    {"keypad enter", ORVOKEY_RETURN}, {"escape", ORVOKEY_ESCAPE}, {"space", ORVOKEY_SPACE},
-    {"delete", ORVOKEY_DELETE},       {"up", ORVOKEY_UP},         {"down", ORVOKEY_DOWN},
-    {"right", ORVOKEY_RIGHT},         {"left", ORVOKEY_LEFT},
-};
+// The key of that name, as the system names it: "Escape", "Return", "F1", "p".
+KeyEvent KeyNamed(std::string name);

@@ -31,12 +31,11 @@ class RadioButtonObject : public ButtonObject {
   // The box that shows the choice, left of the text, unless the template has its own.
   void OnBuilt() override {
     if (!FindDirectChild("box")) {
-      AssignField(*this, "box",
-                  Table{{"class", "Actor"},
-                        {"image", "boxCheck.png"},
-                        {"resizeOnSetImage", false},
-                        {"size", {kBox, kBox}},
-                        {"alignment", "MidLeft"}});
+      Set("box", Table{{"class", "Actor"},
+                       {"image", "boxCheck.png"},
+                       {"resizeOnSetImage", false},
+                       {"size", {kBox, kBox}},
+                       {"alignment", "MidLeft"}});
       hasOwnBox_ = true;
       Label().SetAlignment("MidRight");
     }

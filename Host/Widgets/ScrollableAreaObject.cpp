@@ -34,7 +34,7 @@ const ActorClass ScrollableAreaObject::kClass(
 
 ActorObject& ScrollableAreaObject::Content() {
   static const Value name = "scrollableBackground";
-  if (!FindDirectChild(name)) AssignField(*this, name, Table{{"class", "Actor"}});
+  if (!FindDirectChild(name)) Set(name, Table{{"class", "Actor"}});
   return *FindDirectChild(name);
 }
 

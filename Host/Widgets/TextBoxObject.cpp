@@ -3,13 +3,15 @@
 #include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Table.h"
-#include "Host/Widgets/Keys.h"
+#include "Host/Screen/ScreenObject.h"
 
 namespace {
 
 using T = TextBoxObject;
 
 constexpr double kBlink = 500;  // milliseconds that the caret stays, and stays away
+
+Ref<TextBoxObject> clicked;  // the last one
 
 size_t CountCharacters(const std::string& text) {
   size_t count = 0;
@@ -52,7 +54,16 @@ void TextBoxObject::OnBuilt() {
 }
 
 void TextBoxObject::OnTick() {
-  caret_->SetVisible(HasTextFocus(*this) && std::fmod(Clock::Milliseconds(), 2 * kBlink) < kBlink);
+  caret_->SetVisible(InFocus() == this && std::fmod(Clock::Milliseconds(), 2 * kBlink) < kBlink);
+}
+
+void TextBoxObject::OnClicked() { clicked = this; }
+
+TextBoxObject* TextBoxObject::InFocus() {
+  if (!CurrentScreenObject()) return nullptr;
+  if (clicked && clicked->IsAlive() && clicked->TakesClicks()) return clicked.get();
+  const auto isTextBox = [](ButtonObject& button) { return button.actorClass->IsA(kClass); };
+  return static_cast<TextBoxObject*>(FindButton(CurrentScreenObject()->Front(), isTextBox));
 }
 
 void TextBoxObject::Change(std::string text) {

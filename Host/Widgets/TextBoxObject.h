@@ -14,6 +14,9 @@ class TextBoxObject : public ButtonObject {
   Point BoxSize() const { return boxSize_; }
   void SetBoxSize(Point size);  // a longer text is drawn smaller
 
+  // Where typed text goes: the box that was clicked last, or else the first in front. Null without any.
+  static TextBoxObject* InFocus();
+
   void Type(const std::string& typed);  // as much as the limit allows
   bool OnKey(const KeyEvent& event);    // true takes it
   void OnBuilt() override;
@@ -21,7 +24,7 @@ class TextBoxObject : public ButtonObject {
   double LabelOpacity() const override { return 1; }  // the box itself is often invisible
 
  protected:
-  void OnClicked() override { FocusTextBox(*this); }
+  void OnClicked() override;
 
  private:
   void Change(std::string text);

@@ -194,7 +194,7 @@ Results FindTarget(const Value& target, bool limitToVisible) {
     return {{}, message + "specified tag = '" + tag.String() + "'"};
   }
   if (const Value name = target["visibleChild"]; name.IsText()) {
-    if (ActorObject* found = screen.FindVisibleChild(name, true)) return {found, {}};
+    if (ActorObject* found = screen.FindChild(name, true, /*onlyVisible=*/true)) return {found, {}};
     return {{}, message + "specified visibleChild = '" + name.String() + "'"};
   }
   return {{}, message + "alignmentTarget was specified without search parameters"};

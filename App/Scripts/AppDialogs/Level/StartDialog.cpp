@@ -17,9 +17,9 @@
 #include "Host/Play/Hud.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/DialogClass.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
-#include "Host/Widgets/Input.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
