@@ -282,7 +282,6 @@ void ActorObject::SetImage(Value name) {
   const Point old = Size();
   image_ = std::move(name);
   imageInfo_ = image_.IsText() && !image_.View().empty() ? &FindImage(image_.View()) : nullptr;
-  if (imageInfo_ && imageInfo_->isStandIn) LogFault("There is no picture " + imageInfo_->name + ".");
   if (imageInfo_ && resizeOnSetImage) size_ = imageInfo_->size;
   if (imageInfo_) ShrinkToMaxDimensions();
   SizeChanged(old);

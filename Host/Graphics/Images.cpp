@@ -10,11 +10,10 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Guarded.h"
+#include "Host/Core/Log.h"
 #include "Host/Core/Value.h"
-#include "Host/Graphics/ImageCatalogue.h"
 #include "Host/Graphics/MadeDrawings.h"
 #include "Host/Graphics/SharedDrawings.h"
-#include "Host/Graphics/StandIns.h"
 #include "Host/Graphics/Svg.h"
 #include "Host/Graphics/Text.h"
 
@@ -105,22 +104,22 @@ ImageInfo LookUp(const std::string& name) {
     });
     if (isRead) return image;
   }
-  const CatalogueRow& row = FindInCatalogue(PlainName(name));
-  image.size = row.size;
-  image.frames = row.frames;
-  image.isStandIn = !DrawStandIn(name, row, 0).caption.empty();
-  return image;
+  return {.size = {60, 60}, .isPlaceholder = true, .name = name};
 }
 
-// Writes in the middle of the picture, a word to a line.
-void WriteCaption(Surface& picture, const std::string& caption, double pixelsPerPoint) {
+// A plate with the name on it, a word to a line.
+Surface DrawPlaceholder(std::string name, int width, int height) {
+  Surface picture =
+      Svg("<svg width='60' height='60'><rect width='60' height='60' fill='#fdf2d6' stroke='#96683e'/></svg>")
+          .Rasterize(0, 1, width, height);
+  std::ranges::replace(name, '_', ' ');
   const TextStyle style{.font = "Dozize_Rariroz.ida", .size = 11, .wrapWidth = 1, .align = TextStyle::Middle};
-  const Point size = MeasureText(caption, style);
-  const double scale = std::min({picture->w * 0.8 / size.x, picture->h * 0.74 / size.y, pixelsPerPoint});
-  const Surface text = RasterizeText(caption, style, scale);
+  const Point size = MeasureText(name, style);
+  const Surface text = RasterizeText(name, style, std::min(width * 0.8 / size.x, height * 0.8 / size.y));
   SDL_SetSurfaceColorMod(text.get(), 70, 50, 40);
-  SDL_Rect place{(picture->w - text->w) / 2, (picture->h - text->h) / 2, 0, 0};
+  SDL_Rect place{(width - text->w) / 2, (height - text->h) / 2, 0, 0};
   SDL_BlitSurface(text.get(), nullptr, picture.get(), &place);
+  return picture;
 }
 
 }  // namespace
@@ -132,10 +131,11 @@ const ImageInfo& FindImage(std::string_view name) {
     version = AssetsVersion();
     for (auto& [known, image] : images) image = LookUp(image.name);
   }
-  std::string plain = PlainName(name);
-  const auto found = images.find(plain);
-  if (found != images.end()) return found->second;
-  return images.emplace(plain, LookUp(std::string(name))).first->second;
+  const std::string plain = PlainName(name);
+  auto found = images.find(plain);
+  if (found == images.end()) found = images.emplace(plain, LookUp(std::string(name))).first;
+  if (found->second.isPlaceholder) LogFault("There is no picture " + found->second.name + ".");
+  return found->second;
 }
 
 Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height) {
@@ -153,11 +153,7 @@ Surface RasterizeImage(const ImageInfo& image, int frame, int width, int height)
     });
     if (picture) return picture;
   }
-  const CatalogueRow& row = FindInCatalogue(PlainName(image.name));
-  const StandIn standIn = DrawStandIn(image.name, row, frame);
-  Surface picture = Svg(standIn.svg).Rasterize(0, 1, width, height);
-  if (!standIn.caption.empty()) WriteCaption(picture, standIn.caption, height / image.size.y);
-  return picture;
+  return DrawPlaceholder(image.name, width, height);
 }
 
 bool IsOpaqueAt(const ImageInfo& image, int frame, Point part) {

@@ -1,5 +1,5 @@
 // What an image name stands for: its size, its frames and how it looks. Names are looked up without
-// regard to case or folder, and never fail: a name without a file gets a stand-in.
+// regard to case or folder, and never fail: a name without a picture gets a plain one that shows the name.
 //
 // To add a picture, put an SVG or PNG file under App/Images, named like the templates name it, with
 // whichever ending ("Btn_Exit.png" finds Btn_Exit.svg). Its own width and height are its size in
@@ -8,8 +8,7 @@
 // may use paths, shapes, strokes, groups, transforms, and gradients placed in percent; text,
 // filters, masks, clips, <use> and embedded pictures are not drawn.
 //
-// Names that share a drawing are rows of a table: see SharedDrawings.h. Without either, the catalogue in
-// ImageCatalogue.cpp gives size, frames and look.
+// Names that share a drawing are rows of a table: see SharedDrawings.h.
 #pragma once
 
 #include <string>
@@ -23,9 +22,9 @@ struct ImageInfo {
   Point size;  // of one frame, in screen points
   int frames = 1;
   bool hasFile = false;
-  bool isStandIn = false;  // all that it shows is its name
-  bool isBitmap = false;   // its file has a size of its own in pixels
-  std::string name;        // as it was first asked for
+  bool isPlaceholder = false;  // there is no such picture; it shows its name
+  bool isBitmap = false;       // its file has a size of its own in pixels
+  std::string name;            // as it was first asked for
 };
 
 // The same object for the same name as long as the program runs, so it serves as a handle too.

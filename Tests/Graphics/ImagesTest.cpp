@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
-
 #include "Host/Core/Log.h"
 #include "Tests/Graphics/TestPictures.h"
 
@@ -20,7 +18,7 @@ TEST(Images, NamesAreFoundWhateverTheirCaseFolderAndEnding) {
   EXPECT_FALSE(HasFile("Btn_Sample"));
 }
 
-TEST(Images, AFileThatArrivesLaterReplacesItsStandIn) {
+TEST(Images, AFileThatArrivesLaterTakesItsPlace) {
   const ImageInfo& photo = FindImage("LatePhoto.png");
   EXPECT_FALSE(photo.hasFile);
   AddImageFile("LatePhoto.svg", "<svg width='33' height='44'></svg>");
@@ -28,7 +26,7 @@ TEST(Images, AFileThatArrivesLaterReplacesItsStandIn) {
   EXPECT_TRUE(photo.hasFile) << "the one found before must follow";
 }
 
-TEST(Images, ABrokenFileIsLoggedOnceAndStoodInFor) {
+TEST(Images, ABrokenFileIsLoggedOnceAndCountsAsMissing) {
   const auto files = {AddImageFile("Torn.png", "no picture"), AddImageFile("Torn2.svg", "<svg")};
   TakeLogLines();
   for (const char* name : {"Torn.png", "Torn2.png", "Torn.png", "Torn2.png"}) {
@@ -36,7 +34,7 @@ TEST(Images, ABrokenFileIsLoggedOnceAndStoodInFor) {
     EXPECT_GT(FindImage(name).size.x, 0);
     EXPECT_TRUE(RasterizeImage(FindImage(name), 0, 10, 10));
   }
-  EXPECT_EQ(TakeLogLines().size(), 2);
+  EXPECT_EQ(TakeLogLines().size(), 4);                           // what is wrong with it, and that there is no picture
   for (const auto& file : files) std::filesystem::remove(file);  // later tests would come across them
   AddImageFile("Whole.svg", "<svg width='1' height='1'></svg>");
 }
@@ -59,17 +57,14 @@ TEST(Images, WithoutMeasureAreRefused) {
   TakeLogLines();
 }
 
-TEST(Images, StandInsOfDifferentStatesAndColoursDiffer) {
-  auto draw = [](const char* name, int frame) {
-    const Surface picture = RasterizeImage(FindImage(name), frame, 40, 40);
+TEST(Images, AMissingOneIsAFaultAndShowsItsName) {
+  ForgetLog();
+  const auto draw = [](const char* name) {
+    const Surface picture = RasterizeImage(FindImage(name), 0, 60, 60);
     const auto* start = static_cast<const char*>(picture->pixels);
     return std::string(start, start + picture->pitch * picture->h);
   };
-  std::vector<std::string> pictures;
-  for (int frame = 0; frame < 4; ++frame) pictures.push_back(draw("ButtonPlastic_Small_Pink.png", frame));
-  for (const char* gem : {"GemBlack.png", "GemTestRed.png", "GemTestBlue.png", "GemTestGreen.png"}) {
-    pictures.push_back(draw(gem, 0));
-  }
-  std::sort(pictures.begin(), pictures.end());
-  EXPECT_EQ(std::unique(pictures.begin(), pictures.end()), pictures.end());
+  const std::string nonsense = draw("Btn_Nonsense.png");
+  EXPECT_EQ(TakeLogLines().front(), "fault: There is no picture Btn_Nonsense.png.");
+  EXPECT_NE(nonsense, draw("Btn_Rubbish.png"));
 }
