@@ -1,9 +1,13 @@
 #include "Host/Actor/Template.h"
 
+#include <gmock/gmock.h>
+
 #include <algorithm>
 
 #include "Host/Actor/ActorClass.h"
+#include "Host/Actor/Drawing.h"
 #include "Host/Core/Error.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Tests/GameTest.h"
 #include "Tests/Spelling.h"
 
@@ -134,6 +138,30 @@ TEST_F(TemplateTest, BasesThatLeadBackToThemselvesAreAnError) {
 
 TEST_F(TemplateTest, APropertyThatCanOnlyBeReadIsAnError) {
   EXPECT_THROW(CreateInstance(Table{{"class", "Actor"}, {"imageFrameCount", 4}}), Error);
+}
+
+// Or else nothing could be drawn or clicked any more.
+TEST_F(TemplateTest, AWrongValueIsRefusedOrDoesNoHarm) {
+  const Value wrong[] = {5, "nonsense", true, Table{}, Table{{"fontSize", "large"}, {"left", "far"}}};
+  const auto canvas = Canvas::InMemory({10, 10}, 1);
+  for (const ActorClass* actorClass : ActorClass::All()) {
+    if (actorClass->IsA(ScreenObject::kClass)) continue;
+    for (const Property& property : actorClass->properties) {
+      for (const Value& value : wrong) {
+        Actor actor;
+        try {
+          actor = CreateInstance(
+              Table{{"class", actorClass->name}, {"text", "Play"}, {"rotationAngle", 10}, {"extraScale", 2}});
+          actor.object().Set(property.name, value);
+        } catch (const std::exception&) {
+          continue;
+        }
+        EXPECT_NO_THROW(DrawTree(actor.object(), *canvas)) << property.name << " = " << Literal(value);
+        actor.Destroy();
+      }
+    }
+  }
+  EXPECT_THAT(Log(), testing::Not(testing::HasSubstr("The picture of")));
 }
 
 TEST_F(TemplateTest, PropertiesBringChildrenWithoutNamesOneByOne) {
