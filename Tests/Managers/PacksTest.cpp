@@ -40,6 +40,10 @@ TEST_F(Offers, RunFromTheirTurnOnAndStayUntilHiddenOrOver) {
   EXPECT_EQ(giftPack.GetTimeRemainingText(), "00:00:00");
 }
 
+TEST_F(Offers, GiveMoreGoldThanTheirPriceUsuallyBuys) {
+  for (const Pack* pack : kPacks) EXPECT_LT(pack->UsualGold(), pack->Gold()) << pack->kind.name;
+}
+
 TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {
   for (const Pack* pack : kPacks) pack->StartIfDue();
   SetNetworkStatus("NotAvailable");

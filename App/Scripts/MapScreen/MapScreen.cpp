@@ -1,4 +1,4 @@
-// The map's screen: the lands, and the bars and buttons that lie over them. Its class is Host/Map/MapView.h.
+// The map's screen: the lands, and the bars and buttons that lie over them. Its class is Host/Map/AppMapScreen.h.
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/MapParts.h"

@@ -90,6 +90,7 @@ int Pack::PercentMore() const {
 }
 
 int Pack::Gold() const { return kind.gold + kind.gold * PercentMore() / 100; }
+int Pack::UsualGold() const { return kind.gold * (100 - kind.percentOff) / 100; }
 
 std::string Pack::GetTimeRemainingText() const {
   return LongCountdown(Stored().Number(kStart) + kind.lasts - PlayerTime());
@@ -121,7 +122,7 @@ static Publish Published(const char* manager, const Pack& pack) {
           {"GetPriceText", [&] { return pack.GetPriceText(); }},
           {"GetPreDiscountPriceText", [&] { return pack.GetPreDiscountPriceText(); }},
           {"GetPercentOff", [&] { return pack.kind.percentOff; }},
-          {"GetAmountOldText", [&] { return Int2Comma(pack.kind.gold); }},
+          {"GetAmountOldText", [&] { return Int2Comma(pack.UsualGold()); }},
           {"GetAmountNewText", [&] { return Int2Comma(pack.Gold()); }},
           {"Purchase", [&] { pack.Purchase(); }},
       });

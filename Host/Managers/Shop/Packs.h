@@ -36,7 +36,8 @@ class Pack {
   void ShowDialog() const;
 
   int PercentMore() const;
-  int Gold() const;  // with that
+  int Gold() const;       // with that
+  int UsualGold() const;  // what its price buys otherwise
 
   std::string GetTimeRemainingText() const;
   std::string GetTitleText() const;

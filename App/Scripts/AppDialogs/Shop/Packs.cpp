@@ -108,7 +108,7 @@ Value MoreGoldParts(const Pack& pack) {
 }
 
 void ShowMoreGold(const Actor& dialog, const Pack& pack, const std::string& price) {
-  const std::string regular = Int2Comma(pack.kind.gold), offered = Int2Comma(pack.Gold());
+  const std::string regular = Int2Comma(pack.UsualGold()), offered = Int2Comma(pack.Gold());
   dialog["GetButton"].text = price;
   dialog["amountLabelOld"].text = Format(STRINGS(std::string(pack.kind.name) + "AmountLabelOldFMT"), {regular});
   dialog["amountLabelNew"].text = Format(STRINGS(std::string(pack.kind.name) + "AmountLabelNewFMT"), {offered});
