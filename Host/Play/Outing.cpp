@@ -91,6 +91,14 @@ void LeaveForBegunGame(const char* reason) {
   else PlayBegunGame();
 }
 
+// Until the dialog has played what it has to tell and nothing else lies over it, or until it was closed.
+void AwaitPresentation(const std::string& dialog) {
+  for (;; NextTick()) {
+    const Actor top = CurrentScreenObject()->TopDialog();
+    if (!top || (Value(top.name) == dialog && !top.HasTaggedScript("Present_" + dialog))) return;
+  }
+}
+
 // Without a life he may buy some first.
 bool BeginAgain(const PlayRequest& request) {
   const LevelSpot spot = request.spot;
@@ -142,7 +150,10 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
   const Carried<EndGameStats> shown(stats);
   const EndDialog& dialog = *std::ranges::find(kEndDialogs, stats.kind, &EndDialog::kind);
   CurrentScreenObject()->StartDialog(TemplateOfDialog(dialog.look), dialog.name, false, {shown});
-  ShowEventClaim();
+  if (EventOfGame()) {
+    AwaitPresentation(dialog.name);
+    ShowEventClaim();
+  }
   AwaitNoDialog();
   if (IsDebugUIAllowed() && Config().Get("RateLevels")) AwaitDialog("RateLevelDialog", {request.definitionName});
   if (shown->then == AfterGame::Retry && BeginAgain(request)) {

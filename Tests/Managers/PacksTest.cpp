@@ -69,3 +69,18 @@ TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {
   EXPECT_EQ(ThePlayer().Owned("Gold"), 750) << "that one is not on offer yet";
   EXPECT_FALSE(giftPack.DoShow());
 }
+
+TEST_F(Offers, SayWhatTheSameGoldCostsWithoutThem) {
+  const struct {
+    const Pack& pack;
+    int gold, regularGold, percentOff;
+    std::string price;
+  } rows[] = {
+      {welcomePack, 250, 100, 59, "$4.95"}, {giftPack, 450, 300, 37, "$7.96"}, {offerPack, 1000, 650, 37, "$15.97"}};
+  for (const auto& [pack, gold, regularGold, percentOff, price] : rows) {
+    EXPECT_EQ(pack.Gold(), gold);
+    EXPECT_EQ(pack.RegularGold(), regularGold);
+    EXPECT_EQ(pack.PercentOff(), percentOff);
+    EXPECT_EQ(pack.GetPreDiscountPriceText(), price);
+  }
+}

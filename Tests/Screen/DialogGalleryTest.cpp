@@ -23,8 +23,8 @@
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "Tests/EventDays.h"
+#include "Tests/Map/OnMapTest.h"
 #include "Tests/Pictures.h"
-#include "Tests/Widgets/ScreenTest.h"
 
 namespace {
 
@@ -96,7 +96,7 @@ LevelSpot FirstEventSpot(GameKind kind) {
   return spot;
 }
 
-class DialogGalleryTest : public ScreenTest {
+class DialogGalleryTest : public OnMapTest {
  protected:
   // Every text and button is whole on the screen and clear of the others, but for a button and what lies on it.
   // No text is a placeholder.
@@ -161,6 +161,29 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
       Wait(9000);
       Look(std::string("end-") + kind + (stars ? "-won" : "-lost"));
     }
+  }
+}
+
+// A dialog shares the screen with what the map's bars keep within reach.
+TEST_F(DialogGalleryTest, DialogsBetweenTheBarsOfTheMap) {
+  OpenAt(45);
+  for (const char* dialog : {"OptionsDialog", "ShopDialog", "NewsDialog", "RillanePlayerDialog", "GoldDialog",
+                             "GetMoreLivesDialog", "PowerupWheelDialog"}) {
+    SCOPED_TRACE(dialog);
+    Open(dialog);
+    SavePicture(std::string("map-") + dialog);
+    std::vector<Piece> pieces;
+    Collect(Top(), pieces);
+    for (const char* name : {"LivesButton", "GoldButton", "NavigationBar"}) {
+      const Actor bar = Find(name);
+      if (!IsWithinReach(bar.object())) continue;
+      for (const Piece& piece : pieces) {
+        EXPECT_FALSE(Overlap(piece.place, bar.GlobalRect())) << Describe(piece) << " and " << name;
+      }
+    }
+    Tap(Seen("CancelButton") ? Seen("CancelButton") : Seen("XButton"));
+    Wait(1000);
+    EXPECT_EQ(TopName(), "");
   }
 }
 

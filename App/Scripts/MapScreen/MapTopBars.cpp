@@ -3,6 +3,7 @@
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
 
@@ -72,7 +73,7 @@ TEMPLATE(MapTopBar) {
   return Table{
       {"resource", "TopBar"},
       {"SpecialGemsButton", Table{{"OnButtonClick", OwnClick(ToggleGems)}}},
-      {"GoldButton", Table{{"NewMarker", Counter([] { return ThePlayer().Owned("Gold"); }, CelebrateGold, true)}}},
+      {"GoldButton", Table{{"NewMarker", Counter(GoldOnCounters, CelebrateGold, true)}}},
       {"StarCardRankButton", Table{{"NewMarker", Counter([] { return StatisticOf("stars"); })}}},
   };
 }

@@ -59,6 +59,11 @@ Value menu::Leaderboard() {
       {"zorder", 25},
       {"visible", false},
       {"OnButtonClick", OwnClick(ToggleLeaderboard)},
+      {"CancelButton", Table{
+          {"resource", "CancelButton"},
+          {"buttonClosesDialog", false},
+          {"OnButtonClick", OwnClick(ToggleLeaderboard)},
+      }},
       {"title", PlacedText("AppTitleDialogLabel_UI2_bigger", "Today's Challenge", MidTop, {0, 8})},
       {"LoadingLabel", Hidden(PlacedText("AppDialogLabel_small", "Offline", Center, {0, 0}))},
       {"scores", Table{{"resource", "TopScoreViewManager"}, {"OnRefreshScores", FitToRows}}},

@@ -32,6 +32,8 @@ void Take(const Value& key) {
 
 }  // namespace
 
+bool HasFriends() { return !FacebookFriends().empty(); }
+
 bool HasAskedFriendsToday() { return WasTraded(TodaysRequest()); }
 
 void AskFriendsForLives(std::function<void(bool)> done) {

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+bool HasFriends();
 bool HasAskedFriendsToday();
 void AskFriendsForLives(std::function<void(bool wereAsked)> done);
 

@@ -32,8 +32,9 @@ void ForgetBefore(int64_t day) {
 
 void PayStreak(int dayOfStreak) {
   RaiseStatistic("challenges", 1);
-  Trade({.gives = {{"Gold", DailyChallenge::GoldForStreak(dayOfStreak)}}});
-  ShowLater("Streak", dayOfStreak);
+  const int gold = DailyChallenge::GoldForStreak(dayOfStreak);
+  Trade({.gives = {{"Gold", gold}}});
+  ShowLater("Streak", dayOfStreak, gold);
 }
 
 }  // namespace

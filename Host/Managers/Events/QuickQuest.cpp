@@ -80,8 +80,9 @@ const std::vector<Goods>& QuickQuest::Prizes() {
   return prizes;
 }
 
+// One that was won stays until the map has told of it.
 bool QuickQuest::Renew() {
-  if (IsOn() || ThePlayer().ReachedLevel() < kFirstLevel) return false;
+  if (IsOn() || (IsComplete() && NextToShow("QuickQuest")) || ThePlayer().ReachedLevel() < kFirstLevel) return false;
   Stored().Set("levels", DrawLevels());
   Stored().Set("endsAt", PlayerTime() + kTimeForQuest);
   SetLevelToShow(-1);

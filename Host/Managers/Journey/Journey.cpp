@@ -125,7 +125,7 @@ EndGameStats StatsBeforeStars(const GameReport& report) {
       .oldStars = best.stars,
       .newStars = std::max(best.stars, report.result.stars),
       .oldPersonalBest = best.score,
-      .oldGold = player.Owned("Gold"),
+      .oldGold = GoldOnCounters(),
       .doShowQuickQuest = QuickQuest::StarToWin(report.spot) > 0};
   for (const char* gem : kSpecialGems) stats.oldSpecialGems[gem] = player.Owned(gem);
   return stats;

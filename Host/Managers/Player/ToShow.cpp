@@ -17,8 +17,16 @@ auto IsOfKind(std::string_view kind) {
 
 }  // namespace
 
-void ShowLater(std::string_view kind, const Value& what) {
-  ThePlayer().Section(kToShow).Append(Table{{"kind", kind}, {"what", what}});
+void ShowLater(std::string_view kind, const Value& what, int gold) {
+  const Value entry = Table{{"kind", kind}, {"what", what}};
+  if (gold > 0) entry.Set("gold", gold);
+  ThePlayer().Section(kToShow).Append(entry);
+}
+
+int GoldOnCounters() {
+  int64_t gold = ThePlayer().Owned("Gold");
+  for (const Value& entry : Entries()) gold -= CountIn(entry, "gold");
+  return static_cast<int>(std::max<int64_t>(gold, 0));
 }
 
 std::vector<Value> AllToShow(std::string_view kind) {

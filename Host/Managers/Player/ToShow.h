@@ -7,8 +7,10 @@
 
 #include "Host/Core/Value.h"
 
-// `what` is anything that a card can keep, but nothing or false.
-void ShowLater(std::string_view kind, const Value& what);
+// `what` is anything that a card can keep, but nothing or false. `gold` is his already, but counters leave it out until
+// it was shown.
+void ShowLater(std::string_view kind, const Value& what, int gold = 0);
+int GoldOnCounters();
 
 // The oldest of that kind; nothing when none waits.
 Value NextToShow(std::string_view kind);

@@ -45,8 +45,7 @@ const Pack offerPack({.name = "OfferPack",
                       .lasts = 2 * kDay,
                       .comesEvery = 14 * kDay,
                       .gold = 1000,
-                      .price = 9.99,
-                      .percentOff = 50});
+                      .price = 9.99});
 
 void TellThatOfferIsOver() { TellOnSheet(Translated("Shop.OfferIsOver")); }
 
@@ -90,7 +89,8 @@ int Pack::PercentMore() const {
 }
 
 int Pack::Gold() const { return kind.gold + kind.gold * PercentMore() / 100; }
-int Pack::UsualGold() const { return kind.gold * (100 - kind.percentOff) / 100; }
+int Pack::RegularGold() const { return GoldFor(kind.price); }
+int Pack::PercentOff() const { return static_cast<int>(100 - 100 * kind.price / PriceOfGold(Gold())); }
 
 std::string Pack::GetTimeRemainingText() const {
   return LongCountdown(Stored().Number(kStart) + kind.lasts - PlayerTime());
@@ -98,7 +98,7 @@ std::string Pack::GetTimeRemainingText() const {
 
 std::string Pack::GetTitleText() const { return Translated(kind.title); }
 std::string Pack::GetPriceText() const { return PriceText(kind.price); }
-std::string Pack::GetPreDiscountPriceText() const { return PriceText(kind.price * 100 / (100 - kind.percentOff)); }
+std::string Pack::GetPreDiscountPriceText() const { return PriceText(PriceOfGold(Gold())); }
 
 void Pack::Purchase() const {
   if (IsOn()) BuyWithMoney({.gives = {{"Gold", Gold()}}, .once = ThisTime()});
@@ -121,8 +121,8 @@ static Publish Published(const char* manager, const Pack& pack) {
           {"GetTitleText", [&] { return pack.GetTitleText(); }},
           {"GetPriceText", [&] { return pack.GetPriceText(); }},
           {"GetPreDiscountPriceText", [&] { return pack.GetPreDiscountPriceText(); }},
-          {"GetPercentOff", [&] { return pack.kind.percentOff; }},
-          {"GetAmountOldText", [&] { return Int2Comma(pack.UsualGold()); }},
+          {"GetPercentOff", [&] { return pack.PercentOff(); }},
+          {"GetAmountOldText", [&] { return Int2Comma(pack.RegularGold()); }},
           {"GetAmountNewText", [&] { return Int2Comma(pack.Gold()); }},
           {"Purchase", [&] { pack.Purchase(); }},
       });

@@ -22,7 +22,6 @@ class Pack {
     int gold;
     const char* percentMore;  // the setting that says how much gold comes on top; null: none
     double price;
-    int percentOff;  // already taken off
   };
   explicit Pack(const Kind& kind) : kind(kind) {}
   const Kind kind;
@@ -38,6 +37,10 @@ class Pack {
   int PercentMore() const;
   int Gold() const;       // with that
   int UsualGold() const;  // what its price buys otherwise
+
+  // What its price buys without the pack, and by how much its gold is cheaper in it.
+  int RegularGold() const;
+  int PercentOff() const;
 
   std::string GetTimeRemainingText() const;
   std::string GetTitleText() const;

@@ -1,5 +1,7 @@
 #include "Host/Managers/Shop/Products.h"
 
+#include <limits>
+
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/Showing.h"
@@ -43,15 +45,34 @@ std::vector<Product> ProductsOf(const std::string& thing) {
 
 std::vector<Product> PackagesOf(const std::string& thing) {
   std::vector<Product> packages = ProductsOf(thing);
-  if (thing == "Lives" || thing == "InfiniteLives") {
-    const bool isInfinite = static_cast<bool>(CONFIG::RetrieveConst("IAP_InfiniteLivesWithMaxLivesBest"));
-    packages.back() = ProductsOf(isInfinite ? "InfiniteLives" : "Lives").back();
-  }
+  const bool isBestInfinite = static_cast<bool>(CONFIG::RetrieveConst("IAP_InfiniteLivesWithMaxLivesBest"));
+  if (thing == "Lives" && isBestInfinite) packages.back() = ProductsOf("InfiniteLives").back();
   return packages;
 }
 
 std::string PriceTextOf(const Product& product) {
   return product.gold > 0 ? Int2Comma(product.gold) : PriceText(product.dollars);
+}
+
+double PriceOfGold(int amount) {
+  const std::vector<Product> packages = ProductsOf("Gold");
+  std::vector<double> least(amount + 1);
+  for (int gold = 1; gold <= amount; ++gold) {
+    least[gold] = std::numeric_limits<double>::infinity();
+    for (const Product& package : packages) {
+      const int rest = std::max(gold - package.goods.amount, 0);
+      least[gold] = std::min(least[gold], package.dollars + least[rest]);
+    }
+  }
+  return least[amount];
+}
+
+int GoldFor(double dollars) {
+  int most = 0;
+  for (const Product& package : ProductsOf("Gold")) {
+    if (package.dollars <= dollars) most = package.goods.amount;
+  }
+  return most;
 }
 
 Traded BuyWithGold(const Product& product, const std::optional<Once>& once) {

@@ -22,6 +22,10 @@ std::vector<Product> PackagesOf(const std::string& thing);
 // "" while the store gives none.
 std::string PriceTextOf(const Product& product);
 
+// The least that so much gold costs, in as many packages as it takes; and what that price buys in one.
+double PriceOfGold(int amount);
+int GoldFor(double dollars);
+
 Traded BuyWithGold(const Product& product, const std::optional<Once>& once = {});
 
 // Through the store. The goods are booked before `done` hears of it, and the player is thanked after. False while the

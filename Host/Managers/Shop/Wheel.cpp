@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "Host/Core/Random.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Shop/Videos.h"
@@ -12,13 +13,6 @@ constexpr const char* kExtraSpin = "WheelSpin";
 
 Once TodaysSpin() { return {"Wheel", Today()}; }
 Once TodaysVideo() { return {"WheelVideo", Today()}; }
-
-// The wheel turns clockwise, so the pin meets its slots from the last to the first.
-const Goods& PrizeAt(double degrees) {
-  const auto slots = std::ssize(WheelPrizes());
-  const auto slot = static_cast<int64_t>(std::floor(-degrees * static_cast<double>(slots) / 360));
-  return WheelPrizes()[(slot % slots + slots) % slots];
-}
 
 }  // namespace
 
@@ -38,12 +32,20 @@ Seconds TimeToNextSpin() {
 
 bool CanSpinWheel() { return IsSignedIn() && TimeToNextSpin() == 0; }
 
-std::optional<Goods> TakeWheelPrize(double degrees) {
+std::optional<int> SpinWheel() {
   if (!CanSpinWheel()) return {};
-  const Goods& prize = PrizeAt(degrees);
+  const int slot = RandomInteger(0, std::ssize(WheelPrizes()) - 1);
+  const Goods& prize = WheelPrizes()[slot];
   if (WasTraded(TodaysSpin())) Trade({.takes = {{kExtraSpin, 1}}, .gives = {prize}});
   else Trade({.gives = {prize}, .once = TodaysSpin()});
-  return prize;
+  return slot;
+}
+
+// It turns clockwise, so the pin meets its slots from the last to the first.
+int SlotUnderPin(double degrees) {
+  const auto slots = std::ssize(WheelPrizes());
+  const auto slot = static_cast<int64_t>(std::floor(-degrees * static_cast<double>(slots) / 360));
+  return static_cast<int>((slot % slots + slots) % slots);
 }
 
 bool CanEarnSpinByVideo() { return IsSignedIn() && !CanSpinWheel() && !WasTraded(TodaysVideo()) && CanWatchVideo(); }

@@ -154,7 +154,7 @@ TEST_F(AskingServicesTest, Friends) {
 
 TEST_F(AskingServicesTest, Videos) {
   Connect();
-  TakeWheelPrize(0);
+  SpinWheel();
   const auto digUpGold = [] {
     ThePlayer().Set("DigSpot", Table{{"thing", "Gold"}, {"level", 45}, {"number", 1}});
     DigSpots::Dig();

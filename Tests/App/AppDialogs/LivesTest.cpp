@@ -87,7 +87,7 @@ TEST_F(LivesTest, EachPackGivesWhatItsPanelSays) {
   } rows[] = {
       {false, false, "PriceButton", 12, 5, 0},       {false, false, "PriceButton_best", 36, 18, 0},
       {false, true, "PriceButton_best", 36, 0, 120}, {true, false, "PriceButton_better", 20, 5, 60},
-      {true, false, "PriceButton_best", 36, 23, 0},
+      {true, false, "PriceButton_best", 36, 5, 120},
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(row.button + std::to_string(row.lives));
@@ -219,13 +219,14 @@ TEST_F(WheelTest, ThePrizeIsWhatThePinPointsAt) {
   }
 }
 
-TEST_F(WheelTest, ASpinThatIsBrokenOffCostsAndGivesNothing) {
+TEST_F(WheelTest, WhoBreaksASpinOffHasItsPrizeAndNoOtherTry) {
   const int before = Wealth();
   Click({"StopButton", "XButton"});
   Wait(10'000);
   EXPECT_THAT(LoopingSounds(), testing::IsEmpty());
-  EXPECT_EQ(Wealth(), before);
-  EXPECT_TRUE(CanSpinWheel());
+  EXPECT_GT(Wealth(), before);
+  EXPECT_EQ(TopName(), "StandInDialog") << "it tells of the prize";
+  EXPECT_FALSE(CanSpinWheel());
 }
 
 TEST_F(WheelTest, AVideoBringsOneMoreSpinADay) {

@@ -32,7 +32,6 @@ TEST_F(OptionsTest, EachButtonLeadsWhereItSays) {
       {"PrivacyPolicyButton", "StandInDialog"},
       {"TermsOfServiceButton", "StandInDialog"},
       {"HelpButton", ""},  // the options make way for the tour
-      {"DeleteAccountButton", "AccountDeleteConfirmPanel"},
       {"MenuButton", ""}};
   for (const auto& [button, dialog] : ways) {
     SwitchToScreen("MenuScreen");
@@ -61,8 +60,23 @@ TEST_F(OptionsTest, OnlyTheResetButtonResets) {
   EXPECT_EQ(TopName(), "");
 }
 
+TEST_F(OptionsTest, ANewPlayerTakesOverTheAccountAndItsGold) {
+  SignIn();
+  Wait(1000);
+  const std::string account = AccountOfPlayer();
+  ShowDialog("ConfirmPlayerDeletionDialog");
+  Wait(1000);
+  Click({"YesButton"});
+  EXPECT_EQ(AccountOfPlayer(), account);
+  EXPECT_EQ(Owned("Gold"), 70);
+}
+
 TEST_F(OptionsTest, DeletingTheAccountAsksTwiceAndKeepsTheProgress) {
-  Click({"OptionsButton", "facebookConnectButton", "DeleteAccountButton", "YesDeleteButton"});
+  Click({"OptionsButton"});
+  EXPECT_FALSE(Seen("DeleteAccountButton")) << "there is no account yet";
+  Click({"facebookConnectButton", "DeleteAccountButton"});
+  EXPECT_EQ(TopName(), "AccountDeleteConfirmPanel");
+  Click({"YesDeleteButton"});
   EXPECT_TRUE(IsSignedIn());
   Click({"YesDeleteButton"});
   EXPECT_EQ(TopName(), "AccountDeleteTakeSomeTimePanel");

@@ -73,14 +73,14 @@ class ShopTest : public ClickingTest {
 
 }  // namespace
 
-TEST_F(ShopTest, GoldIsSpentOnlyAfterYesAndTheQuestionComesUntilItsBoxIsLeftTicked) {
+TEST_F(ShopTest, GoldIsSpentOnlyAfterYesAndTheQuestionComesUntilAYesWithItsBoxTicked) {
   OpenSeller(ProductsOf("Hammer")[0], /*staysOpen=*/true);
   const Actor seller = Top();
   Click({"PriceButton"});
   EXPECT_TRUE(seller["ProgressLabel"].visible);
   EXPECT_EQ(TextOf("ConfirmationLabel"), "Hammer\nBuy for 15 gold?");
   EXPECT_EQ(Top()["DontShowAgainCheckBox"].frame, 1);
-  Click({"DontShowAgainCheckBox", "CancelButton"});
+  Click({"CancelButton"});
   EXPECT_TRUE(Seen("CancelledLabel_Gold") && !Seen("ProgressLabel"));
   EXPECT_EQ(Owned("Gold"), 50);
 

@@ -69,6 +69,16 @@ class TimedEventsTest : public ClickingTest {
     AwaitOnMap();
   }
 
+  // It comes when the end dialog below it has nothing more to play.
+  static void AwaitClaim() {
+    for (int wait = 0; wait < 40 && !Where().ends_with("ClaimDialog"); ++wait) Wait(500);
+    for (const DialogObject* dialog : CurrentScreenObject()->Dialogs()) {
+      if (dialog == CurrentScreenObject()->TopDialog()) continue;
+      for (const auto& script : dialog->scripts) EXPECT_FALSE(script->name.starts_with("Present_")) << script->name;
+    }
+    Wait(4000);
+  }
+
   // From the start dialog to the claim dialog, with the developers' buttons.
   static void EndGameWith(
       const char* button, const std::function<void()>& meanwhile = [] {}) {
@@ -78,7 +88,7 @@ class TimedEventsTest : public ClickingTest {
     meanwhile();
     for (const char* name : {"DebugWinOptions", button}) player.Click(name);
     player.AwaitTurn();
-    Wait(5000);
+    AwaitClaim();
   }
 
   // From the map and back, as the simple player, who may need a second try.
@@ -91,7 +101,7 @@ class TimedEventsTest : public ClickingTest {
       if (isMountain) Click({"LevelButton1"});
       Click({"OkayButton"});
       AutoPlayer().PlayToTheEnd();
-      Wait(5000);
+      AwaitClaim();
       ASSERT_EQ(Where(), event.kind.name + std::string("ClaimDialog"));
       SavePicture(Where() + " after a game");
       Click({"OKButton"});

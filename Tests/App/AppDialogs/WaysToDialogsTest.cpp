@@ -194,13 +194,13 @@ TEST_F(WaysToDialogsTest, ToTheLivesBeforeAndAfterAGame) {
 
 TEST_F(WaysToDialogsTest, TheSpinThatAVideoBroughtIsAnnouncedUntilItIsUsed) {
   Connect();
-  TakeWheelPrize(0);
+  SpinWheel();
   GiveSpinForVideo();
   Go({
       {{"NewsButton", "NewsItem_DailySpin.actionButton"}, "PowerupWheelDialog"},
       {{"JumpDailySpinButton.Icon"}, "PowerupWheelDialog"},
   });
-  TakeWheelPrize(0);
+  SpinWheel();
   Wait(100);
   EXPECT_FALSE(Seen("JumpDailySpinButton"));
   Click({"NewsButton"});

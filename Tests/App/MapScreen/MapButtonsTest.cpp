@@ -76,7 +76,7 @@ TEST_F(MapButtonsTest, TheSpinButtonIsThereUntilTheWheelWasSpun) {
   EXPECT_TRUE(button.visible && button["Icon"].IsRotating());
   Click(button["Icon"]);
   EXPECT_EQ(TopName(), "PowerupWheelDialog");
-  TakeWheelPrize(0);
+  SpinWheel();
   DismissAll();
   EXPECT_FALSE(button.visible);
 }

@@ -92,7 +92,7 @@ Value Tabs() {
 }  // namespace
 
 TEMPLATE(RillanePlayerDialog) {
-  return TitledDialog("Rillane Player", Table{
+  return AboveNavigationBar(TitledDialog("Rillane Player", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
       {"StarsIcon", PlacedImage("StarCardBack_Star_Full.png", TopLeft, {6, -2}, Table{
@@ -103,5 +103,5 @@ TEMPLATE(RillanePlayerDialog) {
       })},
       {"ScrollableArea", ScrollList(54, {286, 308}, Table{{"useSpring", true}})},
       {"PageButtonPanel", Tabs()},
-  });
+  }));
 }

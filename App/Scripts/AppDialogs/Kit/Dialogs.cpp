@@ -38,8 +38,9 @@ TEMPLATE(LargeLongerDialog) {
       {"size", kLarge},
       {"enableVisibleUnderlay", true},
       {"alignment", anchor},
-      {"alignmentOffset", Layout({.iphone4 = {0, 52}, .iphoneX = {0, y + 130}, .ipad = {0, 56}, .android = {0, 0},
-                                  .pc = {0, 0}, .otherwise = {0, y + headerOffset / 2}})},
+      {"alignmentOffset", Layout({.iphone4 = {0, 52}, .iphone6 = {0, 64}, .iphone6Plus = {0, 64},
+                                  .iphoneX = {0, y + 130}, .ipad = {0, 56}, .android = {0, 0}, .pc = {0, 0},
+                                  .otherwise = {0, y + headerOffset / 2}})},
   };
 }
 
@@ -83,6 +84,13 @@ Value TitledDialog(const Head& head, const Value& more, const Foot& foot) {
       {head.cross, Table{{"resource", "CancelButton"}}},
   };
   return With(With(dialog, more), foot.buttons);
+}
+
+Value AboveNavigationBar(const Value& dialog) {
+  return With(dialog, Table{
+      {"extraScale", Layout({.iphone4 = 0.85, .ipad = 0.91, .androidShort = 0.94, .otherwise = 1})},
+      {"scalingPoint", MidTop},
+  });
 }
 
 Value AsSmall(const Value& dialog) {

@@ -27,6 +27,10 @@ struct Head {
 // The large dialog with that head and foot, and these children and properties.
 Value TitledDialog(const Head& head, const Value& more, const Foot& foot = {});
 
+// The same template for a dialog that the map's navigation bar opens, and which leaves that in reach: it is smaller where
+// the two bars leave too little.
+Value AboveNavigationBar(const Value& dialog);
+
 // The same template in the lower frame, for a dialog that has little to say.
 Value AsSmall(const Value& dialog);
 

@@ -5,6 +5,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Account/Friends.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Gates.h"
@@ -52,13 +53,16 @@ Product GatePass() { return ProductsOf("GatePass").front(); }
 
 void Fill(Actor dialog) {
   const int land = ThePlayer().OpenLand();
-  const bool isAtGate = Gates::Waiting() != 0, hasGems = ShowCosts(dialog, Gates::CostOf(land + 1));
+  const bool isAtGate = Gates::Waiting() != 0, isFree = Gates::CostOf(land + 1).empty();
+  const bool hasGems = ShowCosts(dialog, Gates::CostOf(land + 1));
   const bool isShort = isAtGate && !hasGems;
   Mark(dialog["WhiteBox4"]["BeatLevelLabel"], Format(STRINGS("Beat Level %d"), {LastLevelOfLand(land)}), isAtGate);
   dialog["PaySpecialsButton"].visible = isAtGate && hasGems;
   dialog["UnlockNowButton"].visible = isShort && ThePlayer().Owned("Gold") >= GatePass().gold;
-  dialog["TextLabel_bottom"].visible = !dialog["PaySpecialsButton"].visible && !dialog["UnlockNowButton"].visible;
-  dialog["AskFriendsButton"].visible = isShort && IsSignedIn() && !Gates::HasAskedFriends();
+  dialog["TextLabel_bottom"].visible =
+      !isFree && !dialog["PaySpecialsButton"].visible && !dialog["UnlockNowButton"].visible;
+  dialog["AskFriendsButton"].visible = isShort && IsSignedIn() && HasFriends() && !Gates::HasAskedFriends();
+  if (isFree) dialog["TextLabel"].text = STRINGS("Gate.Free");
   if (isShort) dialog["TextLabel"].text = WayWithoutGems();
 }
 

@@ -125,7 +125,7 @@ TEMPLATE(OptionsDialog) {
   const std::string version = Format(STRINGS("VersionFormat"), {GetVersionAsString()});
   const Value deletion = Link(STRINGS("ADEL Settings delete link or button"), "DeleteAccountLabel", 16, MidBottom,
                               {0, -18}, {130, 20}, "AccountDeleteConfirmPanel");
-  return TitledDialog("OPTIONS", Table{
+  return AboveNavigationBar(TitledDialog("OPTIONS", Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"MasterVolumeTitle", Caption("Master Volume", 64)},
@@ -157,17 +157,21 @@ TEMPLATE(OptionsDialog) {
           {"functionKey", 282},
           {"OnButtonClick", OwnClick([](Actor self) { self.screen().Call("ShowHelp"); })},
       })},
-      {"DeleteAccountButton", With(deletion, Table{{"visible", !IsAndroid()}})},
+      {"DeleteAccountButton", With(deletion, Table{
+          {"visible", false},
+          {"Tick", [](Actor self) { self.visible = IsSignedIn() && !IsAndroid(); }},
+      })},
       {"VersionLabelButton", Link(version, "VersionLabel", 10, BottomRight, {-20, -18}, {70, 20}, "TechSupportDialog")},
-      {"networkStatusButton", Placed("NetworkStatusButton", TopLeft, Layout({.iphone4 = {8, -13}, .otherwise = {8, 0}}),
-                                     Table{{"alignTo", BottomLeft}})},
-  });
+      {"networkStatusButton", Placed("NetworkStatusButton", TopLeft, {8, -13}, Table{{"alignTo", BottomLeft}})},
+  }));
 }
 
 namespace {
 
+// Who is signed in stays so, and the first sign-in pays the new player too.
 void Reset() {
   ClearThePlayer();
+  Authentication_FinalizeRemotePlayerSwitch();
   SavePlayers();
   SwitchToScreen("MenuScreen");
 }

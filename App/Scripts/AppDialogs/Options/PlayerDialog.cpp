@@ -86,7 +86,7 @@ TEMPLATE(PlayerDialog) {
       {"EditButton", PlacedText("DialogButton", "Edit", MidBottom, {-100, kFootY}, Table{{"shortcutKey", "C"}})},
       {"ResetPlayerButton", Placed("DialogButton", MidBottom, {0, kFootY}, Table{
           {"text", "demo reset"},
-          {"visible", !IsAppDistributionPublicRelease()},
+          {"visible", IsDebugUIAllowed()},
           {"OnButtonClick", OwnClick([](Actor) {
              ForgetAllSeen();
              PlaySound("gametip.ogg");

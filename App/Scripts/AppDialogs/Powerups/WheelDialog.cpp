@@ -1,11 +1,13 @@
-// The daily spin. The prize is booked when the wheel has stopped; a spin that is broken off before costs nothing.
+// The daily spin. The prize is drawn and booked when the wheel begins to turn, which then stops there.
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
+#include "App/Scripts/AppDialogs/Level/Presentation.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Sound.h"
@@ -53,16 +55,24 @@ void ShowState(Actor dialog) {
   dialog["timeToSpinText"].text = Format(STRINGS("Wheel.TimeToNext"), {LongCountdown(TimeToNextSpin())});
 }
 
+std::string DescribePrize(const Goods& prize) { return AmountText(prize) + " " + NameOf(prize.thing); }
+
+// The bar tells of the gold no sooner than the wheel.
 void Spin(Actor dialog) {
   const Actor wheel = dialog["Wheel"];
+  std::optional<HeldCounter> gold;
+  if (dialog.screen().FindChild("TopBar")) gold.emplace(dialog, "TopBar", "GoldButton", GoldOnCounters());
+  const std::optional<int> slot = SpinWheel();
+  if (!slot) return;
+  dialog["prizeSlot"] = *slot;
   dialog["StopButton"].visible = false;
   dialog.RunScript(MakeFunction([=] { FindScript("PowerupWheelBeginSpinning").Call({dialog, wheel}); }),
                    "SpinWheelAnimation");
   ScriptDelay(kTimeAtFullSpeed, "DialogTimers");
   FindScript("PowerupWheelBeginStopping").Call({dialog, wheel});
-  if (const std::optional<Goods> prize = TakeWheelPrize(dialog["finishDegrees"].Number())) {
-    Script_ShowPowerupWon(dialog, wheel, PrizeImageOf(prize->thing), AmountText(*prize) + " " + NameOf(prize->thing));
-  }
+  gold.reset();
+  const Goods& prize = WheelPrizes()[*slot];
+  Script_ShowPowerupWon(dialog, wheel, PrizeImageOf(prize.thing), DescribePrize(prize));
 }
 
 // The wheel and the button under it do the same.
@@ -74,6 +84,12 @@ bool Tap(Actor dialog) {
   return true;
 }
 
+// Who doesn't wait for the wheel is told at once.
+void TellPrize(Actor dialog) {
+  if (!IsSpinning(dialog) || dialog["PowerupWon"].visible) return;
+  TellOnSheet(DescribePrize(WheelPrizes()[dialog["prizeSlot"].Integer()]));
+}
+
 void BreakOff(Actor dialog) {
   dialog.KillTaggedScripts(kSpin);
   FindScript("PowerupWheelCancelSpin").Call({dialog});
@@ -81,7 +97,7 @@ void BreakOff(Actor dialog) {
 
 const DialogClass wheelDialog("PowerupWheelDialog", {
     .open = ShowState,
-    .buttons = {{"StopButton", Tap}, {"WheelButton", Tap}},
+    .buttons = {{"StopButton", Tap}, {"WheelButton", Tap}, {"XButton", TellPrize}},
     .close = BreakOff,
 });
 

@@ -4,6 +4,7 @@
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Shop/Wheel.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -73,6 +74,19 @@ void Step(const Actor& dialog, const Actor& wheel, double degrees) {
 
 int DrawSpeed() { return RandomInteger(16, 20); }
 
+// Slowing down, the wheel turns by half its speed for each step but the last. So their number is drawn among those that
+// end well within the slot of the dialog's prize.
+int DrawSteps(const Actor& dialog, const Actor& wheel, double speed) {
+  constexpr double kFromBorder = 3;
+  const Value slot = dialog["prizeSlot"];
+  for (;;) {
+    const int steps = RandomInteger(25, 75);
+    const double end = DegreesOf(wheel) + speed * (steps - 1) / 2;
+    const auto isIn = [&](double degrees) { return slot == Value(SlotUnderPin(degrees)); };
+    if (!slot || (isIn(end - kFromBorder) && isIn(end + kFromBorder))) return steps;
+  }
+}
+
 }  // namespace
 
 // It never ends by itself: give it the tag "SpinWheelAnimation", which the stop ends.
@@ -81,12 +95,12 @@ SCRIPT(PowerupWheelBeginSpinning, Actor dialog, Actor wheel) {
   for (const int speed = DrawSpeed();;) Step(dialog, wheel, speed);
 }
 
-// Leaves the angle at which the wheel has stopped in the dialog's `finishDegrees`.
+// It stops at the slot that the dialog names in `prizeSlot`, or at any. The angle is left in its `finishDegrees`.
 SCRIPT(PowerupWheelBeginStopping, Actor dialog, Actor wheel) {
   PlaySound("slot_machine_bet_01.ogg");
   dialog.KillTaggedScripts("SpinWheelAnimation");
   const double speed = wheel["wheelSpeed"] ? wheel["wheelSpeed"].Number() : DrawSpeed();
-  const int steps = RandomInteger(25, 75);
+  const int steps = DrawSteps(dialog, wheel, speed);
   for (int step = 1; step < steps; ++step) {
     Step(dialog, wheel, speed * (steps - step) / steps);
     ScriptBreak();

@@ -18,7 +18,12 @@ constexpr const char* kHideConfirmation = "HideGoldConfirmation";  // a seen fla
 constexpr const char* kWasConfirmationShown = "HideGoldConfirmationDefault";
 
 void Fill(Actor dialog, std::string thing, int amount, int price, Value decide) {
-  dialog["answer"] = decide;
+  const Actor box = dialog["DontShowAgainCheckBox"];
+  SetSeen(kHideConfirmation, kWasConfirmationShown, true);
+  dialog["answer"] = MakeFunction([box, decide](bool isConfirmed) {
+    if (isConfirmed) SetSeen(kHideConfirmation, kHideConfirmation, box.frame != 0);
+    if (decide) decide.Call({isConfirmed});
+  });
   dialog["PowerupImage"].image = ImageOf(thing);
   dialog["PowerupImage"]["PurchaseQuantityLabel"].text = AmountText({thing, amount});
   dialog["ConfirmationLabel"].text = Format(STRINGS("Shop.Confirm"), {NameOf(thing), Int2Comma(price)});
@@ -26,22 +31,12 @@ void Fill(Actor dialog, std::string thing, int amount, int price, Value decide) 
 
 const DialogClass confirmation("ConfirmGoldPurchaseDialog", Question("YesButton", Fill));
 
-void HideConfirmation(const Actor& box, bool isHidden) {
-  box.frame = isHidden;
-  SetSeen(kHideConfirmation, kHideConfirmation, isHidden);
-}
-
-// It is ticked the first time, so a player who leaves it alone is asked only once.
+// It is ticked the first time, so a player who leaves it alone is asked only once. It counts only with a yes.
 Value DontShowAgainCheckBox() {
   return Placed("AppCheckBox", BottomLeft, {58, -86}, Table{
       {"shortcutKey", "u"},
-      {"OnPostSpawn", [](Actor box) {
-         if (HasSeen(kHideConfirmation, kWasConfirmationShown)) return;
-         SetSeen(kHideConfirmation, kWasConfirmationShown, true);
-         HideConfirmation(box, true);
-       }},
-      {"OnButtonClick",
-       OwnClick([](Actor box) { HideConfirmation(box, !HasSeen(kHideConfirmation, kHideConfirmation)); })},
+      {"OnPostSpawn", [](Actor box) { box.frame = !HasSeen(kHideConfirmation, kWasConfirmationShown); }},
+      {"OnButtonClick", OwnClick([](Actor box) { box.frame = box.frame == 0; })},
   });
 }
 

@@ -108,7 +108,7 @@ Value MoreGoldParts(const Pack& pack) {
 }
 
 void ShowMoreGold(const Actor& dialog, const Pack& pack, const std::string& price) {
-  const std::string regular = Int2Comma(pack.UsualGold()), offered = Int2Comma(pack.Gold());
+  const std::string regular = Int2Comma(pack.RegularGold()), offered = Int2Comma(pack.Gold());
   dialog["GetButton"].text = price;
   dialog["amountLabelOld"].text = Format(STRINGS(std::string(pack.kind.name) + "AmountLabelOldFMT"), {regular});
   dialog["amountLabelNew"].text = Format(STRINGS(std::string(pack.kind.name) + "AmountLabelNewFMT"), {offered});
@@ -160,7 +160,7 @@ std::string Background(const OfferLayout& layout, int variant) {
 }
 
 void ShowLowerPrice(const Actor& dialog, const std::string& price) {
-  const int percent = offerPack.kind.percentOff;
+  const int percent = offerPack.PercentOff();
   ShowSaleTag(dialog, "WelcomePackPriceSaleFMT", percent);
   dialog["amountLabelNew"].text = Format(STRINGS("GiftPackAmountLabelNewFMT"), {Int2Comma(offerPack.Gold())});
   dialog["amountLabelOld"].text = offerPack.GetPreDiscountPriceText();

@@ -90,7 +90,8 @@ void AddPack(const Actor& dialog, const Pack& pack) {
   row.name = pack.kind.name;
   row["OfferImage"].image = pack.kind.image;
   row["ShopItemName"].text = pack.GetTitleText();
-  row["ShopItemDescription"].text = Format(STRINGS("Shop.Pack"), {Int2Comma(pack.Gold()), Int2Comma(pack.UsualGold())});
+  row["ShopItemDescription"].text =
+      Format(STRINGS("Shop.Pack"), {Int2Comma(pack.Gold()), Int2Comma(pack.RegularGold())});
   row["PriceButton"]["action"] = pack.kind.name;
   row.ApplyProperties(Table{{"Tick", [dialog, &pack] { if (!pack.IsOn()) Refill(dialog); }}});
 }

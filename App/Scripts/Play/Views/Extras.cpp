@@ -5,7 +5,7 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
@@ -123,7 +123,7 @@ Value OutOfSpinsButtons() {
 }
 
 void ShowOwnedGold(Actor counter) {
-  const int gold = ThePlayer().Owned("Gold");
+  const int gold = GoldOnCounters();
   if (counter.score != gold) counter.Call("SetScore", {gold, true});
 }
 
