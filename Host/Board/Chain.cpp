@@ -65,7 +65,12 @@ void Chain::HitMatch(Cells group) {
       hit.Add(cell);
     }
   }
-  for (Cell cell : hit) HitOnce(cell);
+  // It spreads from the gem that was played, and each hit is worth more than the one before.
+  for (Cells reached{match_.start}; !hit.IsEmpty(); reached = reached | reached.Beside()) {
+    const Cells next = hit & reached;
+    for (Cell cell : next) HitOnce(cell);
+    hit = hit & ~reached;
+  }
 }
 
 // What comes out of a coat may be a chest, which stays.

@@ -129,12 +129,11 @@ Events Spin(Game& game) {
 }
 
 Events Continue(Game& game) {
-  constexpr int kSpins = 5;
   return Told(game, [&] {
     if (game.phase != Phase::OutOfSpins) return Tell(game, Refused{Refusal::NotNow, {}});
-    game.spinsLeft += kSpins;
+    game.spinsLeft += kSpinsOfContinue;
     Tell(game, SpinsChanged{game.spinsLeft});
-    ExtendCountdowns(game, kSpins);
+    ExtendCountdowns(game, kSpinsOfContinue);
     CheckPlays(game);
   });
 }

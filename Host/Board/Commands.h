@@ -5,9 +5,11 @@
 
 namespace board {
 
+constexpr int kSpinsOfContinue = 5;
+
 Events Spin(Game& game);
 Events Play(Game& game, Cell cell);  // with the gem in the slot of its column
-Events Continue(Game& game);         // five more spins after the last one
+Events Continue(Game& game);         // more spins after the last one
 Events Finish(Game& game);           // gives up
 
 // Plays without telling, for trying moves on a copy.

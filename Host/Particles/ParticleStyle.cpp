@@ -47,10 +47,10 @@ const ParticleStyle kTrail{  // what a flying thing leaves behind
 const ParticleStyle kPuffs{  // a small cloud
     .image = "Particle_Puff.png", .emission = 200, .duration = 0.06, .life = 0.6, .speed = 90,
     .drag = 1, .sizeStart = 0.5, .sizeEnd = 1.3, .alphaStart = 0.85};
-const ParticleStyle kSteam{  // clouds that rise
-    .image = "Particle_Puff.png", .emission = 40, .duration = 0.4, .life = 1.1, .spread = 40,
-    .speed = 70, .drag = 0.6, .sizeStart = 0.4, .sizeEnd = 1.5, .alphaStart = 0.6,
-    .startXMin = -12, .startXMax = 12};
+const ParticleStyle kSteam{  // wisps that rise, so thin that what comes out of them is seen at once
+    .image = "Particle_Puff.png", .emission = 30, .duration = 0.2, .life = 0.6, .spread = 50,
+    .speed = 95, .drag = 0.6, .sizeStart = 0.25, .sizeEnd = 0.9, .alphaStart = 0.35,
+    .startXMin = -14, .startXMax = 14};
 const ParticleStyle kFire{
     .image = "Particle_Puff.png", .additive = true, .emission = 60, .duration = kWithoutEnd,
     .life = 0.7, .spread = 25, .speed = 75, .sizeStart = 0.8, .sizeEnd = 0.2, .colorStart = kFlame,
@@ -93,7 +93,7 @@ struct Rule {
 // The first one whose pattern fits the name holds.
 // clang-format off
 const Rule kRules[] = {
-    {"gemtoss",              kThings,  "Diamond.png"},
+    {"gemtoss",              kPiece,   "Diamond.png"},
     {"goalgemtoss_*",        kThings,  "Gem*_88.png"},
     {"gem*toss",             kThings,  "Gem*_88.png"},
     {"special*toss",         kThings,  "GemSpecial*_88.png"},

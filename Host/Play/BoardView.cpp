@@ -55,7 +55,7 @@ BoardView::BoardView(const Actor& views, const board::Game& game, const PlayRequ
   eaterSkin_ = properties["gemEaterSkin"];
 
   LayCells(game, properties);
-  LayBorders(game);
+  FindGlobal("LayBoardOutline").Call({views["AllBoardCells"]});
   LayPortals(properties["portals"]);
   for (Cell cell : game.present) {
     if (game.pieces[cell]) Build(game.pieces[cell], cell).visible = true;
@@ -80,26 +80,6 @@ void BoardView::LayCells(const board::Game& game, const Value& properties) {
     CellView({x, board::kSlotRow}).ApplyProperties(Resource("MissingSquare"));
     CellView({x, board::kSlotRow}).visible = false;
     views_.parent().FindChild("ReelBackground")[Format("Box%d", {x + 1})].visible = false;
-  }
-}
-
-// Along every edge of a cell that has no neighbour there.
-void BoardView::LayBorders(const board::Game& game) {
-  constexpr struct {
-    Cell way;
-    const char* edge;
-  } kEdges[] = {{{0, -1}, MidTop}, {{1, 0}, MidRight}, {{0, 1}, MidBottom}, {{-1, 0}, MidLeft}};
-  for (Cell cell : game.present) {
-    for (const auto& [way, edge] : kEdges) {
-      if (game.present.Has(cell + way)) continue;
-      CellView(cell)[std::string("CellBorder_") + edge] = Table{
-          {"resource", "CellBorderStyle"},
-          {"size", {way.x ? cellSize_.y : cellSize_.x, 6}},
-          {"alignment", Center},
-          {"alignTo", edge},
-          {"rotationAngle", Degrees(way.x ? 90 : 0).AsValue()},
-      };
-    }
   }
 }
 

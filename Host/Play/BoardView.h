@@ -50,7 +50,6 @@ class BoardView {
 
  private:
   void LayCells(const board::Game& game, const Value& definition);
-  void LayBorders(const board::Game& game);
   void LayPortals(const Value& portals);
   Actor AddAt(const char* layer, const Value& look, const std::string& name, board::Cell cell) const;
   Actor Dress(const board::Piece& piece, board::Cell place) const;

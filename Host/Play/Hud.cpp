@@ -34,6 +34,7 @@ std::string Filled(std::string text, const char* name, const std::string& value)
 // The words stand behind the goal's kind and count: singular, plural, and after the filter, if any, the verb.
 GoalText::GoalText(const Value& definition, const board::Definition& level)
     : goal_(level.goal), spins_(level.spins), score_(level.stars[0]) {
+  if (definition["Properties"]["patternSkin"] == "Cobweb") singular_ = "Cobweb", plural_ = "Cobwebs";
   const Value main = definition["goals"]["main"];
   if (!main || !main[3].IsText()) return;
   singular_ = main[3].String();

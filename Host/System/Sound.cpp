@@ -39,9 +39,27 @@ int Volume(const char* setting) {
 }
 
 void FollowSettings() {
-  if (!isOpen) return;
   Mix_Volume(-1, Volume("sfx_volume"));
   Mix_VolumeMusic(Volume("music_volume"));
+}
+
+// What hums on the board is silent under the dialogs that pause it. They may have loops of their own.
+bool wasPaused = false;
+
+void FollowPause() {
+  const bool isPaused = Clock::IsDefaultGroupPaused();
+  if (std::exchange(wasPaused, isPaused) == isPaused) return;
+  for (int channel = 0; channel < kChannels; ++channel) {
+    if (!loops.contains(names[static_cast<size_t>(channel)])) continue;
+    if (isPaused) Mix_Pause(channel);
+    else Mix_Resume(channel);
+  }
+}
+
+void OnTick() {
+  if (!isOpen) return;
+  FollowSettings();
+  FollowPause();
 }
 
 SDL_RWops* ReaderOf(const std::string& content) {
@@ -116,11 +134,14 @@ void LoopSoundAsMusic(const std::string& fileName) {
 }
 
 void PauseSounds(bool paused) {
-  if (isOpen) (paused ? Mix_Pause : Mix_Resume)(-1);
+  static bool werePaused = false;
+  if (!isOpen || std::exchange(werePaused, paused) == paused) return;
+  (paused ? Mix_Pause : Mix_Resume)(-1);
+  wasPaused = false;
 }
 
 void OpenSound() {
-  static const bool follows = (Clock::OnTick(FollowSettings), true);
+  static const bool follows = (Clock::OnTick(OnTick), true);
   (void)follows;
   isOpen = SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
   if (!isOpen) return;

@@ -39,6 +39,7 @@ const ActorClass LabelObject::kClass(
         FieldRow<&L::shadowColor>("shadowColor"),
         FieldRow<&L::shadowOffset>("shadowOffset"),
         FieldRow<&L::shadowAlpha>("shadowAlpha"),
+        FieldRow<&L::outlineWidth>("outlineWidth"),
         FieldRow<&L::textAlignment>("textAlignment"),
         FieldRow<&L::centerWrap>("centerWrap"),
         FieldRow<&L::widthLimit>("widthLimit"),

@@ -23,6 +23,7 @@ class LabelObject : public ActorObject {
   Value shadowColor;
   Point shadowOffset{1, 1};
   double shadowAlpha = 255;
+  double outlineWidth = 0;  // of a dark line around the letters, for text on any ground
   // Of the lines among each other, and of the text in a larger label. Without it `alignment` counts.
   Value textAlignment;
   bool centerWrap = false;
@@ -46,7 +47,7 @@ class LabelObject : public ActorObject {
  protected:
   virtual std::string ShownText() const;
   virtual Value ShownColor() const { return textColor; }
-  virtual double OutlineWidth() const { return 0; }
+  virtual double OutlineWidth() const { return outlineWidth; }
   virtual double RoomForLines() const { return 0; }  // the height that several lines may take
 
  private:

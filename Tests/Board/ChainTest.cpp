@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
+
 #include "Host/Board/Survey.h"
 #include "Tests/Board/Boards.h"
 
@@ -47,6 +49,14 @@ TEST(BoardChain, HitsAStoneOnceHoweverManyPiecesTouchIt) {
   EXPECT_EQ(At(game, 2, 5).extraHits, 0);
   // Eight gems and the stone, the k-th hit worth 200 times k.
   EXPECT_EQ(Of<Match>(events)[0].score, 200 * 45);
+}
+
+TEST(BoardChain, EachHitIsWorthMoreThanTheOneBeforeFromThePlayedGemOutward) {
+  Game game = Lay(StillLevel(), {"GPGPGP", "PGPGPG", "GPGPGP", "RRRRRG", "GPGPGP", "PGPGPG", "GPGPGP"}, "...R..");
+  const Match match = Of<Match>(PlayWell(game, {3, 3}))[0];
+  std::map<int, int64_t> scores;
+  for (const HitPiece& hit : match.pieces) scores[hit.cell.x] = hit.score;
+  EXPECT_EQ(scores, (std::map<int, int64_t>{{3, 200}, {2, 400}, {4, 600}, {1, 800}, {0, 1000}}));
 }
 
 // A burst in the middle of a match of reds, and what its wave does in its row.

@@ -41,7 +41,7 @@ TEST_F(Offers, RunFromTheirTurnOnAndStayUntilHiddenOrOver) {
 }
 
 TEST_F(Offers, GiveMoreGoldThanTheirPriceUsuallyBuys) {
-  for (const Pack* pack : kPacks) EXPECT_LT(pack->UsualGold(), pack->Gold()) << pack->kind.name;
+  for (const Pack* pack : kPacks) EXPECT_LT(pack->RegularGold(), pack->Gold()) << pack->kind.name;
 }
 
 TEST_F(Offers, GiveTheirGoldOnceTheStoreIsPaid) {

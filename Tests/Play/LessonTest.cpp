@@ -25,6 +25,11 @@ class LessonTest : public PlayTest {
   static LevelFlow& Flow() { return *dynamic_cast<GameScreenObject&>(*CurrentScreenObject()).Flow(); }
   static Actor Shown(const char* name) { return Actor(CurrentScreenObject()).FindVisibleChild(name); }
 
+  static bool Overlap(const Actor& one, const Actor& other) {
+    const Point shared = one && other ? one.GlobalRect().Common(other.GlobalRect()).size : Point{};
+    return shared.x > 1 && shared.y > 1;
+  }
+
   static void TapAt(Point place) {
     for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, place, {}});
     Wait(TICK_INTERVAL);
@@ -123,6 +128,8 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
       const Actor next = Shown("TutorialNextButton");
       EXPECT_TRUE(!next || next.GlobalRect().Contains(next["TutorialNextButton"].GetGlobalCenterPoint())) << step;
       EXPECT_FALSE(pointed && place.Contains(pointed.GetGlobalCenterPoint())) << step;
+      if (Shown("FullScreenDim")) EXPECT_FALSE(Overlap(caption, Find("LevelGoalContainer"))) << step;
+      EXPECT_FALSE(Overlap(Shown("TutorialSkipButton"), Shown("FlyingTrick"))) << step;
     }
     if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " end");
     EXPECT_THAT(unseen, testing::IsEmpty());

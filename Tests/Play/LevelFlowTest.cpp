@@ -118,6 +118,54 @@ TEST_F(LevelFlowTest, TheFirstStarShowsADiscoverysPieceUntilItIsWon) {
   EXPECT_NE(shown(), PieceImageAt(spot));
 }
 
+TEST_F(LevelFlowTest, StarsWhoseScoresAreCloseStandSideBySide) {
+  const std::string key = "LevelDefs_ThingsThatYouSee_stars";
+  for (const auto& [star, score] : {std::pair{"1", 980'000}, {"2", 990'000}, {"3", 1'000'000}}) {
+    Config().Set(key + star, score);
+  }
+  Open("ThingsThatYouSee");
+  const Actor meter = Find("StarMeter");
+  for (const auto& [left, right] : {std::pair{"Star1", "Star2"}, {"Star2", "Star3"}}) {
+    EXPECT_LE(meter[left].GetGlobalPoint(MidRight).x, meter[right].GetGlobalPoint(MidLeft).x + 0.01);
+  }
+}
+
+TEST_F(LevelFlowTest, EveryLandsCharacterStandsOnTheGoalsSign) {
+  Open(21);
+  const Actor views = Find("AllGameViews");
+  for (int land = 1; land <= 150; ++land) {
+    const Value stats = Table{{"land", land}, {"levelName", "Driftwood"}, {"levelNumber", 1}};
+    const Ref<ScriptObject> showing = StartScript(views, "ShowGoalDialog", {views, "", "", views, stats, true});
+    EXPECT_TRUE(Find("characterImg")) << land;
+    showing->Kill();
+    Find("GoalFlash").Destroy();
+  }
+}
+
+// Half transparent as they are, they would show where they lie on each other.
+TEST_F(LevelFlowTest, TheBoardsOutlineIsClosedAndItsPiecesOnlyTouch) {
+  for (const char* level : {"ShadowInTheWindow", "SeeingGhostsAgain"}) {
+    const AutoPlayer player = Open(level);
+    std::vector<Rect> pieces;
+    for (const Actor& piece : Find("Outline").children()) pieces.push_back(piece.GlobalRect());
+    for (size_t i = 0; i < pieces.size(); ++i) {
+      for (size_t other = 0; other < i; ++other) {
+        const Point shared = pieces[i].Common(pieces[other]).size;
+        EXPECT_LT(shared.x * shared.y, 0.01) << level;
+      }
+    }
+    const board::Cells present = player.Game().present;
+    for (const Cell cell : present) {
+      for (const Cell side : {Cell{0, -1}, {1, 0}, {0, 1}, {-1, 0}}) {
+        const Rect place = Flow().Board().CellView(cell).GlobalRect();
+        const Point middle = place.position + place.size * Point{(side.x + 1) / 2.0, (side.y + 1) / 2.0};
+        const auto lies = [&](const Rect& piece) { return piece.Contains(middle); };
+        EXPECT_EQ(std::ranges::any_of(pieces, lies), !present.Has(cell + side)) << level << cell.x << cell.y;
+      }
+    }
+  }
+}
+
 TEST_F(LevelFlowTest, TheDevelopersButtonsWinWithTheirStars) {
   const AutoPlayer player = Open(1);
   player.PlayOne();

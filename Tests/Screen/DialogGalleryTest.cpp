@@ -502,6 +502,12 @@ TEST_F(DialogGalleryTest, HelpBubbles) {
   }
 }
 
+TEST_F(DialogGalleryTest, TheOfferOfMoreSpins) {
+  const Actor panel = Add("panel", Table{{"resource", "NoMoreSpinsPanel"}, {"visible", true}});
+  panel.FindChild("ContinueToken")["QuantityLabel"].Call("SetScore", {10, true});
+  Look("out-of-spins");
+}
+
 TEST_F(DialogGalleryTest, PlatformButtonsAndFlashes) {
   Platform() = {.isReady = true, .features = {"GameCenterFeature_AddFriendUI"}};
   double y = 0;

@@ -5,6 +5,7 @@
 
 #include <set>
 
+#include "Host/Screen/DialogObject.h"
 #include "Host/System/Settings.h"
 #include "Host/System/SoundNames.h"
 #include "Tests/GameTest.h"
@@ -44,6 +45,20 @@ TEST_F(SoundTest, ALoopWaitsForTheDeviceAndForTheGame) {
   PauseSounds(false);
   EXPECT_EQ(Mix_Paused(-1), 0);
   StopSound("Click3.ogg");
+}
+
+TEST_F(SoundTest, WhatHumsBeforeAPauseIsSilentInIt) {
+  LoopSound("Click3.ogg");
+  Wait(32);
+  PauseGame();
+  Wait(32);
+  LoopSound("Click6.ogg");  // a dialog's own
+  Wait(32);
+  EXPECT_EQ(Mix_Paused(-1), 1);
+  ResumeGame();
+  Wait(32);
+  EXPECT_EQ(Mix_Paused(-1), 0);
+  StopLoopingSounds();
 }
 
 TEST_F(SoundTest, TheVolumesFollowTheirSettings) {

@@ -35,8 +35,7 @@ class Pack {
   void ShowDialog() const;
 
   int PercentMore() const;
-  int Gold() const;       // with that
-  int UsualGold() const;  // what its price buys otherwise
+  int Gold() const;  // with that
 
   // What its price buys without the pack, and by how much its gold is cheaper in it.
   int RegularGold() const;

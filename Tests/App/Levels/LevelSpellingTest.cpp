@@ -66,7 +66,7 @@ const Words kFields(
 
 const Words kSkins(
     "skin",
-    "Default|Acorn|BedRock(_Vault)?|CasinoSafe|Cobweb|ColorBarrel|Discoball|Dragonfly|IceMaker|Lantern|Nature2?|"
+    "Default|Acorn|Barrel|BedRock(_Vault)?|CasinoSafe|Cobweb|ColorBarrel|Discoball|Dragonfly|IceMaker|Lantern|Nature2?|"
     "Opal|RealBarrel|RopeFence|SharkEater|Silver|Spooky|Stone|WaterAmber|Mars(Boulder|Chest|Stone)|"
     "LockedGift_Jungle(Gold)?|LockedLaser[HV](_Rotating)?|(Dungeon|Jungle|Whimsy)?Laser[HV]|"
     "(Construction|Magic|Mine)(Fancy|Freight)?Elevator|"

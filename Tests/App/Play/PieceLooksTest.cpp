@@ -45,6 +45,11 @@ TEST_F(PieceLooksTest, AnEmptyBarrelIsABoulderUnlessItsSkinSaysOtherwise) {
   EXPECT_EQ(Value(Dress({.specials = Specials::Barrels, .skinVariant = "Barrel"}).image), full);
 }
 
+TEST_F(PieceLooksTest, AnObstacleOnAGoalsGemHidesItsSparkle) {
+  EXPECT_TRUE(Dress({.matchFlags = 1, .icon = "Icon_GoalTarget"})["IconDecoration"]);
+  EXPECT_FALSE(Dress({.specials = Specials::Stone, .icon = "Icon_GoalTarget"})["IconDecoration"]);
+}
+
 TEST_F(PieceLooksTest, DragonfliesHaveWingsOfTheirOwn) {
   for (const auto& [variant, image] : {std::pair{"", "Wings.png"}, {"Dragonfly", "Wings_Dragonfly.png"}}) {
     const Actor view = Dress(

@@ -62,8 +62,8 @@ TEMPLATE(CaptionInBox) {
   return Caption(Table{
       {"font", FontOfSize("NoteBubbleFont", 16)},
       {"textColor", "Black"},
-      {"heightLimit", 34},
-      {"backgroundLayer", PlacedImage("TutorialBox.png", Center, {0, 1}, Table{{"size", {316, 48}}, {"zorder", -1}})},
+      {"heightLimit", 32},
+      {"backgroundLayer", PlacedImage("TutorialBox.png", Center, {0, 1}, Table{{"size", {316, 42}}, {"zorder", -1}})},
   });
 }
 

@@ -67,10 +67,10 @@ Actor AddDim(const Actor& views, const std::vector<Actor>& bright, bool leavesBo
   return window;
 }
 
-// Above what is to stay free, else below it, else as high as it can.
+// Above what is to stay free, else below it, else as high as it can. The goal stays free too.
 double CaptionMiddle(const Actor& views, Band free, double height) {
   const Band board = BandOf(views["AllBoardCells"]);
-  const double highest = std::max(board.top - 100, 0.0) + height / 2;
+  const double highest = BandOf(views.FindChild("LevelGoalContainer")).bottom + height / 2;
   const double above = free.top - kGap - height / 2, below = free.bottom + kGap + height / 2;
   if (above >= highest) return std::min(above, board.bottom - 110);
   return below + height / 2 <= board.bottom ? below : highest;
@@ -99,13 +99,18 @@ void PlaceNextButton(const Actor& views, const Actor& caption, bool showsCells, 
   next.alignmentOffset = {showsTricks ? 4.0 : -4.0, next.alignmentOffset.y};
 }
 
-// On a narrow screen it must cover the spins or a trick: the one that the step isn't about.
+// On a narrow screen it must cover the spins or a trick: the one that the step isn't about. The middle belongs to an armed
+// trick.
 void PlaceSkipButton(const Actor& views, bool showsTricks) {
   const Actor skip = views["TutorialSkipButton"];
+  if (skip.IsSliding()) return;
   const double left = views["RemainingSpinsContainer"].GetGlobalPoint(MidRight).x;
   const double right = views["TrickPanel"].GetGlobalPoint(MidLeft).x;
   const double room = right - left - skip.width;
-  if (room < 0 && !skip.IsSliding()) skip.position = {showsTricks ? left + room : left, skip.position.y};
+  double x = (ScreenSize().x - skip.width) / 2;
+  if (room < 0) x = showsTricks ? left + room : left;
+  if (views["TrickLauncherPanel"].visible) x = 4;
+  skip.position = {x, skip.position.y};
 }
 
 // What the caption must not cover.
@@ -137,8 +142,13 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   const bool showsCells = showsBoard || free.top < BandOf(views["AllBoardCells"]).bottom;
   const bool hasRoom = !showsBoard || free.top >= kTallestCaption;
   const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom);
-  const bool coversGoal = caption.center.y < BandOf(views.FindChild("LevelGoalContainer")).bottom;
-  if (coversGoal && !isDimmed) caption.RunScript("Tutorial_FadeWhenRead");
+  const bool coversBoard = !isDimmed && BandOf(caption["backgroundLayer"]).bottom > free.top;
+  if (coversBoard && pointed) {  // rather the goal, for that moment, than what is to be tapped
+    const Band box = BandOf(caption["backgroundLayer"]);
+    const double covered = std::min(box.bottom + kGap - BandOf(pointed).top, box.top);
+    caption.center = Point(caption.center) - Point{0, std::max(0.0, covered)};
+  }
+  if (coversBoard) caption.RunScript("Tutorial_FadeWhenRead");
   views["FlashWord"].visible = false;  // it would cover the caption
   PlaceNextButton(views, caption, showsCells, shows == "TrickPanel");
   PlaceSkipButton(views, shows == "TrickPanel" || (pointed && pointed["trickName"]));

@@ -16,7 +16,7 @@ LEVEL(SimpleCrateCoverage1, .title = "Driftwood", .board = Board::Regular, .spin
   level.GemsRemain("Crate");
 }
 
-// The crate in the corner is walled in by the others, and is the hammer's.
+// The crate in the corner is walled in by the others, and is the hammer's. It hides no square, which the hammer would leave.
 LEVEL(SimpleCrateCoverage2, .title = "Under the Planks", .board = Board::Regular, .spins = 9, .gems = 5,
       .features = "hasCrates hasCoverage", .stars = {110000, 300000, 550000}) {
   level.Picture({"......",
@@ -25,7 +25,7 @@ LEVEL(SimpleCrateCoverage2, .title = "Under the Planks", .board = Board::Regular
                  "......",
                  "X.....",
                  "XXcc.X",
-                 "XXXcXX"}, {{"X", "_Crates", Crate()}, {"Xc", "_Shore", Coverage()}});
+                 "xXXcXX"}, {{"xX", "_Crates", Crate()}, {"Xc", "_Shore", Coverage()}});
   level.ClearPatterns();
 }
 

@@ -45,7 +45,7 @@ LEVEL(OutbackSiege, .spins = 5, .gems = 5, .features = "hasBoomerangs hasBarrels
                  "X.....X",
                  "X.....X",
                  ".X...X.",
-                 "..XXX.."}, {{"X", "_Barrels", Barrel()}});
+                 "..XXX.."}, {{"X", "_Barrels", Barrel().SkinVariant("Barrel")}});
   Boomerangs(level, 8);
   level.GemsRemain("Barrel");
 }

@@ -14,6 +14,7 @@ LEVEL(TornadoCountry, .spins = 5, .gems = 4, .features = "hasTornadoes hasBarrel
                  "oo.t.oo",
                  "ooo.ooo",
                  "ooooooo"},
-                {{"o", "_Barrels", Barrel()}, {"t", "_Tornadoes", InTornado({}, Specials::AreaSplash, 10)}});
+                {{"o", "_Barrels", Barrel().SkinVariant("Barrel")},
+                 {"t", "_Tornadoes", InTornado({}, Specials::AreaSplash, 10)}});
   level.GemsRemain("Barrel");
 }

@@ -18,6 +18,10 @@ inline constexpr double switchToggleTime = 200;
 inline constexpr double elevatorDoorTime = 300;
 inline constexpr double elevatorWaitTime = 100;
 
+// A hammer smashes a stone at whatever stage it is.
+inline constexpr Words kStones = {"isStoneHit1",     "isStoneHit2",     "isStoneHit3",     "isStoneHit4",
+                                  "isMarsStoneHit1", "isMarsStoneHit2", "isMarsStoneHit3", "isMarsStoneHit4"};
+
 inline constexpr const char* kChargeLoop = "paddleChargeUpLoop.ogg";
 inline constexpr const char* kReturnWhoosh = "twirl_whoosh_04_single_03_trimmed_reverse.ogg";
 inline constexpr const char* kLinkLoop = "laser_sword_movements_loop.ogg";

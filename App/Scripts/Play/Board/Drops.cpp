@@ -22,9 +22,9 @@ void WaitForDrops(const Actor& views, double delay) {
   ScriptDelay(views["GlobalDropDelay"].Number() + Slowed(delay));
 }
 
-void SlideTo(const Actor& view, Point global) {
+void SlideTo(const Actor& view, Point global, double speed = kFallSpeed) {
   const Point way = global - view.GetGlobalCenterPoint();
-  const double time = Slowed(std::hypot(way.x, way.y) / kFallSpeed * 1000);
+  const double time = Slowed(std::hypot(way.x, way.y) / speed * 1000);
   SlideCenterTo(view, global, time);
   if (time > 0) ScriptDelay(time);
 }
@@ -55,14 +55,22 @@ void PassPortal(const Actor& view, const Fall::Portal& portal, double cell) {
   for (const Actor& window : windows) window.Destroy();
 }
 
+// It springs up a little, and settles.
+void Land(const Actor& view, Point destination) {
+  SlideTo(view, destination - Point{0, 2}, kFallSpeed / 20);
+  SlideTo(view, destination, kFallSpeed / 12);
+}
+
 void PlayFalls(const Actor& views, const Actor& view) {
   const Value falls = view["dropDestinations"];
+  Point destination;
   for (size_t next = 1; next <= falls.AsRecord().Length(); ++next) {
     const Carried<Fall> fall(falls[next]);
     PassSteelGlass(views, view, fall->from, fall->to);
     if (fall->portal) PassPortal(view, *fall->portal, CellAt(views["AllBoardCells"], 0, 0).height);
-    SlideTo(view, fall->destination);
+    SlideTo(view, destination = fall->destination);
   }
+  Land(view, destination);
   view["dropDestinations"] = Value();
 }
 

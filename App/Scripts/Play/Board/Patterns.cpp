@@ -61,6 +61,7 @@ void RumbleAndSinkTotem(const Actor& views, const std::vector<Actor>& totems) {
     if (view["isTorch"]) ParticlesAt(view, {"ColorBurst1_yellow", "TorchFlare"}, {0, -15});
     view["Glow"].visible = true;
     view["Glow"].AddScript("PulseUpAndDown");
+    view.AddScript("ShiverFast");
   }
   if (hasTorch) PlaySound("welding_torch_light_02.ogg");
   PlaySound("beam_me_up.ogg");

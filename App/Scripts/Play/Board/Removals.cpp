@@ -28,9 +28,8 @@ std::optional<double> FarewellTime(const Actor& view) {
   if (view["isMultiLava"]) return 1000;
   if (HasAny(view, {"isEmptyBalloon", "isTotem", "isTorch"})) return 200;
   if (view["isBoomerang"]) return 450;
-  if (HasAny(view, {"isStoneHit1", "isMarsStoneHit1", "isCrate", "isBarrel", "isRealBarrel", "isRealBarrel2"})) {
-    return 0;
-  }
+  if (HasAny(view, kStones)) return 0;
+  if (HasAny(view, {"isCrate", "isBarrel", "isBarrel2", "isRealBarrel", "isRealBarrel2"})) return 0;
   return std::nullopt;
 }
 

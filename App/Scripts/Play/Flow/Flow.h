@@ -19,6 +19,9 @@ inline bool didJackpot_Rillane = false;
 inline Value GoalScore(const Value& stats, int star) { return stats["goalScore" + std::to_string(star)]; }
 inline bool HasStarGoals(const Value& stats) { return GoalScore(stats, 1) && GoalScore(stats, 3).Number() > 0; }
 
+// Where a score lies along the star meter. Stars whose scores are close together stand side by side.
+double PlaceOnMeter(const Actor& meter, const Value& stats, double score);
+
 // The piece of a discovery that this star wins, if any.
 inline Value WorkerImage(const Value& stats, int star) { return stats["workerImage" + std::to_string(star)]; }
 

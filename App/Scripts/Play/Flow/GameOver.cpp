@@ -20,13 +20,16 @@ struct Stake {
 constexpr Stake kLife = {"Icon_Lives.png", "Icon_Lives_crackLeft.png", "Icon_Lives_crackRight.png"};
 constexpr Stake kTicket = {"Ticket.png", "Ticket_Left.png", "Ticket_Right.png"};
 
+constexpr double kSize = 2.8;  // of the pictures' own
+
 // `side` is -1 for the left half and 1 for the right one.
 Value Half(const char* image, int side) {
   return Table{
       {"resource", "Actor"},
       {"image", image},
+      {"extraScale", kSize},
       {"alignment", Center},
-      {"alignmentOffset", {50 * side, 0}},
+      {"alignmentOffset", {12 * side, 0}},
       {"rotationAngle", Degrees(10 * side).AsValue()},
       {"visible", false},
   };
@@ -35,12 +38,12 @@ Value Half(const char* image, int side) {
 Actor AddHeart(const Actor& root, const Stake& stake) {
   root["Heart"] = Table{
       {"resource", "Actor"},
-      {"image", stake.whole},  // for its size, so that it slides in from beyond the edge
-      {"alpha", 0},
+      {"size", {100, 100}},  // so that it slides in from beyond the edge
       {"layer", 5},
       {"alignment", Center},
       {"alignmentOffset", {0, -100}},
-      {"Full", Table{{"resource", "Actor"}, {"image", stake.whole}, {"alignment", Center}}},
+      {"Full", Table{
+        {"resource", "Actor"}, {"image", stake.whole}, {"extraScale", kSize}, {"alignment", Center}}},
       {"BrokeLeft", Half(stake.left, -1)},
       {"BrokeRight", Half(stake.right, 1)},
   };

@@ -21,38 +21,38 @@ MODULE(AppGameAnimations)
 
 namespace {
 
-// Who stands for each land.
+// Who stands for each land, by their names in the cast of the scenes.
 constexpr const char* CharactersByLand[] = {
     "Dedizo", "Otter", "Bear", "Bat", "Lemur",                                      // 1
     "Jaguar", "Marmot", "Fox", "Monkey", "Jaguar",
     "RedPanda", "StBernard", "Polecat", "Bull", "Monkey",                           // 11
-    "Jackrabbit", "Caracal", "Lion", "Cat", "Coyote",
+    "Jackrabbit", "Caracal", "Lion", "Cat", "Sheriff",
     "GiantPanda", "Wolf", "Mouse", "Narwhal", "SpacePup",                           // 21
-    "SabertoothCubs", "Griffin", "Penguin", "Goat", "RedFox",
+    "LeftTwin", "Griffin", "Penguin", "Goat", "RedFox",
     "Jackal", "Jackalope", "Raccoon", "Parrot", "Owl",                              // 31
-    "SeaLion", "Platypus", "Hummingbird", "Squirrel", "GoldenRetriever",
-    "CloudedLeopard", "Crane", "SpacePup", "Bat", "Sloth",                          // 41
-    "Goat", "Raccoon", "UnicornBW", "Marmot", "Dedizo",
+    "SeaLion", "Platypus", "Hummingbird", "Squirrel", "Retriever",
+    "Leopard", "Crane", "SpacePup", "Bat", "Sloth",                          // 41
+    "Goat", "Raccoon", "Horse", "Marmot", "Dedizo",
     "Caracal", "StBernard", "Hummingbird", "Penguin", "Bear",                       // 51
     "Owl", "RedFox", "Squirrel", "Crane", "Cat",
-    "CloudedLeopard", "Jackrabbit", "Parrot", "Unicorn", "SpacePup",                // 61
-    "SeaLion", "Raccoon", "GoldenRetriever", "Narwhal", "Jaguar",
+    "Leopard", "Jackrabbit", "Parrot", "Unicorn", "SpacePup",                // 61
+    "SeaLion", "Raccoon", "Retriever", "Narwhal", "Jaguar",
     "RedPanda", "Platypus", "Raccoon", "GiantPanda", "Jackalope",                   // 71
-    "Fox", "Monkey", "Wolf", "CloudedLeopard", "Lemur",
+    "Fox", "Monkey", "Wolf", "Leopard", "Lemur",
     "SpacePup", "Goat", "Bear", "Lion", "Bat",                                      // 81
-    "Hummingbird", "RedFox", "Owl", "Marmot", "SabertoothCubs",
-    "Coyote", "Mouse", "Squirrel", "Caracal", "Bear",                               // 91
-    "CloudedLeopard", "Goat", "RedPanda", "Dedizo", "DedizoDisco",
+    "Hummingbird", "RedFox", "Owl", "Marmot", "LeftTwin",
+    "Sheriff", "Mouse", "Squirrel", "Caracal", "Bear",                               // 91
+    "Leopard", "Goat", "RedPanda", "Dedizo", "DiscoDedizo",
     "Griffin", "Marmot", "RedFox", "StBernard", "Raccoon",                          // 101
     "Lemur", "Squirrel", "Jackal", "Jackrabbit", "Penguin",
     "SpacePup", "Fox", "Cat", "Unicorn", "Parrot",                                  // 111
-    "GoldenRetriever", "FoxSpace", "Platypus", "Otter", "Jackalope",
+    "Retriever", "ZaderOvov", "Platypus", "Otter", "Jackalope",
     "RedPanda", "SeaLion", "Bison", "Bull", "Narwhal",                              // 121
-    "Lion", "Coyote", "Crane", "Bear", "Hummingbird",
-    "RedPanda", "Tanuki", "CloudedLeopard", "SpacePup", "Sloth",                    // 131
-    "Bat", "SabertoothCubs", "Marmot", "Bear", "Squirrel",
-    "Mouse", "Coyote", "Monkey", "Goat", "Jaguar",                                  // 141
-    "CloudedLeopard", "Lemur", "Otter", "Dedizo", "DedizoDisco",
+    "Lion", "Sheriff", "Crane", "Bear", "Hummingbird",
+    "RedPanda", "Tanuki", "Leopard", "SpacePup", "Sloth",                    // 131
+    "Bat", "LeftTwin", "Marmot", "Bear", "Squirrel",
+    "Mouse", "Sheriff", "Monkey", "Goat", "Jaguar",                                  // 141
+    "Leopard", "Lemur", "Otter", "Dedizo", "DiscoDedizo",
 };
 
 std::string CharacterOf(const Value& stats, bool isLevelGame) {
@@ -89,23 +89,37 @@ Actor AddFlash(const Actor& parent, const Actor& cover, const char* name, double
   return flash;
 }
 
+// On the upper edge of the sign.
+void PutOnSign(const Actor& sign, const std::string& character) {
+  constexpr double kTallest = 140, kEdge = 154;
+  const Actor figure = CreateInstance("Cutscene" + character);
+  figure.name = "characterImg";
+  figure.ClearLayer();
+  figure.alignTo = MidTop;
+  figure.alignmentOffset = {0, kEdge};
+  figure.scalingPoint = MidBottom;
+  const double scale = std::clamp(kTallest / figure.height, 0.7, 1.0);  // the sloth hangs from beyond the screen
+  figure.extraScale = {scale, scale};
+  figure.visible = true;
+  sign.AddChild(figure);
+}
+
 void AddPanel(const Actor& holder, const std::string& title, const std::string& character) {
-  const std::string picture = "WoodPanel_Big_" + character + ".png";
   holder["backgroundLayer"] = Table{
       {"resource", "Actor"},
       {"image", "WoodPanel_Big_Characters.png"},
       {"alignment", Center},
       {"alignmentOffset", {0, -90}},
       {"zorder", -1},
-      {"characterImg", Table{{"resource", "Actor"}, {"image", HasResourceInfo(picture) ? picture : ""}}},
   };
+  PutOnSign(holder["backgroundLayer"], character);
   holder["levelName"] = Table{
       {"resource", "AppTitleDialogLabel"},
       {"font", FontOfSize("DialogBoldFont", 28)},
       {"alignment", Center},
-      {"alignmentOffset", {-12, -62}},
+      {"alignmentOffset", {0, -62}},
       {"zorder", 1},
-      {"widthLimit", 209},
+      {"widthLimit", 226},
       {"text", title},
   };
 }

@@ -83,8 +83,7 @@ void PlaceStars(const Actor& views, const Value& stats) {
     if (const Value piece = WorkerImage(stats, number)) star["workerImage"].image = piece;
     star.visible = HasStarGoals(stats);
     if (!HasStarGoals(stats)) continue;
-    const double part = GoalScore(stats, number).Number() / GoalScore(stats, 3).Number();
-    star.alignmentOffset = {meter.width * part, star.alignmentOffset.y};
+    star.alignmentOffset = {PlaceOnMeter(meter, stats, GoalScore(stats, number).Number()), star.alignmentOffset.y};
     star["quickQuestCup"].visible = kind == GameKind::Level && stats["starForQuickQuest"] == number;
   }
 }
@@ -217,7 +216,7 @@ SCRIPT(RestartGame, Actor screen) { AddParticles(screen["RootActor"], "Sparks1")
 
 SCRIPT(SlideAndClearGameScreen, Actor, Actor gameScreen) {
   const Actor views = ViewsOf(gameScreen);
-  for (const char* name : {"SpinButton", "FlashWord", "TrickLauncherPanel", "AllMatchAnimations"}) {
+  for (const char* name : {"SpinButton", "FlashWord", "TrickLauncherPanel", "AllMatchAnimations", "AllScoreFlashes"}) {
     views[name].visible = false;
   }
   Hide(Squares(views));

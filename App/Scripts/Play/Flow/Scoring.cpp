@@ -56,8 +56,8 @@ void CallAudience(double score) {
 }
 
 void AdvanceMeter(const Actor& meter, double score, const Value& stats, GameKind kind) {
-  const double length = meter.width * std::min(score / GoalScore(stats, 3).Number(), 1.0);
-  meter["meterFrame"]["meterBar"].size = {length, Value(Layout({.iphone4 = 4, .otherwise = 5})).Number()};
+  const double height = Value(Layout({.iphone4 = 4, .otherwise = 5})).Number();
+  meter["meterFrame"]["meterBar"].size = {PlaceOnMeter(meter, stats, score), height};
   for (int number = 1; number <= 3; ++number) {
     const Actor star = meter["Star" + std::to_string(number)];
     const Value lit = LitMeterStar(kind, number);
@@ -70,6 +70,21 @@ void AdvanceMeter(const Actor& meter, double score, const Value& stats, GameKind
 }
 
 }  // namespace
+
+double PlaceOnMeter(const Actor& meter, const Value& stats, double score) {
+  constexpr double kStar = 18;
+  double goals[4] = {}, places[4] = {};
+  for (int star = 3; star > 0; --star) {
+    goals[star] = GoalScore(stats, star).Number();
+    places[star] = meter.width * goals[star] / goals[3];
+    if (star < 3) places[star] = std::min(places[star], places[star + 1] - kStar);
+  }
+  for (int star = 1; star <= 3; ++star) {
+    if (score > goals[star]) continue;
+    return std::lerp(places[star - 1], places[star], (score - goals[star - 1]) / (goals[star] - goals[star - 1]));
+  }
+  return meter.width;
+}
 
 SCRIPT(Scored, Actor views, double scoreOfMove, int matchesOfMove, bool /*isDiamondMatch*/,
        bool /*isSuperWildGemMatch*/, bool isKeyGemMatch, Actor gameScreen, double score, Value stats, bool isLevelGame,

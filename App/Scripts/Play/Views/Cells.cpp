@@ -1,5 +1,5 @@
-// The cells that place the pieces and take the player's taps, and what lies on a cell for good: its border, the
-// square that is to be matched on, a gem eater, steel glass, a portal's end.
+// The cells that place the pieces and take the player's taps, and what lies on a cell for good: the square that is to
+// be matched on, a gem eater, steel glass, a portal's end.
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Verbs.h"
@@ -92,11 +92,6 @@ FUNCTION(void, AddBoardCellViewsForBoard, Actor container, int boardWidth, int b
 }
 
 // What lies on a cell
-
-// A piece of the board's outline, which is stretched along a cell's edge.
-TEMPLATE(CellBorderStyle) {
-  return Table{{"resource", "Actor"}, {"image", "BorderWaggleStraight.png"}, {"alpha", 150}, {"zorder", 5}};
-}
 
 TEMPLATE(BoardSpaceMatchedView) {
   return Table{{"resource", "Actor"}, {"image", "PatternSquare_1.png"}, {"alpha", 200}, {"resizeOnSetImage", false}};

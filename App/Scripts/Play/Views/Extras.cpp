@@ -5,6 +5,8 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
+#include "Host/Board/Commands.h"
+#include "Host/Core/Format.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
@@ -85,7 +87,15 @@ Value PlayMoreButton() {
           Table{{"visible", Config().Get("DebugSaleTags") == true}})},
       {"BundleItemsTag", Hidden(Placed("BundleItemsTag", MidTop, Point{85, -70}, Table{
           {"alignTo", MidBottom}, {"extraScale", 0.8}}))},
-      {"ContinueToken", PlacedImage("ContinueToken_small.png", Center, {0, 20}, Table{
+      {"Spins", PlacedImage("FeatureIcon_Spins.png", Center, {-12, 20}, Table{
+          {"maxDimensions", {30, 30}},
+          {"Count", Placed("QuantityLabel", MidRight, Point{-3, 0}, Table{
+              {"alignTo", MidLeft},
+              {"font", FontOfSize("DialogBoldFont", 26)},
+              {"widthLimit", 34},
+              {"text", Format("+%d", {board::kSpinsOfContinue})}})},
+      })},
+      {"ContinueToken", PlacedImage("ContinueToken_small.png", Center, {32, 20}, Table{
           {"maxDimensions", {44, 36}},
           {"zorder", 1},
           {"scripts", {"QuickWiggleLoop"}},
@@ -177,9 +187,9 @@ Value ScreenExtras() {
               {"text", ""},
               {"font", FontOfSize("DialogBoldFont", 50)},
               {"fgColor", {255, 233, 96}},
-              {"highlightColor", "Rillane_DarkBrown"},
-              {"showHighlight", true},
-              {"shadowColor", "Rillane_DarkBrown"},
+              {"outlineWidth", 4},
+              {"shadowColor", "#4a2a14"},
+              {"shadowOffset", {0, 7}},
           })},
       }},
       {"TapHerePointer", Table{{"resource", "TapHerePointer"}}},

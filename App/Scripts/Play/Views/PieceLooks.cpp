@@ -295,6 +295,7 @@ void AddBurst(const Value& look, const Bare& bare) {
 void AddIcon(const Value& look, const Bare& bare) {
   const std::string& icon = bare.piece.icon.Text();
   if (icon.empty() || icon.starts_with("Icon_Totem")) return;  // those only mark what the rules count
+  if (icon == "Icon_GoalTarget" && !bare.HasColor()) return;   // an obstacle was laid on the gem
   if (!FindTemplate(icon)) return LogFault("There is no icon " + icon + " for a piece.");
   look.Set("IconDecoration", Resource(icon));
   look.Set("isMarkedGem", icon == "Icon_Marked");

@@ -48,6 +48,11 @@ Value Glow(const char* image = "Glow.png") {
   return Hidden(PlacedImage(image, Center, {}, Table{{"size", {56, 56}}, {"zorder", -1}}));
 }
 
+// For what fills its cell.
+Value GlowInFront() {
+  return With(Glow(), Table{{"zorder", 4}, {"shaderType", "SHADERTYPE_ADDITIVEALPHABLEND"}});
+}
+
 constexpr struct {
   const char *kind, *image, *flags;
 } kPlainPieces[] = {
@@ -194,8 +199,8 @@ ON_LOAD {
               With(Starstone(), Table{{"Bars", Filling("Jail.png", Table{{"zorder", 3}})}}));
   DefinePiece("LockedLaser", "Laser_Locked.png", "isLockedLaser", Table{{"Glow", Glow("Laser_Wild.png")}});
   DefinePiece("EmptyBalloon", "Balloon_Rainbow.png", "isEmptyBalloon", Table{{"Glow", Glow("Lantern.png")}});
-  DefinePiece("Totem", "Totem.png", "isTotem", Table{{"Glow", Glow()}});
-  DefinePiece("Torch", "Torch_Off.png", "isTorch", Table{{"Glow", Glow()}});
+  DefinePiece("Totem", "Totem.png", "isTotem", Table{{"Glow", GlowInFront()}});
+  DefinePiece("Torch", "Torch_Off.png", "isTorch", Table{{"Glow", GlowInFront()}});
   DefinePiece("Vault", "Safe_Open.png", "isBedRock isVault", Table{{"Front", Filling("Vault.png")}});
   DefinePiece("Safe", "Safe.png", "isSafe", Table{
       {"openImage", "Safe_Open.png"},
@@ -340,8 +345,8 @@ TEMPLATE(TornadoDecoration_Front) {
       {"Tornado1", stage("Tornado_Hit1.png")},
       {"Tornado2", Hidden(stage("Tornado_Hit2.png"))},
       {"Tornado3", Hidden(stage("Tornado_Hit3.png"))},
-      {"TurnsLabelShadow", TurnsLabel({2, 2}, Table{{"fgColor", "Black"}, {"alpha", 200}})},
-      {"TurnsLabel", TurnsLabel({})},
+      {"TurnsLabelShadow", TurnsLabel({14, 13}, Table{{"fgColor", "Black"}, {"alpha", 200}})},
+      {"TurnsLabel", TurnsLabel({13, 12}, Table{{"outlineWidth", 1.5}})},
   });
 }
 

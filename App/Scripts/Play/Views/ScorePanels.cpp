@@ -23,6 +23,7 @@ TEMPLATE(StarMeterStar) {
       {"alignment", Center},
       {"alignTo", MidLeft},
       {"alignmentOffset", Layout({.iphone4 = {40, -1}, .otherwise = {40, -2}})},
+      {"maxDimensions", {18, 18}},
       {"zorder", 2},
       {"visible", false},
   };
@@ -105,7 +106,7 @@ Value StarMeter() {
   const Value star = Table{{"resource", "StarMeterStar"},
                            {"workerImage", Table{{"resource", "StarMeterWorker"}}},
                            {"quickQuestCup", Table{{"resource", "QuickQuestCup"}}}};
-  return Placed("Actor", MidBottom, Point{-3, 8}, Table{
+  return Placed("Actor", MidBottom, Point{-3, 10}, Table{
       {"size", {width, 20}},
       {"zorder", 3},
       {"meterFrame", PlacedImage("GamePanel_ScoreMeter_Tube.png", Center, {0, -2}, Table{

@@ -40,8 +40,9 @@ TEMPLATE(TrickContainer) {
 namespace {
 
 Value RemainingSpinsContainer() {
-  const auto token = [](const char* place) {
-    return Hidden(PlacedImage("Boost_SpinSaver.png", place, {0, -16}, Table{{"size", {30, 30}}, {"zorder", -1}}));
+  const double rise = BoardTop() < 75 ? -16 : -21;  // a short screen has less room below the slots
+  const auto token = [rise](const char* place) {
+    return Hidden(PlacedImage("Boost_SpinSaver.png", place, {0, rise}, Table{{"size", {28, 28}}, {"zorder", -1}}));
   };
   const Value offset =
       PlayLayout({.iphone5 = {54, -13}, .iphoneX = {54, -38}, .ipad = {50, -11}, .otherwise = {54, -8}});
@@ -52,7 +53,7 @@ Value RemainingSpinsContainer() {
       {"FairyToken2", token(Center)},
       {"FairyToken3", token(MidRight)},
       {"SpinsText", PlacedText("GameLabelBold_small", "Spins:", MidLeft, {6, 0}, Table{{"widthLimit", 52}})},
-      {"RemainingSpinsLabel", Placed("GameLabelBold_small", Center, Point{-15, 0}, Table{
+      {"RemainingSpinsLabel", Placed("GameLabelBold_small", Center, Point{-14, 0}, Table{
           {"alignTo", MidRight}, {"widthLimit", 19}})},
   });
 }
@@ -70,7 +71,9 @@ Value TrickPanel() {
       {"Trick2Container", slot(0)},
       {"Trick3Container", slot(-42)},
       {"HasOneTrick", [](Actor self) {
-         return std::ranges::any_of(self.children(), [](const Actor& each) -> bool { return each["Trick"].visible; });
+         return std::ranges::any_of(self.children(), [](const Actor& each) {
+           return each["Trick"].visible && !each["Trick"]["Lock"].visible;
+         });
        }},
   });
 }
