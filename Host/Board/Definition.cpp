@@ -64,4 +64,13 @@ void MultiplyWeights(Mix& mix, const std::vector<MixElement>& factors) {
   }
 }
 
+void MultiplyWilds(Definition& level, double factor) {
+  const std::vector<MixElement> wild = {{.name = "Wild", .weight = factor}};
+  MultiplyWeights(level.reelMix, wild);
+  for (Name name : level.reelMixes) {
+    const auto mix = std::ranges::find(level.mixes, name, &Mix::name);
+    if (mix != level.mixes.end()) MultiplyWeights(*mix, wild);
+  }
+}
+
 }  // namespace board

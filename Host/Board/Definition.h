@@ -163,4 +163,7 @@ Definition PlainLevel(int gemTypes, bool largeBoard);
 void OverrideElements(Mix& mix, const std::vector<MixElement>& others);
 void MultiplyWeights(Mix& mix, const std::vector<MixElement>& factors);
 
+// Those that come into the slots.
+void MultiplyWilds(Definition& level, double factor);
+
 }  // namespace board

@@ -76,14 +76,8 @@ void HandOver(Game& game, const HandedPiece& handed) {
 }
 
 std::shared_ptr<const Definition> WithLuckyWilds(const Definition& definition) {
-  constexpr double kFactor = 3;
   auto level = std::make_shared<Definition>(definition);
-  const std::vector<MixElement> wild = {{.name = "Wild", .weight = kFactor}};
-  MultiplyWeights(level->reelMix, wild);
-  for (Name name : level->reelMixes) {
-    const auto mix = std::ranges::find(level->mixes, name, &Mix::name);
-    if (mix != level->mixes.end()) MultiplyWeights(*mix, wild);
-  }
+  MultiplyWilds(*level, 3);
   return level;
 }
 

@@ -1,8 +1,7 @@
-// Tunes generated levels, and writes the table of all their blueprints anew.
+#include "Tools/Levels/BlueprintTable.h"
 
 #include <algorithm>
 #include <fstream>
-#include <optional>
 #include <set>
 
 #include "Host/Core/Error.h"
@@ -13,11 +12,7 @@
 
 namespace {
 
-struct Row {
-  Spot spot;
-  bool isOpen = true;  // to be tuned
-  std::optional<Plan> plan;
-};
+using Row = BlueprintRow;
 
 // In the order of play. A name that stands at two spots is made for the first.
 std::vector<Row> GeneratedSpots() {
@@ -33,19 +28,15 @@ std::vector<Row> GeneratedSpots() {
   return rows;
 }
 
-void KeepAllBut(const LevelNames& names, std::vector<Row>& rows) {
-  for (Row& row : rows) {
-    row.isOpen = false;
-    if (const Blueprint* blueprint = FindBlueprint(row.spot.definitionName)) row.plan = Plan::Of(*blueprint);
-  }
+void Open(const LevelNames& names, std::vector<Row>& rows) {
   for (const std::string& name : names) {
     const auto row = std::ranges::find(rows, name, [](const Row& each) { return each.spot.definitionName; });
     if (row == rows.end()) throw Error("there is no generated level " + name);
-    *row = {row->spot};
+    row->plan.reset();
   }
 }
 
-// Every other one first, so that no level is tuned while its neighbour is.
+// Those without a plan, and every other one first, so that no level is tuned while its neighbour is.
 void TuneOpen(std::vector<Row>& rows) {
   for (const size_t first : {0, 1}) {
     OnAllCores((rows.size() + 1 - first) / 2, [&](size_t job) {
@@ -54,7 +45,7 @@ void TuneOpen(std::vector<Row>& rows) {
       for (const size_t other : {i - 1, i + 1}) {
         if (other < rows.size() && rows[other].plan) neighbours.push_back(*rows[other].plan);
       }
-      if (rows[i].isOpen) rows[i].plan = Tune(rows[i].spot, neighbours);
+      if (!rows[i].plan) rows[i].plan = Tune(rows[i].spot, neighbours);
     });
   }
 }
@@ -65,10 +56,21 @@ std::string HeadingOf(const Spot& spot) {
   return spot.kind == SpotKind::SidePath ? "Side paths of land " + land : "Events";
 }
 
-void Write(const std::string& path, const std::vector<Row>& rows) {
+}  // namespace
+
+std::vector<BlueprintRow> ReadBlueprints() {
+  std::vector<Row> rows = GeneratedSpots();
+  for (Row& row : rows) {
+    if (const Blueprint* blueprint = FindBlueprint(row.spot.definitionName)) row.plan = Plan::Of(*blueprint);
+  }
+  return rows;
+}
+
+void WriteBlueprints(const std::vector<BlueprintRow>& rows) {
+  const std::string path = REPOSITORY "/App/Scripts/Levels/Generated/Blueprints.inc";
   std::ofstream file(path);
   std::string heading;
-  for (const auto& [spot, isOpen, plan] : rows) {
+  for (const auto& [spot, plan] : rows) {
     if (!plan) continue;
     if (heading != HeadingOf(spot)) file << "// " << (heading = HeadingOf(spot)) << "\n";
     file << "{\"" << spot.definitionName << "\", " << (plan->board == Board::Large ? "Large" : "Regular") << ", "
@@ -79,14 +81,12 @@ void Write(const std::string& path, const std::vector<Row>& rows) {
   if (!file.flush()) throw Error("could not write " + path);
 }
 
-}  // namespace
-
 void TuneGeneratedLevels(const LevelNames& names) {
-  std::vector<Row> rows = GeneratedSpots();
-  if (!names.empty()) KeepAllBut(names, rows);
+  std::vector<Row> rows = names.empty() ? GeneratedSpots() : ReadBlueprints();
+  Open(names, rows);
   TuneOpen(rows);
-  Write(REPOSITORY "/App/Scripts/Levels/Generated/Blueprints.inc", rows);
+  WriteBlueprints(rows);
   std::string failed;
-  for (const Row& row : rows) failed += row.isOpen && !row.plan ? " " + row.spot.definitionName : "";
+  for (const Row& row : rows) failed += row.plan ? "" : " " + row.spot.definitionName;
   if (!failed.empty()) throw Error("no blueprint was found for" + failed);
 }

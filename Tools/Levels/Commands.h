@@ -8,4 +8,5 @@ using LevelNames = std::vector<std::string>;
 
 void DrawWrittenLevels(const LevelNames& names);
 void TuneGeneratedLevels(const LevelNames& names);
+void GradeLevels(const LevelNames& names);
 void SurveyLevels(const LevelNames& names);

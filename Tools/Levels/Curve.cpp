@@ -3,15 +3,17 @@
 #include <algorithm>
 #include <cmath>
 
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Lands/LandSizes.h"
 
 namespace {
 
+constexpr int kLastLevel = LastLevelOfLand(kLandsByDefault);
+
 constexpr double kFirstWins = 0.90, kLastWins = 0.55;
 constexpr double kSidePathsHarderBy = 0.06;
 constexpr double kEventWins = 0.70;
+constexpr double kWrittenHarderBy = 0.15;
 
 // Five levels make a wave, so every land ends on a hard one. Waves grow higher as wins get rarer.
 constexpr double kWave[] = {0.05, 0.04, 0.01, -0.01, -0.09};
@@ -28,10 +30,7 @@ int LevelReachedAt(const Spot& spot) {
   return spot.kind == SpotKind::MainPath ? spot.number : spot.branchOrigin;
 }
 
-double ProgressAt(const Spot& spot) {
-  static const double last = LastLevelOfLand(FindGlobal("TotalLands_Default").Integer());
-  return std::min(1.0, LevelReachedAt(spot) / last);
-}
+double ProgressAt(const Spot& spot) { return std::min(1.0, static_cast<double>(LevelReachedAt(spot)) / kLastLevel); }
 
 double WinsWantedAt(const Spot& spot) {
   if (spot.kind == SpotKind::Event) return kEventWins;
@@ -41,3 +40,5 @@ double WinsWantedAt(const Spot& spot) {
   if (spot.kind != SpotKind::MainPath) return usual - kSidePathsHarderBy;
   return usual + kWave[(spot.number - 1) % std::size(kWave)] * std::lerp(1.0, kLastWaveHeight, progress);
 }
+
+double FewestWinsAt(const Spot& spot) { return std::max(kFewestWins, WinsWantedAt(spot) - kWrittenHarderBy); }

@@ -11,3 +11,9 @@ double ProgressAt(const Spot& spot);
 
 // The share of its games that the simple player is to win.
 double WinsWantedAt(const Spot& spot);
+
+// With less than these, any level is a wall. That is a little more than it should be, since other games go otherwise.
+inline constexpr double kFewestWins = 0.47;
+
+// The share to which a written level's spins are to bring it. It may well be harder than the levels around it.
+double FewestWinsAt(const Spot& spot);

@@ -1,5 +1,5 @@
-// Tells how the game goes for the simple player, as it is built and set: the levels band by band, those that stand
-// out, and the gates at which he lacks gems when he has won each main level once.
+// Tells how the game goes for the simple player, as it is built and set: the levels band by band, levels and lands that
+// are walls, and the gates at which he lacks gems when he has won each main level once.
 
 #include <algorithm>
 #include <cstdio>
@@ -12,8 +12,8 @@
 #include "Host/Board/Start.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Events/DailyChallenge.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Tools/Levels/Commands.h"
@@ -25,7 +25,8 @@ namespace {
 constexpr uint64_t kFirstSeed = 1001;  // beyond those of the other commands
 constexpr int kGames = 24;
 constexpr int kGamesInDoubt = 200;
-constexpr double kDoubtfulWins = 0.3, kFewWins = 0.25;
+constexpr double kDoubtfulWins = 0.55, kTooFewWins = 0.4;
+constexpr double kStepBetweenLands = 0.15;
 constexpr int kLandsInBand = 15;
 
 struct Games {
@@ -74,8 +75,7 @@ void Play(Surveyed& each) {
 
 std::vector<Surveyed> LevelsNamed(const LevelNames& names) {
   std::vector<Surveyed> levels;
-  const int lands = FindGlobal(names.empty() ? "TotalLands_Default" : "TotalLands").Integer();
-  MakeLevelOrder(lands).Visit([&](const Spot& spot) {
+  MakeLevelOrder(names.empty() ? kLandsByDefault : kMostLands).Visit([&](const Spot& spot) {
     if (names.empty() ? spot.IsCopy() : std::ranges::count(names, spot.definitionName) == 0) return;
     const LevelSpot place = {spot.number, spot.kind == SpotKind::MainPath ? 0 : spot.land};
     levels.push_back({spot, board::FindLevel(spot.definitionName), ByColor(SpecialGemsAt(place))});
@@ -99,7 +99,7 @@ std::vector<std::string> BandsOf(const Spot& spot) {
 
 void TellBands(const std::vector<Surveyed>& levels) {
   struct Sums {
-    int levels = 0, won = 0, threeStars = 0;
+    int levels = 0, won = 0, twoStars = 0, threeStars = 0;
     double wanted = 0, wins = 0, lowest = 1, spinsUsed = 0;
   };
   std::map<std::string, Sums> bands;
@@ -112,15 +112,16 @@ void TellBands(const std::vector<Surveyed>& levels) {
       sums.lowest = std::min(sums.lowest, each.games.Wins());
       sums.won += each.games.Won();
       sums.spinsUsed += each.games.spinsUsed;
+      sums.twoStars += each.games.withStars[2];
       sums.threeStars += each.games.withStars[3];
     }
   }
-  std::printf("in per cent       levels  wanted     won  lowest  spins used  three stars\n");
+  std::printf("in per cent       levels  wanted     won  lowest  spins used  two stars  three stars\n");
   for (const auto& [band, sums] : bands) {
     const double won = std::max(1, sums.won);
-    std::printf(
-        "%-16s %7d %7.0f %7.0f %7.0f %11.0f %12.0f\n", band.c_str(), sums.levels, 100 * sums.wanted / sums.levels,
-        100 * sums.wins / sums.levels, 100 * sums.lowest, 100 * sums.spinsUsed / won, 100 * sums.threeStars / won);
+    std::printf("%-16s %7d %7.0f %7.0f %7.0f %11.0f %10.0f %12.0f\n", band.c_str(), sums.levels,
+                100 * sums.wanted / sums.levels, 100 * sums.wins / sums.levels, 100 * sums.lowest,
+                100 * sums.spinsUsed / won, 100 * sums.twoStars / won, 100 * sums.threeStars / won);
   }
 }
 
@@ -128,13 +129,32 @@ void TellOutliers(const Surveyed& each) {
   const Games& games = each.games;
   const char* name = each.spot.definitionName.c_str();
   const bool isGenerated = FindBlueprint(name);
-  if (games.Wins() < kFewWins) {
+  if (games.Wins() < kTooFewWins) {
     std::printf("%s (%s, land %d): won %d of %d with %d spins\n", name, isGenerated ? "generated" : "written",
                 each.spot.land, games.Won(), games.played, each.level->spins);
   }
   if (isGenerated && games.withStars[3] == 0) std::printf("%s: never three stars\n", name);
   if (const int endless = games.endless + each.challenges.endless) {
     std::printf("%s (land %d): free spins went on and on in %d games\n", name, each.spot.land, endless);
+  }
+}
+
+// Those where the main path suddenly gets much harder, or has been.
+void TellSteepLands(const std::vector<Surveyed>& levels) {
+  std::vector<std::vector<double>> wins(kMostLands + 2);
+  for (const Surveyed& each : levels) {
+    if (each.spot.kind == SpotKind::MainPath) wins[each.spot.land].push_back(each.games.Wins());
+  }
+  const auto average = [&](int land) {
+    return std::accumulate(wins[land].begin(), wins[land].end(), 0.0) / static_cast<double>(wins[land].size());
+  };
+  for (int land = 1; land <= kMostLands; ++land) {
+    for (const int other : {land - 1, land + 1}) {
+      if (average(land) < average(other) - kStepBetweenLands) {
+        std::printf("land %d: won %.0f of 100 games, and %.0f in land %d\n", land, 100 * average(land),
+                    100 * average(other), other);
+      }
+    }
   }
 }
 
@@ -188,6 +208,7 @@ void SurveyLevels(const LevelNames& names) {
   OnAllCores(levels.size(), [&](size_t i) { Play(levels[i]); });
   TellBands(levels);
   std::ranges::for_each(levels, TellOutliers);
+  if (names.empty()) TellSteepLands(levels);
   TellChallenges(levels);
   if (names.empty()) TellGates(levels);
 }

@@ -7,6 +7,7 @@
 #include "App/Scripts/Levels/Generated/GeneratedLevels.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Tools/Levels/Curve.h"
+#include "Tools/Levels/Stars.h"
 #include "Tools/Levels/Trial.h"
 
 namespace {
@@ -63,15 +64,6 @@ bool Probe(const Spot& spot, Plan& plan, int fewestSpins) {
 int Quantile(std::vector<int> values, double share) {
   std::ranges::sort(values);
   return values[static_cast<size_t>(share * static_cast<double>(values.size()))];
-}
-
-int InTwoDigits(int number) { return number < 100 ? number : 10 * InTwoDigits((number + 5) / 10); }
-
-// Nearly every win reaches the first star, more than half the second, one in six the third.
-std::array<int, 3> StarsFor(const std::vector<int>& thousands) {
-  const int first = InTwoDigits(std::max(1, Quantile(thousands, 0.1) * 2 / 3));
-  const int second = InTwoDigits(std::max(Quantile(thousands, 0.45), first * 9 / 8 + 1));
-  return {first, second, InTwoDigits(std::max(Quantile(thousands, 0.82), second * 9 / 8 + 1))};
 }
 
 // As the daily challenge plays it.

@@ -275,6 +275,7 @@ namespace {
 const std::vector<Target>& Targets() {
   static const Value& bursts =
       *new Value(List{With(Specials::HorizontalSplash), With(Specials::VerticalSplash), With(Specials::AreaSplash)});
+  static const Value& redsAndGreens = *new Value(List{Gem(Red), Gem(Green)});
   static const auto& rows = *new std::vector<Target>{
       {"Acorn", "Acorns", "Drop", With(Specials::Coconut)},
       {"Amber", "Ambers", "", With(Specials::Amber)},
@@ -307,15 +308,19 @@ const std::vector<Target>& Targets() {
       {"Package", "Packages", "Open", With(Specials::Stone)},
       {"Purple", "Purples", "Collect", Gem(Purple)},
       {"Red", "Reds", "Collect", Gem(Red)},
+      {"Red or Green", "Reds and Greens", "Collect", PieceData(redsAndGreens)},
       {"Ring", "Rings", "Collect", Ring()},
+      {"Row Burst", "Row Bursts", "Fire", With(Specials::HorizontalSplash)},
       {"Safe", "Safes", "Open", With(Specials::Safe | Specials::Valuable)},
       {"Starstone", "Starstones", "Connect.goal", With(Specials::Link)},
       {"Stone", "Stones", "Break", With(Specials::Stone)},
+      {"Super Wild", "Super Wilds", "Collect", SuperWild()},
       {"Switch", "Switches", "Flip", PieceData().SkinVariant("Switch1_Toggle")},
       {"Target", "Targets", "Open", With(Specials::Locked_Gift)},
       {"Torch", "Torches", "Ignite", PieceData().Icon("Icon_TotemWrong")},
       {"Vault", "Vaults", "", With(Specials::Steel)},
       {"Vine", "Vines", "", WithCoat(Specials::Vines)},
+      {"Wild", "Wilds", "Collect", Gem(Wild)},
       {"Yellow", "Yellows", "Collect", Gem(Yellow)},
   };
   return rows;

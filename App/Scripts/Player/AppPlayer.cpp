@@ -14,7 +14,6 @@ MODULE(AppPlayer)
 
 namespace {
 
-constexpr int kLandsByDefault = 143;
 constexpr double hugeValue = 1e15;  // the maximum of a statistic that has none
 
 int LandsInPlay() {

@@ -17,6 +17,7 @@ constexpr int LandOfLevel(int level) {
   return 28 + (level - 396) / 25;
 }
 
+constexpr int kLandsByDefault = 143;
 constexpr int kMostLands = 145;     // that there can ever be in play
 constexpr int kPlannedLands = 150;  // for which there are names, art and modules
 constexpr int kFirstLandWithCave = 5;

@@ -82,7 +82,8 @@ TEST_F(LevelVerifierTest, ReportsEveryFaultAndGoesOn) {
   Config().Set("LevelDefs_Fine_numSpins", 7);
   Call("VerifyLevels");
   const std::string log = Log();
-  EXPECT_THAT(log, HasSubstr("Checking Level 1-1,000: \"Fine\" (Fine):\nThe settings give it 7 spins"));
+  EXPECT_THAT(log, HasSubstr("Checking Level 1-1,000: \"Fine\" (Fine):\nWhatever the definition says, the settings "
+                             "have LevelDefs_Fine_numSpins = 7"));
   EXPECT_THAT(log, HasSubstr("\n\n\nTotal levels Searched: 2\n"
                              "Total Errors Found: 6\n"
                              "Level with shortname 'Faulty' has no full name.\n"));

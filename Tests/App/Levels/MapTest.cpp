@@ -7,9 +7,11 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
+#include "Host/Board/LevelSettings.h"
 #include "Host/Board/Levels.h"
 #include "Host/Console/Console.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
 
@@ -198,11 +200,42 @@ TEST_F(MapTest, ListsTheLevelsThatNobodyWroteYet) {
   EXPECT_THAT(log, testing::Not(testing::HasSubstr(" RingPuzzle")));  // a written one
 }
 
-TEST_F(MapTest, SettingsHoldOverALevelsSpinsAndStars) {
+TEST_F(MapTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {
   Config().Set("LevelDefs_1_numSpins", 12);
   Config().Set("LevelDefs_FTUE1_stars2", 54321);
   EXPECT_EQ(board::FindLevel("FTUE1")->spins, 12);
   EXPECT_EQ(board::FindLevel("FTUE1")->stars[1], 54321);
+  const auto wilds = [](const char* level) { return board::FindLevel(level)->reelMix.elements.back().weight; };
+  const double before = wilds("GemJail1");
+  Config().Set("LevelDefs_GemJail1_wilds", 3);
+  EXPECT_EQ(wilds("GemJail1"), 3 * before);
+  Config().Set("LevelDefs_VerticalBursts_numSpins", 21);
+  EXPECT_EQ(board::FindLevel("VerticalBursts_TreasureCave")->spins, 21);
+}
+
+TEST_F(MapTest, NamesSettingsOfLevelsThatChangeNothing) {
+  EXPECT_THAT(board::IdleLevelSettings(), testing::IsEmpty());
+  Config().Set("LevelDefs_HidenWebs_numSpins", 9);
+  Config().Set("LevelDefs_800_spins", 9);
+  Config().Set("LevelDefs_HiddenWebs_stars1", "many");
+  Config().Set("LevelDefs_HiddenWebs", 9);
+  EXPECT_THAT(
+      board::IdleLevelSettings(),
+      testing::UnorderedElementsAre(
+          testing::HasSubstr("there is no level \"HidenWebs\""), testing::HasSubstr("levels have no \"spins\""),
+          testing::HasSubstr("\"many\" is no number"), testing::HasSubstr("LevelDefs_HiddenWebs changes nothing")));
+}
+
+TEST_F(MapTest, TheFirstTwentyLevelsAskForTenThingsAndNeverForOneTwiceRunning) {
+  std::set<std::string> asked;
+  std::string before;
+  for (int level = 1; level <= 20; ++level) {
+    const Value goal = GlobalRecord("LevelDefs").Get(LevelSpot{level}.Entry()["definitionName"])["goals"]["main"];
+    const std::string what = Literal(goal[1]) + Literal(goal[3]);
+    EXPECT_NE(what, before) << "level " << level;
+    asked.insert(before = what);
+  }
+  EXPECT_GE(asked.size(), 10u);
 }
 
 TEST_F(MapTest, OnlyTheFifthSidePathOfLand134BranchesOutOfOrder) {

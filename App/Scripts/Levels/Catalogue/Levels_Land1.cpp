@@ -1,5 +1,6 @@
-// Land 1: the first matches, burst gems and wilds, then coverage. The lessons of its levels hand over pieces for
-// certain cells, which must be there and free: see App/Scripts/Help/Lessons/Tutorials.cpp.
+// Land 1: the first matches, burst gems and wilds, then coverage. Each level asks for something else than the one before.
+// The lessons of its levels hand over pieces for certain cells, which must be there and free: see
+// App/Scripts/Help/Lessons/Tutorials.cpp.
 #include "App/Scripts/Levels/Levels.h"
 
 MODULE(Levels_Land1)
@@ -8,11 +9,12 @@ LEVEL(FTUE1, .title = "First Find", .board = Board::Regular, .spins = 8, .gems =
   level.GetGem(15, "Yellow");
 }
 
-LEVEL(FTUE2, .title = "Red Hill", .board = Board::Regular, .spins = 9, .gems = 5, .features = "hasMissingSquares",
-      .stars = {70000, 200000, 350000}) {
+// Big matches pay, and here only points count.
+LEVEL(FTUE2, .title = "Red Hill", .board = Board::Regular, .spins = 4, .gems = 5, .features = "hasMissingSquares",
+      .stars = {40000, 80000, 130000}) {
   level.Picture("_Sky", {"X....X"});
   level.MissingSquares("_Sky");
-  level.GetGem(30, "Red");
+  level.Finish();
 }
 
 LEVEL(FTUE3, .title = "Wild Peak", .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasMissingSquares",
@@ -24,13 +26,13 @@ LEVEL(FTUE3, .title = "Wild Peak", .board = Board::Regular, .spins = 8, .gems = 
   level.GetGem(30, "Purple");
 }
 
-// With four colours big groups are common.
+// With four colours the big groups that make bursts are common.
 LEVEL(FTUE4, .title = "Bursting Slope", .board = Board::Regular, .spins = 7, .gems = 4, .features = "hasMissingSquares",
-      .stars = {60000, 180000, 300000}) {
+      .stars = {120000, 300000, 500000}) {
   level.Picture("_Sky", {"XX....",
                          "X....."});
   level.MissingSquares("_Sky");
-  level.GetGem(45, "Green");
+  level.GetGem(5, "Burst").Verb("Fire");
 }
 
 // Three burst gems lie in the stream's bed, one of each kind.
@@ -62,32 +64,34 @@ LEVEL(SimpleCoverage1, .title = "Clear the Path", .board = Board::Regular, .spin
   level.ClearPatterns();
 }
 
+// No more yellow gems fall, but the slots bring some to match those in the corners.
 LEVEL(SimpleCoverage2, .title = "Lonely Corners", .board = Board::Regular, .spins = 9, .gems = 5,
-      .features = "hasCoverage", .stars = {110000, 300000, 550000}) {
+      .stars = {250000, 600000, 900000}) {
   level.Picture({"XX..XX",
                  "X....X",
                  "......",
                  "......",
                  "......",
                  "X....X",
-                 "XX..XX"}, {{"X", "_Corners", Coverage()}});
-  level.ClearPatterns();
+                 "XX..XX"}, {{"X", "_Corners", Gem(Yellow)}});
+  level.MultiplyBoardPieceMix().Add(PieceData().Name("Yellow").Weight(0));
+  level.MultiplyReelPieceMix().Add(PieceData().Name("Yellow").Weight(3));
+  level.GemsRemain("Yellow");
 }
 
-// Each burst gem lies in the line that it can clear.
-LEVEL(SimpleCoverage3, .title = "Crossroads", .board = Board::Regular, .spins = 8, .gems = 5,
-      .features = "hasCoverage hasMissingSquares", .stars = {70000, 190000, 350000}) {
-  level.Picture({"#.cc.#",
-                 "..cc..",
-                 "..cc..",
-                 "cccccc",
-                 "cccccc",
-                 "..cc..",
-                 "#.cc.#"}, {{"c", "_Roads", Coverage()}, {"#", "_Corners"}});
+// On each road lie the bursts that clear it.
+LEVEL(SimpleCoverage3, .title = "Crossroads", .board = Board::Regular, .spins = 8, .gems = 4,
+      .features = "hasMissingSquares", .stars = {160000, 400000, 650000}) {
+  level.Picture({"#....#",
+                 "..|...",
+                 "......",
+                 "-....-",
+                 "......",
+                 "...|..",
+                 "#....#"}, {{"|", "_Up", With(Specials::VerticalSplash)}, {"-", "_Across", With(Specials::HorizontalSplash)},
+                             {"#", "_Corners"}});
   level.MissingSquares("_Corners");
-  level.Put({2, 1}, With(Specials::VerticalSplash));
-  level.Put({4, 4}, With(Specials::HorizontalSplash));
-  level.ClearPatterns();
+  level.GetGem(8, "Burst").Verb("Fire");
 }
 
 // Its few spins go a long way with the Spin Saver.
@@ -103,16 +107,12 @@ LEVEL(SimpleCoverage4, .title = "Paw Print", .board = Board::Regular, .spins = 6
   level.ClearPatterns();
 }
 
-LEVEL(BigBoard2, .title = "The Last Hill", .spins = 8, .gems = 5, .features = "hasCoverage hasMissingSquares",
-      .stars = {90000, 250000, 450000}) {
-  level.Picture({"##...##",
-                 "#.....#",
-                 ".......",
-                 "...c...",
-                 "..ccc..",
-                 ".ccccc.",
-                 "ccccccc",
-                 "ccccccc"}, {{"c", "_Hill", Coverage()}, {"#", "_Sky"}});
+// Its slots are full of wilds.
+LEVEL(BigBoard2, .title = "The Last Hill", .spins = 8, .gems = 5, .features = "hasMissingSquares",
+      .stars = {200000, 450000, 650000}) {
+  level.Picture("_Sky", {"XX...XX",
+                         "X.....X"});
   level.MissingSquares("_Sky");
-  level.ClearPatterns();
+  level.MultiplyReelPieceMix().Add(PieceData().Name("Wild").Weight(8));
+  level.GetGem(12, "Wild");
 }

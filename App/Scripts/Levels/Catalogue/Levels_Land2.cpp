@@ -1,5 +1,5 @@
-// Land 2: crates, gaps in the board, and bursts that are aimed. The lessons of its levels count on certain cells: see
-// App/Scripts/Help/Lessons/Tutorials.cpp.
+// Land 2: crates, gaps in the board, and bursts that are aimed. No level asks for the same as the one before. The lessons
+// count on certain cells: see App/Scripts/Help/Lessons/Tutorials.cpp.
 #include "App/Scripts/Levels/Levels.h"
 
 MODULE(Levels_Land2)
@@ -44,29 +44,27 @@ LEVEL(SimpleCrateCoverage3, .title = "The Keel", .board = Board::Regular, .spins
 
 // A gem on the wrong shore is of no use until it is shifted.
 LEVEL(CoverageEmpty1, .title = "Two Shores", .board = Board::Regular, .spins = 8, .gems = 5,
-      .features = "hasCoverage hasMissingSquares", .stars = {70000, 180000, 350000}) {
-  level.Picture({"..##..",
-                 "..##..",
-                 ".c##c.",
-                 ".c##c.",
-                 ".cccc.",
-                 "....cc",
-                 "......"}, {{"c", "_Shores", Coverage()}, {"#", "_Lake"}});
+      .features = "hasMissingSquares", .stars = {30000, 70000, 110000}) {
+  level.Picture("_Lake", {"..XX..",
+                          "..XX..",
+                          "..XX..",
+                          "..XX.."});
   level.MissingSquares("_Lake");
-  level.ClearPatterns();
+  level.GetGem(50, "Red or Green");
 }
 
+// The stones are super wilds, from shore to shore.
 LEVEL(CoverageEmpty2, .title = "Stepping Stones", .board = Board::Regular, .spins = 9, .gems = 5,
-      .features = "hasCoverage hasMissingSquares", .stars = {100000, 250000, 500000}) {
+      .features = "hasMissingSquares", .stars = {250000, 600000, 900000}) {
   level.Picture({"......",
-                 "...c#c",
-                 "....c.",
-                 ".c#c..",
-                 "..c...",
-                 "#c..c.",
-                 "...c#c"}, {{"c", "_Ripples", Coverage()}, {"#", "_Stones"}});
-  level.MissingSquares("_Stones");
-  level.ClearPatterns();
+                 "s...#.",
+                 "....s.",
+                 ".s#...",
+                 "..s..s",
+                 "#..s..",
+                 "s...#s"}, {{"s", "_Stones", SuperWild()}, {"#", "_Water"}});
+  level.MissingSquares("_Water");
+  level.GetGem(8, "Super Wild");
 }
 
 // The hull takes two coats.
@@ -109,7 +107,7 @@ LEVEL(HorizontalBursts, .title = "The Mast", .spins = 6, .gems = 4, .features = 
                  "..XXXXX",
                  "..XXXXX"}, {{"X", "_Crates", Crate()}});
   level.AddToReelPieceMix().Each({Blue, Green, Purple, Red}, With(Specials::HorizontalSplash).Name("*Burst").Weight(2));
-  level.GemsRemain("Crate");
+  level.GetGem(6, "Row Burst");
 }
 
 // Bursts that clear a column reach across the water.

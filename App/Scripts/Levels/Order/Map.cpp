@@ -10,6 +10,7 @@
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "App/Scripts/Texts/Translations.h"
+#include "Host/Board/LevelSettings.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -136,4 +137,5 @@ ON_LOAD {
   SetGlobal("Levels", Later([order] { return EntriesOf(order->levels); }));
   SetGlobal("SideLevels", sideLevels);
   SetGlobal("LevelDefs", DeepCopiesOf(GlobalRecord("LevelDefs_Original")));
+  std::ranges::for_each(board::IdleLevelSettings(), LogFault);
 }

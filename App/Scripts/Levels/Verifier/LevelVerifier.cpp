@@ -8,6 +8,7 @@
 #include "App/Scripts/Levels/RillanePatterns.h"
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "App/Scripts/Levels/Verifier/PlacedLevels.h"
+#include "Host/Board/LevelSettings.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -115,8 +116,9 @@ void VerifyLevel(const std::string& name, const std::string& position, std::vect
   const std::string title = Quoted(TextOr(level["levelName"], "<unknown>"));
   const std::string identifier = "Level " + position + ": " + title + " (" + name + ")";
   LogLine("Checking " + identifier + ":");
-  const Value spins = Config().Get("LevelDefs_" + name + "_numSpins");
-  if (!spins.IsNone()) LogLine("The settings give it " + ToText(spins) + " spins, whatever it says itself.");
+  for (const std::string& setting : board::SettingsOver(name)) {
+    LogLine("Whatever the definition says, the settings have " + setting);
+  }
   for (const std::string& fault : FaultsOf(level)) {
     LogLine("Error: " + fault);
     errors.push_back(identifier + ": " + fault);
