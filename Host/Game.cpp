@@ -64,8 +64,8 @@ void QuitGame() { isQuitting = true; }
 void StayInGame() { isQuitting = false; }
 bool IsQuitting() { return isQuitting; }
 
-void DrawGame(Canvas& canvas) {
+bool DrawGame(Canvas& canvas) {
   canvas.Begin({0, 0, 0});
   if (ScreenObject* screen = CurrentScreenObject()) DrawTree(*screen, canvas);
-  canvas.End();
+  return canvas.End();
 }

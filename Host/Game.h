@@ -26,5 +26,5 @@ void QuitGame();
 void StayInGame();
 bool IsQuitting();
 
-// Draws the current screen.
-void DrawGame(Canvas& canvas);
+// Draws the current screen; false if it looks as it did the last time.
+bool DrawGame(Canvas& canvas);

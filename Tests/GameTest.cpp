@@ -22,12 +22,13 @@ const char* Variable(const char* name, const char* usual) {
   return value ? value : usual;
 }
 
-// Every test begins with a tick and a whole second, whatever ran before it.
+// Every test begins with a tick and a whole second, on the same day, whatever ran before it.
 constexpr Microseconds kBeat = 4'000'000;
+constexpr Seconds kDate = 1'750'000'000;
 
 struct Game {
   Game() {
-    SetDeviceTime(1'750'000'000);
+    SetDeviceTime(kDate);
     StartGame({.assets = REPOSITORY,
                .data = data.path,
                .device = Variable("TEST_DEVICE", "iphone4"),
@@ -54,6 +55,8 @@ void Restore(const char* name, const Record& before, void (*set)(const std::stri
 GameTest::GameTest() {
   static const Game game;
   Clock::Advance(4 * kBeat - Clock::Now() % kBeat);  // and what earlier ones still waited for is over
+  SetDeviceTime(kDate);
+  ResumePlayerTime(*Ref<Record>(new Record));
   signInService = {};
   signInService.SignOut();
   ClearThePlayer();

@@ -8,6 +8,7 @@
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
+#include "Host/Graphics/Canvas.h"
 
 namespace {
 
@@ -308,7 +309,7 @@ void ActorObject::FitImageToWidth(double width) {
   if (const Point size = Size(); size.x > 0) SetSize(size * (width / size.x));
 }
 
-void ActorObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
+void ActorObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) {
   const Point size = Size();
   if (!imageInfo_) {
     // A colour without a picture is a plain area; the empty picture name shows nothing.

@@ -12,8 +12,11 @@
 #include "Host/Actor/PointerEvent.h"
 #include "Host/Actor/Ramp.h"
 #include "Host/Core/HostObject.h"
-#include "Host/Graphics/Canvas.h"
+#include "Host/Graphics/Paint.h"
 #include "Host/Script/ScriptObject.h"
+
+class Canvas;
+struct ImageInfo;
 
 constexpr int kDialogLayer = 1000;  // among the layers of the screen: the top bar lies above
 
@@ -167,7 +170,7 @@ class ActorObject : public ScriptOwner {
   virtual bool OnDragWithin(Point from, Point to) { return false; }  // true takes a drag that began on a child
   virtual bool OnClickWithin(ActorObject& button) { return false; }  // true takes a click that nobody handled
   virtual void OnChildAdded() {}
-  virtual void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint);
+  virtual void DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint);
   void NeedTicks();
 
   double FadeFactor() const { return fade_; }

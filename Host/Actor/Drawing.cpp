@@ -5,6 +5,7 @@
 #include <map>
 
 #include "Host/Core/Guarded.h"
+#include "Host/Graphics/Canvas.h"
 
 namespace {
 

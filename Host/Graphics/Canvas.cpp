@@ -1,40 +1,53 @@
 #include "Host/Graphics/Canvas.h"
 
 #include <SDL_image.h>
-#include <SDL_opengl.h>
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
-#include <span>
+#include <filesystem>
 
-#include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
+#include "Host/Graphics/CardPainter.h"
+#include "Host/Graphics/ProcessorPainter.h"
 
 namespace {
 
 constexpr double kLargestTexture = 4096;
+constexpr int kTile = 32;  // pixels
 
 // By how much the transform stretches the two axes.
 Point Stretch(const Transform& t) { return {std::hypot(t.a, t.b), std::hypot(t.c, t.d)}; }
 
 bool IsUpright(const Transform& t) { return std::abs(t.b) < 1e-6 && std::abs(t.c) < 1e-6; }
 
-std::array<Point, 4> CornersOf(Rect rect, const Transform& t) {
-  const Point end = rect.position + rect.size;
-  return {t(rect.position), t({end.x, rect.position.y}), t(end), t({rect.position.x, end.y})};
-}
-
 Point Rounded(Point p) { return {std::round(p.x), std::round(p.y)}; }
 
-Uint8 ToByte(double part) { return Uint8(std::lround(std::clamp(part, 0.0, 1.0) * 255)); }
-
-SDL_BlendMode BlendModeOf(const Canvas::Paint& paint) {
-  return paint.additive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
+SpritePlace PlaceOf(Rect rect, const Transform& toPixels) {
+  const auto [width, height] = rect.size;
+  return {
+      toPixels(rect.position), {toPixels.a * width, toPixels.b * width}, {toPixels.c * height, toPixels.d * height}};
 }
 
-SDL_ScaleMode ScaleModeOf(const Canvas::Paint& paint) {
-  return paint.smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest;
+SpritePlace OnWholePixels(const SpritePlace& upright) {
+  // Halves go the same way on both sides, also those that lack a little after so many sums.
+  const auto rounded = [](Point p) { return Point{std::floor(p.x + 0.500001), std::floor(p.y + 0.500001)}; };
+  const Point corner = rounded(upright.corner), size = rounded(upright.corner + upright.across + upright.down) - corner;
+  return {corner, {size.x, 0}, {0, size.y}};
 }
+
+// All that the place may touch.
+SDL_Rect PixelsOf(const SpritePlace& place) {
+  const auto pixel = [](double edge) { return int(std::clamp(edge, -1e6, 1e6)); };
+  const auto [corner, across, down] = place;
+  const int left = pixel(std::floor(corner.x + std::min(across.x, 0.0) + std::min(down.x, 0.0)));
+  const int top = pixel(std::floor(corner.y + std::min(across.y, 0.0) + std::min(down.y, 0.0)));
+  const int right = pixel(std::ceil(corner.x + std::max(across.x, 0.0) + std::max(down.x, 0.0)));
+  const int bottom = pixel(std::ceil(corner.y + std::max(across.y, 0.0) + std::max(down.y, 0.0)));
+  return {left, top, right - left, bottom - top};
+}
+
+uint8_t ToByte(double part) { return uint8_t(std::lround(std::clamp(part, 0.0, 1.0) * 255)); }
 
 // What grows or shrinks is not made anew for every frame, but shown by a texture of its usual size,
 // or of that doubled or halved as often as it takes to enlarge it by no more than a quarter.
@@ -42,53 +55,81 @@ double SizeWhileChanging(double wanted, double usual) {
   return usual * std::exp2(std::ceil(std::log2(wanted / usual / 1.25)));
 }
 
-bool IsSoftware(SDL_Renderer* renderer) {
-  SDL_RendererInfo info{};
-  SDL_GetRendererInfo(renderer, &info);
-  return info.flags & SDL_RENDERER_SOFTWARE;
+// To ask OpenGL takes a moment and 80 MB where there is none.
+bool HasGraphicsCard() {
+  for (const char* const device : {"/dev/dri", "/dev/nvidiactl", "/dev/dxg"}) {
+    if (std::filesystem::exists(device)) return true;
+  }
+  return false;
+}
+
+std::unique_ptr<Painter> PainterFor(SDL_Window* window) {
+  const char* const wanted = SDL_GetHint(SDL_HINT_RENDER_DRIVER);
+  if (wanted ? std::string_view(wanted) != "software" : HasGraphicsCard()) {
+    constexpr Uint32 kNeeded = SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE | SDL_RENDERER_PRESENTVSYNC;
+    if (SDL_Renderer* const renderer = SDL_CreateRenderer(window, -1, kNeeded)) {
+      std::unique_ptr<Painter> card = std::make_unique<CardPainter>(renderer);
+      if (wanted || !card->IsProcessor()) return card;
+    }
+  }
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  return std::make_unique<ProcessorPainter>(window);
+}
+
+Surface WhitePixel() {
+  Surface pixel = NewSurface(1, 1);
+  SDL_FillRect(pixel.get(), nullptr, 0xFFFFFFFF);
+  return pixel;
+}
+
+uint64_t Mix(uint64_t number, uint64_t next) {
+  number = (number ^ next) * 0x9E3779B97F4A7C15;
+  return number ^ number >> 32;
+}
+
+// Differs for sprites that look different.
+uint64_t NumberOf(const Sprite& sprite) {
+  uint64_t number = sprite.texture->id;
+  for (const Point point : {sprite.place.corner, sprite.place.across, sprite.place.down}) {
+    number = Mix(Mix(number, std::bit_cast<uint64_t>(point.x)), std::bit_cast<uint64_t>(point.y));
+  }
+  const auto& [red, green, blue] = sprite.color;
+  for (const int part : {sprite.clip.x, sprite.clip.y, sprite.clip.w, sprite.clip.h, red << 16 | green << 8 | blue,
+                         sprite.alpha << 2 | sprite.additive << 1 | sprite.smooth}) {
+    number = Mix(number, uint64_t(part));
+  }
+  return number;
 }
 
 }  // namespace
 
-Canvas::Canvas(SDL_Window* window, Surface memory, SDL_Renderer* renderer, Point sizeInPoints)
-    : window_(window),
-      memory_(std::move(memory)),
-      renderer_(renderer),
-      isSoftware_(IsSoftware(renderer)),
-      textures_(renderer) {
+Canvas::Canvas(SDL_Window* window, std::unique_ptr<Painter> painter, Point sizeInPoints)
+    : window_(window), painter_(std::move(painter)), white_(painter_->MakeTexture(WhitePixel())) {
   Resize(sizeInPoints);
 }
 
 std::unique_ptr<Canvas> Canvas::ForWindow(SDL_Window* window, Point sizeInPoints) {
-  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
-  if (!renderer) throw Error(std::string("The window can't be drawn to: ") + SDL_GetError());
-  return std::unique_ptr<Canvas>(new Canvas(window, nullptr, renderer, sizeInPoints));
+  return std::unique_ptr<Canvas>(new Canvas(window, PainterFor(window), sizeInPoints));
 }
 
 std::unique_ptr<Canvas> Canvas::InMemory(Point sizeInPoints, double pixelsPerPoint) {
   const Point pixels = Rounded(sizeInPoints * pixelsPerPoint);
-  Surface memory = NewSurface(int(pixels.x), int(pixels.y));
-  SDL_Renderer* renderer = memory ? SDL_CreateSoftwareRenderer(memory.get()) : nullptr;
-  if (!renderer) throw Error(std::string("No canvas in memory: ") + SDL_GetError());
-  return std::unique_ptr<Canvas>(new Canvas(nullptr, std::move(memory), renderer, sizeInPoints));
-}
-
-// Without a graphics card, OpenGL is there all the same: the processor plays its part.
-bool Canvas::IsDrawnByProcessor() const {
-  if (!SDL_GL_GetCurrentContext()) return isSoftware_;
-  const auto getString = reinterpret_cast<decltype(&glGetString)>(SDL_GL_GetProcAddress("glGetString"));
-  const char* const device = getString ? reinterpret_cast<const char*>(getString(GL_RENDERER)) : nullptr;
-  return isSoftware_ || (device && std::string_view(device).starts_with("llvmpipe"));
+  return std::unique_ptr<Canvas>(
+      new Canvas(nullptr, std::make_unique<ProcessorPainter>(int(pixels.x), int(pixels.y)), sizeInPoints));
 }
 
 void Canvas::Resize(Point sizeInPoints) {
-  int width = 0, height = 0;
-  SDL_GetRendererOutputSize(renderer_.get(), &width, &height);
+  const auto [width, height] = painter_->FollowWindow();
   const double scale = std::min(width / sizeInPoints.x, height / sizeInPoints.y);
   const Point used = Rounded(sizeInPoints * scale);
-  if (area_.w > 0 && area_.w != int(used.x)) textures_.NoteResize();
+  whole_ = {0, 0, width, height};
   area_ = {int(width - used.x) / 2, int(height - used.y) / 2, int(used.x), int(used.y)};
+  clips_ = {area_};
   toPixels_ = Transform::Move({double(area_.x), double(area_.y)}) * Transform::Scale({scale, scale});
+  textures_.FitScreen(area_.w * area_.h);
+  columns_ = (width + kTile - 1) / kTile;
+  tiles_.resize(columns_ * ((height + kTile - 1) / kTile));
+  PaintAnew();
   if (!window_) return;
 
   int windowWidth = 0;
@@ -104,30 +145,69 @@ Point Canvas::ToPoints(int windowX, int windowY) const {
 void Canvas::Begin(Color background) {
   if (assetsVersion_ != AssetsVersion()) textures_.Clear();
   assetsVersion_ = AssetsVersion();
-  clips_.clear();
-  SDL_Renderer* renderer = renderer_.get();
-  SDL_RenderSetClipRect(renderer, nullptr);
-  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-  SDL_RenderClear(renderer);
-  SDL_SetRenderDrawColor(renderer, background.red, background.green, background.blue, 255);
-  if (background != Color{0, 0, 0}) SDL_RenderFillRect(renderer, &area_);
-  ApplyClip();
+  sprites_.clear();
+  if (!SDL_RectEquals(&area_, &whole_)) Fill(whole_, {0, 0, 0});
+  Fill(area_, background);
 }
 
-void Canvas::End() {
-  Flush();
+// And draws only there from now on.
+void Canvas::Fill(const SDL_Rect& area, Color color) {
+  clips_ = {area};
+  Add(*white_, {{double(area.x), double(area.y)}, {double(area.w), 0}, {0, double(area.h)}}, {.color = color});
+}
+
+bool Canvas::End() {
+  std::ranges::fill(tiles_, 0);
+  for (const Sprite& sprite : sprites_) NoteOnTiles(sprite);
+  const std::vector<SDL_Rect> changed = ChangedAreas();
+  for (const SDL_Rect& area : changed) PaintArea(area);
+  if (!changed.empty()) painter_->Show(changed);
+  shownTiles_ = tiles_;
   textures_.EndFrame();
-  if (window_) SDL_RenderPresent(renderer_.get());
+  return !changed.empty();
+}
+
+void Canvas::NoteOnTiles(const Sprite& sprite) {
+  const SDL_Rect& area = sprite.area;
+  const uint64_t number = NumberOf(sprite);
+  for (int row = area.y / kTile; row * kTile < area.y + area.h; ++row) {
+    for (int column = area.x / kTile; column * kTile < area.x + area.w; ++column) {
+      uint64_t& tile = tiles_[row * columns_ + column];
+      tile = Mix(tile, number);
+    }
+  }
+}
+
+// The tiles that differ from those shown, in rows that are joined with the same row above.
+std::vector<SDL_Rect> Canvas::ChangedAreas() const {
+  if (shownTiles_.empty()) return {whole_};
+  const auto isChanged = [&](int tile) { return tiles_[tile] != shownTiles_[tile]; };
+  std::vector<SDL_Rect> areas;
+  for (int tile = 0, count = int(tiles_.size()); tile < count; ++tile) {
+    if (!isChanged(tile)) continue;
+    const int first = tile, rowEnd = first - first % columns_ + columns_;
+    while (tile + 1 < rowEnd && isChanged(tile + 1)) ++tile;
+    SDL_Rect row{first % columns_ * kTile, first / columns_ * kTile, (tile + 1 - first) * kTile, kTile};
+    SDL_IntersectRect(&row, &whole_, &row);
+    const auto above = std::ranges::find_if(
+        areas, [&](const SDL_Rect& area) { return area.x == row.x && area.w == row.w && area.y + area.h == row.y; });
+    if (above == areas.end()) areas.push_back(row);
+    else above->h += row.h;
+  }
+  return areas;
+}
+
+void Canvas::PaintArea(const SDL_Rect& area) {
+  for (const Sprite& sprite : sprites_) {
+    SDL_Rect clip;
+    if (!SDL_HasIntersection(&sprite.area, &area)) continue;
+    SDL_IntersectRect(&sprite.clip, &area, &clip);
+    painter_->Draw(sprite, clip);
+  }
 }
 
 bool Canvas::SavePicture(const std::string& path) {
-  int width = 0, height = 0;
-  SDL_GetRendererOutputSize(renderer_.get(), &width, &height);
-  const Surface picture = NewSurface(width, height);
-  Flush();
-  const bool saved =
-      SDL_RenderReadPixels(renderer_.get(), nullptr, kPixelFormat, picture->pixels, picture->pitch) == 0 &&
-      IMG_SavePNG(picture.get(), path.c_str()) == 0;
+  const bool saved = IMG_SavePNG(Picture().get(), path.c_str()) == 0;
   if (!saved) LogLine("The picture " + path + " can't be saved: " + SDL_GetError());
   return saved;
 }
@@ -137,26 +217,23 @@ void Canvas::PushClip(Rect onScreen) {
   const Point end = Rounded(toPixels_(onScreen.position + onScreen.size));
   const SDL_Rect wanted{int(start.x), int(start.y), int(end.x - start.x), int(end.y - start.y)};
   SDL_Rect shared{};
-  SDL_IntersectRect(&clip(), &wanted, &shared);
+  SDL_IntersectRect(&clips_.back(), &wanted, &shared);
   clips_.push_back(shared);
-  ApplyClip();
 }
 
-void Canvas::PopClip() {
-  clips_.pop_back();
-  ApplyClip();
+void Canvas::PopClip() { clips_.pop_back(); }
+
+bool Canvas::IsInView(const SpritePlace& place) const {
+  const SDL_Rect pixels = PixelsOf(place);
+  return SDL_HasIntersection(&pixels, &clips_.back());
 }
 
-void Canvas::ApplyClip() {
-  Flush();
-  SDL_RenderSetClipRect(renderer_.get(), &clip());
-}
-
-bool Canvas::IsInView(const Corners& corners) const {
-  const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
-  const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
-  const SDL_Rect& view = clip();
-  return right > view.x && left < view.x + view.w && bottom > view.y && top < view.y + view.h;
+void Canvas::Add(const Texture& texture, const SpritePlace& place, const Paint& paint) {
+  Sprite sprite{&texture, place, paint.color, ToByte(paint.alpha), paint.additive, paint.smooth, clips_.back()};
+  const SDL_Rect pixels = PixelsOf(place);
+  const bool isFlat = place.across.x * place.down.y == place.across.y * place.down.x;
+  if (sprite.alpha == 0 || isFlat || !SDL_IntersectRect(&pixels, &sprite.clip, &sprite.area)) return;
+  sprites_.push_back(sprite);
 }
 
 void Canvas::DrawImage(std::string_view name, int frame, Point size, const Transform& toScreen, const Paint& paint) {
@@ -165,9 +242,9 @@ void Canvas::DrawImage(std::string_view name, int frame, Point size, const Trans
 
 void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen, const Paint& paint) {
   const Transform t = toPixels_ * toScreen;
-  Corners corners = CornersOf({{}, size}, t);
+  SpritePlace place = PlaceOf({{}, size}, t);
   const Point pixels = size * Stretch(t);
-  if (pixels.x <= 0 || pixels.y <= 0 || paint.alpha <= 0 || !IsInView(corners)) return;
+  if (pixels.x <= 0 || pixels.y <= 0 || paint.alpha <= 0 || !IsInView(place)) return;
 
   const ImageInfo* address = &image;
   std::string key(reinterpret_cast<const char*>(&address), sizeof address);
@@ -179,114 +256,36 @@ void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Tran
   } else if (textures_.IsChanging(key, pixels)) {
     made = {SizeWhileChanging(pixels.x, usual.x), SizeWhileChanging(pixels.y, usual.y)};
   } else if (IsUpright(t)) {
-    for (Point& corner : corners) corner = Rounded(corner);
+    place = OnWholePixels(place);
   }
   const int width = int(std::clamp(std::round(made.x), 1.0, kLargestTexture));
   const int height = int(std::clamp(std::round(made.y), 1.0, kLargestTexture));
-  SDL_Texture* texture = textures_.Find(
+  const Texture* const texture = textures_.Find(
       key, {double(width), double(height)}, true, [&] { return RasterizeImage(image, frame, width, height); });
-  DrawTexture(corners, texture, paint);
+  Add(*texture, place, paint);
 }
 
 void Canvas::DrawText(std::string_view text, const TextStyle& style, const Transform& toScreen, const Paint& paint) {
-  Transform t = toPixels_ * toScreen;
+  const Transform t = toPixels_ * toScreen;
   const Point stretch = Stretch(t);
   double scale = std::max(stretch.x, stretch.y);
   if (text.empty() || scale <= 0 || paint.alpha <= 0) return;
   const Point size = MeasureText(text, style);
   const Point reach = Point{1, 1} * style.size;  // how far letters may leave the text's place
-  if (!IsInView(CornersOf({reach * -1, size + reach * 2}, t))) return;
+  if (!IsInView(PlaceOf({reach * -1, size + reach * 2}, t))) return;
 
   const std::string key = TextCacheKey(text, style);
-  if (textures_.IsChanging(key, {scale, scale})) {
-    scale = SizeWhileChanging(scale, toPixels_.a);
-  } else if (IsUpright(t)) {
-    t.origin = Rounded(t.origin);
-  }
+  const bool isChanging = textures_.IsChanging(key, {scale, scale});
+  if (isChanging) scale = SizeWhileChanging(scale, toPixels_.a);
   scale = std::min(scale, kLargestTexture / std::max({size.x, size.y, style.size}));
-  SDL_Texture* texture = textures_.Find(key, {scale, scale}, false, [&] { return RasterizeText(text, style, scale); });
-  int width = 0, height = 0;
-  SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
-  const double margin = (width - std::ceil(size.x * scale)) / 2;
-  const Rect place{Point{-margin, -margin} * (1 / scale), {width / scale, height / scale}};
-  DrawTexture(CornersOf(place, t), texture, paint);
+  const Texture* const texture =
+      textures_.Find(key, {scale, scale}, false, [&] { return RasterizeText(text, style, scale); });
+  const double margin = (texture->width - std::ceil(size.x * scale)) / 2;
+  const Rect withMargin{Point{-margin, -margin} * (1 / scale), {texture->width / scale, texture->height / scale}};
+  const SpritePlace place = PlaceOf(withMargin, t);
+  Add(*texture, isChanging || !IsUpright(t) ? place : OnWholePixels(place), paint);
 }
 
 void Canvas::FillRect(Rect rect, const Transform& toScreen, const Paint& paint) {
-  const Corners corners = CornersOf(rect, toPixels_ * toScreen);
-  if (paint.alpha > 0 && IsInView(corners)) AddToBatch(corners, nullptr, paint);
-}
-
-void Canvas::DrawTexture(const Corners& corners, SDL_Texture* texture, const Paint& paint) {
-  if (!texture || (isSoftware_ && !paint.anySize && DrawTurned(corners, texture, paint))) return;
-  AddToBatch(corners, texture, paint);
-}
-
-// The software renderer draws triangles without smoothing, but it turns rectangles well. False if
-// the corners are no turned rectangle, or not nearly: what turns within something that is stretched
-// a little leans by less than one sees.
-bool Canvas::DrawTurned(const Corners& corners, SDL_Texture* texture, const Paint& paint) {
-  const Point across = corners[1] - corners[0];
-  const Point down = corners[3] - corners[0];
-  const bool isUpright = across.y == 0 && down.x == 0;
-  const Point size{std::hypot(across.x, across.y), std::hypot(down.x, down.y)};
-  const bool leans = std::abs(across.x * down.x + across.y * down.y) > 0.02 * size.x * size.y;
-  if (isUpright || leans || std::max(size.x, size.y) > kLargestTexture) return false;
-  Flush();
-  const Point start = (corners[0] + corners[2]) * 0.5 - size * 0.5;
-  const SDL_FRect place{float(start.x), float(start.y), float(size.x), float(size.y)};
-  const bool isMirrored = across.x * down.y < across.y * down.x;
-  const double degrees = std::atan2(across.y, across.x) * 180 / M_PI;
-  SDL_SetTextureColorMod(texture, paint.color.red, paint.color.green, paint.color.blue);
-  SDL_SetTextureAlphaMod(texture, ToByte(paint.alpha));
-  SDL_SetTextureBlendMode(texture, BlendModeOf(paint));
-  SDL_SetTextureScaleMode(texture, ScaleModeOf(paint));
-  SDL_RenderCopyExF(
-      renderer_.get(), texture, nullptr, &place, degrees, nullptr, isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
-  SDL_SetTextureColorMod(texture, 255, 255, 255);
-  SDL_SetTextureAlphaMod(texture, 255);
-  return true;
-}
-
-// The software renderer scales an upright picture as a whole before it clips it, in as much memory as that takes.
-static void CropIfHuge(std::span<SDL_Vertex, 4> quad) {
-  const SDL_FPoint from = quad[0].position, to = quad[2].position;
-  const bool isUpright = quad[1].position.y == from.y && quad[3].position.x == from.x;
-  if (!isUpright || std::max(std::abs(to.x - from.x), std::abs(to.y - from.y)) <= kLargestTexture) return;
-  if (from.x == to.x || from.y == to.y) return;
-  for (SDL_Vertex& vertex : quad) {
-    SDL_FPoint& place = vertex.position;
-    place = {std::clamp<float>(place.x, 0, kLargestTexture), std::clamp<float>(place.y, 0, kLargestTexture)};
-    vertex.tex_coord = {std::clamp((place.x - from.x) / (to.x - from.x), 0.f, 1.f),
-                        std::clamp((place.y - from.y) / (to.y - from.y), 0.f, 1.f)};
-  }
-}
-
-void Canvas::AddToBatch(const Corners& corners, SDL_Texture* texture, const Paint& paint) {
-  if (texture != texture_ || paint.additive != paint_.additive || paint.smooth != paint_.smooth) {
-    Flush();
-  }
-  texture_ = texture;
-  paint_ = paint;
-  constexpr SDL_FPoint kTextureCorners[] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
-  const SDL_Color color{paint.color.red, paint.color.green, paint.color.blue, ToByte(paint.alpha)};
-  const int first = int(vertices_.size());
-  for (int i = 0; i < 4; ++i) {
-    vertices_.push_back({{float(corners[i].x), float(corners[i].y)}, color, kTextureCorners[i]});
-  }
-  if (isSoftware_) CropIfHuge(std::span(vertices_).last<4>());
-  for (int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
-}
-
-void Canvas::Flush() {
-  if (indices_.empty()) return;
-  SDL_SetRenderDrawBlendMode(renderer_.get(), BlendModeOf(paint_));
-  if (texture_) {
-    SDL_SetTextureBlendMode(texture_, BlendModeOf(paint_));
-    SDL_SetTextureScaleMode(texture_, ScaleModeOf(paint_));
-  }
-  SDL_RenderGeometry(
-      renderer_.get(), texture_, vertices_.data(), int(vertices_.size()), indices_.data(), int(indices_.size()));
-  vertices_.clear();
-  indices_.clear();
+  Add(*white_, PlaceOf(rect, toPixels_ * toScreen), paint);
 }

@@ -1,11 +1,13 @@
 // Draws one frame after the other, to a window or into memory. Places are given in screen points;
 // pictures and text are made for the pixel size in which they are shown, so they are sharp in a
 // window of any size.
+//
+// A frame costs what has changed: it is first put together as a list of sprites, and painted only where that differs
+// from the last frame's.
 #pragma once
 
 #include <SDL.h>
 
-#include <array>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -13,19 +15,13 @@
 
 #include "Host/Core/Geometry.h"
 #include "Host/Graphics/Images.h"
+#include "Host/Graphics/Paint.h"
+#include "Host/Graphics/Painter.h"
 #include "Host/Graphics/Text.h"
 #include "Host/Graphics/TextureCache.h"
 
 class Canvas {
  public:
-  struct Paint {
-    Color color{255, 255, 255};  // multiplies the picture's own colours
-    double alpha = 1;
-    bool additive = false;
-    bool smooth = true;    // false keeps the pixels of an enlarged picture visible
-    bool anySize = false;  // quick rather than sharp, for particles
-  };
-
   // The window must outlive the canvas.
   static std::unique_ptr<Canvas> ForWindow(SDL_Window* window, Point sizeInPoints);
   static std::unique_ptr<Canvas> InMemory(Point sizeInPoints, double pixelsPerPoint);
@@ -41,46 +37,39 @@ class Canvas {
   // Until PopClip, draws only within the rectangle and those pushed before.
   void PushClip(Rect onScreen);
   void PopClip();
-  void End();  // shows the frame
+  bool End();  // shows the frame; false if nothing has changed
 
-  // Writes what was drawn as a PNG file; false, and logged, if that fails. A window keeps it only until End.
-  bool SavePicture(const std::string& path);
+  Surface Picture() { return painter_->Picture(); }  // the last frame
+  bool SavePicture(const std::string& path);         // as a PNG file; false, and logged, if that fails
   // After the window changed. The picture keeps its proportions, centred between black bars.
   void Resize(Point sizeInPoints);
+  void PaintAnew() { shownTiles_.clear(); }        // the next frame, since the window has lost the last one
   Point ToPoints(int windowX, int windowY) const;  // from a mouse event, say
-  bool IsDrawnByProcessor() const;                 // and not by a graphics card
+  bool IsDrawnByProcessor() const { return painter_->IsProcessor(); }  // and not by a graphics card
 
  private:
-  struct RendererDeleter {
-    void operator()(SDL_Renderer* renderer) const { SDL_DestroyRenderer(renderer); }
-  };
-  using Corners = std::array<Point, 4>;  // top left, top right, bottom right, bottom left
+  Canvas(SDL_Window* window, std::unique_ptr<Painter> painter, Point sizeInPoints);
 
-  Canvas(SDL_Window* window, Surface memory, SDL_Renderer* renderer, Point sizeInPoints);
+  void Fill(const SDL_Rect& area, Color color);
+  bool IsInView(const SpritePlace& place) const;
+  void Add(const Texture& texture, const SpritePlace& place, const Paint& paint);
+  void NoteOnTiles(const Sprite& sprite);
+  std::vector<SDL_Rect> ChangedAreas() const;
+  void PaintArea(const SDL_Rect& area);
 
-  const SDL_Rect& clip() const { return clips_.empty() ? area_ : clips_.back(); }
-  bool IsInView(const Corners& corners) const;
-  void DrawTexture(const Corners& corners, SDL_Texture* texture, const Paint& paint);
-  bool DrawTurned(const Corners& corners, SDL_Texture* texture, const Paint& paint);
-  void AddToBatch(const Corners& corners, SDL_Texture* texture, const Paint& paint);
-  void Flush();
-  void ApplyClip();
-
-  SDL_Window* window_;  // none for a canvas in memory
-  Surface memory_;      // what that one draws on
-  std::unique_ptr<SDL_Renderer, RendererDeleter> renderer_;
-  bool isSoftware_;
-  TextureCache textures_;
+  SDL_Window* const window_;  // none for a canvas in memory
+  const std::unique_ptr<Painter> painter_;
+  TextureCache textures_{*painter_};
+  const std::unique_ptr<Texture> white_;
   int assetsVersion_ = 0;
 
   Transform toPixels_;
   double pixelsPerWindowUnit_ = 1;
-  SDL_Rect area_{};  // of the picture within the window
+  SDL_Rect whole_{}, area_{};  // of the window, and of the screen within it
   std::vector<SDL_Rect> clips_;
 
-  // Triangles that wait to be drawn in one go, as long as texture and blending stay the same.
-  SDL_Texture* texture_ = nullptr;
-  Paint paint_;
-  std::vector<SDL_Vertex> vertices_;
-  std::vector<int> indices_;
+  std::vector<Sprite> sprites_;  // of this frame, from back to front
+  // The picture's squares, in rows: for each a number that differs when anything differs that lies on it.
+  std::vector<uint64_t> tiles_, shownTiles_;
+  int columns_ = 0;
 };

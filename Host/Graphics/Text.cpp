@@ -61,8 +61,8 @@ std::string_view WithoutTrailingSpaces(std::string_view line) {
   return line.substr(0, line.find_last_not_of(" \t\r") + 1);
 }
 
-// The pieces of a paragraph between which a line may end. The rules for Japanese, by which a phrase stays together, hold
-// for the other languages too.
+// The pieces of a paragraph between which a line may end. The rules for Japanese, by which a phrase stays together,
+// hold for the other languages too.
 std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   UErrorCode status = U_ZERO_ERROR;
   static const std::unique_ptr<icu::BreakIterator> breaks(

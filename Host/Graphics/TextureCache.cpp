@@ -3,11 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "Host/Core/Log.h"
-
 namespace {
 
-constexpr long kMostBytes = 32 << 20;
+constexpr long kMostScreens = 9;     // that the textures would cover, side by side
 constexpr int kOverhead = 16 << 10;  // of a texture, so that many small ones are bounded as well
 
 }  // namespace
@@ -23,25 +21,29 @@ bool TextureCache::IsChanging(const std::string& key, Point size) {
   return thing.sizes > 1;
 }
 
-SDL_Texture* TextureCache::Find(const std::string& key, Point size, bool stretches, const Rasterize& rasterize) {
+void TextureCache::FitScreen(long pixels) {
+  const long most = kMostScreens * pixels * 4;
+  if (mostBytes_ > 0 && mostBytes_ != most) settlesAt_ = frame_ + kFramesToSettle;
+  mostBytes_ = most;
+}
+
+const Texture* TextureCache::Find(const std::string& key, Point size, bool stretches, const Rasterize& rasterize) {
   std::vector<Made>& made = things_[key].made;
   auto found = std::find_if(made.begin(), made.end(), [&](const Made& known) { return known.size == size; });
   if (found == made.end() && !made.empty() && stretches && frame_ <= settlesAt_) found = made.begin();
   if (found == made.end()) {
-    const Surface surface = rasterize();
-    SDL_Texture* texture = SDL_CreateTextureFromSurface(renderer_, surface.get());
-    if (!texture) LogFault(std::string("A texture can't be made: ") + SDL_GetError());
-    const int bytes = surface->w * surface->h * 4 + kOverhead;
-    found = made.insert(found, {size, texture, bytes, frame_});
+    std::unique_ptr<Texture> texture = painter_.MakeTexture(rasterize());
+    const int bytes = texture->width * texture->height * 4 + kOverhead;
+    found = made.insert(found, {size, std::move(texture), bytes, frame_});
     bytes_ += bytes;
   }
   found->lastFrame = frame_;
-  return found->texture;
+  return found->texture.get();
 }
 
 void TextureCache::EndFrame() {
   if (frame_ == settlesAt_) Clear();
-  if (bytes_ > kMostBytes) {
+  if (bytes_ > mostBytes_) {
     std::vector<int> lastFrames;
     for (const auto& [key, thing] : things_) {
       for (const Made& made : thing.made) lastFrames.push_back(made.lastFrame);
@@ -58,7 +60,6 @@ void TextureCache::DropOlderThan(int frame) {
   for (auto thing = things_.begin(); thing != things_.end();) {
     std::erase_if(thing->second.made, [&](const Made& made) {
       if (made.lastFrame >= frame) return false;
-      SDL_DestroyTexture(made.texture);
       bytes_ -= made.bytes;
       return true;
     });

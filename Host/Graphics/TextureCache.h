@@ -1,8 +1,6 @@
 // Keeps pictures and texts as textures, each in the sizes in which it is shown.
 #pragma once
 
-#include <SDL.h>
-
 #include <array>
 #include <functional>
 #include <string>
@@ -10,23 +8,20 @@
 #include <vector>
 
 #include "Host/Core/Geometry.h"
-#include "Host/Graphics/Surface.h"
+#include "Host/Graphics/Painter.h"
 
 class TextureCache {
  public:
   using Rasterize = std::function<Surface()>;
 
-  explicit TextureCache(SDL_Renderer* renderer) : renderer_(renderer) {}
-  ~TextureCache() { Clear(); }
-  TextureCache(const TextureCache&) = delete;
-  TextureCache& operator=(const TextureCache&) = delete;
+  explicit TextureCache(Painter& painter) : painter_(painter) {}
 
   // Whether the thing grows or shrinks at the moment: it was shown lately, but never in this size.
   bool IsChanging(const std::string& key, Point size);
   // `stretches`: one of another size will do for a while.
-  SDL_Texture* Find(const std::string& key, Point size, bool stretches, const Rasterize& rasterize);
+  const Texture* Find(const std::string& key, Point size, bool stretches, const Rasterize& rasterize);
   // While the window changes its size, what was made serves, stretched. Afterwards all is made anew, once.
-  void NoteResize() { settlesAt_ = frame_ + kFramesToSettle; }
+  void FitScreen(long pixels);
   void EndFrame();  // drops what was not shown for longest, if there is too much
   void Clear();
 
@@ -35,7 +30,7 @@ class TextureCache {
 
   struct Made {
     Point size;
-    SDL_Texture* texture;
+    std::unique_ptr<Texture> texture;
     int bytes;
     int lastFrame;
   };
@@ -47,9 +42,9 @@ class TextureCache {
 
   void DropOlderThan(int frame);
 
-  SDL_Renderer* renderer_;
+  Painter& painter_;
   std::unordered_map<std::string, Thing> things_;
-  long bytes_ = 0;
+  long bytes_ = 0, mostBytes_ = 0;
   int frame_ = 0;
   int settlesAt_ = -1;
 };

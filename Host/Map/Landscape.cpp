@@ -4,6 +4,7 @@
 #include <map>
 
 #include "Host/Actor/ActorObject.h"
+#include "Host/Graphics/Canvas.h"
 #include "Host/Map/LandLayout.h"
 #include "Host/Map/Scenery.h"
 #include "Host/Screen/ScreenObject.h"
@@ -12,7 +13,7 @@ namespace {
 
 class LandscapeObject : public ActorObject {
  public:
-  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override {
+  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) override {
     constexpr double kOverhang = 60;  // of a cliff or a tree, into the neighbouring land
     const Transform toMap = toScreen.Inverse();
     const Rect view{toMap({}), toMap(ScreenSize()) - toMap({})};
@@ -36,7 +37,7 @@ class LandscapeObject : public ActorObject {
   }
 
   static void DrawGround(int land, const Scenery& scenery, Rect view, Canvas& canvas, const Transform& toScreen,
-                         const Canvas::Paint& paint) {
+                         const Paint& paint) {
     const Point tile = scenery.ground->size;
     const double top = LandPosition(land).y + scenery.top, bottom = LandPosition(land).y + scenery.bottom;
     const Point start = toScreen({view.position.x, top});

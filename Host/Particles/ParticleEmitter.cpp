@@ -6,6 +6,7 @@
 #include "Host/Actor/ActorObject.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Table.h"
+#include "Host/Graphics/Canvas.h"
 
 namespace {
 
@@ -127,10 +128,10 @@ ParticleEmitter::Particle ParticleEmitter::MakeParticle(Microseconds birth, Poin
   };
 }
 
-void ParticleEmitter::Draw(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) const {
+void ParticleEmitter::Draw(Canvas& canvas, const Transform& toScreen, const Paint& paint) const {
   const ImageInfo* const image = style_.image.empty() ? nullptr : &FindImage(style_.image);
   const Point size = image ? image->size : kSquare;
-  Canvas::Paint own = paint;
+  Paint own = paint;
   own.additive = style_.additive;
   own.anySize = true;
   for (const Particle& particle : particles_) {

@@ -8,11 +8,12 @@
 
 #include "Host/Core/HostObject.h"
 #include "Host/Core/Random.h"
-#include "Host/Graphics/Canvas.h"
+#include "Host/Graphics/Paint.h"
 #include "Host/Particles/ParticleStyle.h"
 #include "Host/Script/Clock.h"
 
 class ActorObject;
+class Canvas;
 
 class ParticleEmitter : public HostObject {
  public:
@@ -25,7 +26,7 @@ class ParticleEmitter : public HostObject {
   // Gives off the particles of one tick along the way from where it was.
   void Emit(Point place, double degrees = 0);
   void EmitFrom(const ActorObject& carrier, const Transform& fromScreen);
-  void Draw(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) const;
+  void Draw(Canvas& canvas, const Transform& toScreen, const Paint& paint) const;
 
   Value Parameters();  // a record of all
   size_t CountParticles() const { return particles_.size(); }

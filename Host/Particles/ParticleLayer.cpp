@@ -55,6 +55,6 @@ void ParticleLayer::Emit(Playing& playing) const {
   }
 }
 
-void ParticleLayer::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
+void ParticleLayer::DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) {
   for (const Playing& playing : playing_) playing.emitter->Draw(canvas, toScreen, paint);
 }

@@ -26,7 +26,7 @@ class ParticleLayer : public ActorObject {
 
   void OnBuilt() override { NeedTicks(); }
   void OnTick() override;
-  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override;
+  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) override;
 
  private:
   struct Playing {

@@ -22,7 +22,7 @@ class ParticleSystemActor : public ActorObject {
 
   void OnBuilt() override { NeedTicks(); }
   void OnTick() override;
-  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override;
+  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) override;
 
   Value targetTag;
   bool destroyWhenDone = false;  // once its effect has ended by itself, and those of its children
@@ -85,7 +85,7 @@ void ParticleSystemActor::OnTick() {
   if (destroyWhenDone && !paused_ && emitter_->IsDone() && Children().empty()) Destroy();
 }
 
-void ParticleSystemActor::DrawSelf(Canvas& canvas, const Transform&, const Canvas::Paint& paint) {
+void ParticleSystemActor::DrawSelf(Canvas& canvas, const Transform&, const Paint& paint) {
   if (emitter_ && !playsOnLayer_) emitter_->Draw(canvas, Transform(), paint);
 }
 

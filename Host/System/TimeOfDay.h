@@ -12,18 +12,20 @@ constexpr Seconds kDay = 24 * 60 * 60;
 Seconds DeviceTime();
 void SetDeviceTime(double seconds);
 
-// Takes the device's time over where it has left ours behind: after the machine slept, or when somebody set its
-// clock.
+// Takes over the device's time zone, and its time where it has left ours behind: after the machine slept, or when
+// somebody set its clock.
 void FollowDeviceClock();
 
-// Like DeviceTime, but it never goes back: a clock that is set back gives no time away and takes none. Whatever
-// refills or runs out is timed by it.
+// Like DeviceTime, but it never goes back. A clock that is set back goes on from where it stood; set right again, it
+// has neither given time nor taken any. Whatever refills or runs out is timed by this.
 Seconds PlayerTime();
 
 // What the card of the player in play keeps of it, so that it goes on from there at the next start.
 Value SavedPlayerTime();
 void ResumePlayerTime(const Record& saved);
 
-// The local date of PlayerTime, in days since 1970, and what is left of it.
+// The local date of PlayerTime, in days since 1970. It never goes back either, wherever the player travels.
 int64_t Today();
-Seconds TimeToTomorrow();
+// Until that day begins; 0 once it has. A day on which the clocks change has 23 or 25 hours.
+Seconds TimeToDay(int64_t day);
+inline Seconds TimeToTomorrow() { return TimeToDay(Today() + 1); }

@@ -96,7 +96,7 @@ int ButtonObject::ShownFrame() const {
   return HasFrame(StateFrame()) ? StateFrame() : DefaultButtonFrame_Active;
 }
 
-void ButtonObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
+void ButtonObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) {
   frame = ShownFrame();
   ActorObject::DrawSelf(canvas, toScreen, paint);
 }

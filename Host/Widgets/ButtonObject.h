@@ -46,7 +46,7 @@ class ButtonObject : public CaptionedObject {
 
   Value LabelColor(const Value& own) const override;
   bool OnPointer(const PointerEvent& event) override;
-  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override;
+  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) override;
 
  protected:
   virtual void OnClicked() {}  // before anybody hears of the click

@@ -14,8 +14,8 @@ class Caption : public LabelObject {
     SetAlignment("Center");
   }
 
-  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override {
-    Canvas::Paint own = paint;
+  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) override {
+    Paint own = paint;
     if (IsOwned()) own.alpha *= owner_->LabelOpacity();
     LabelObject::DrawSelf(canvas, toScreen, own);
   }

@@ -6,6 +6,7 @@
 #include "Host/Actor/Colors.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Guarded.h"
+#include "Host/Graphics/Canvas.h"
 
 namespace {
 
@@ -160,13 +161,13 @@ void LabelObject::OnBuilt() {
   if (background && background->zorder >= 0) background->zorder = -1;
 }
 
-void LabelObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) {
+void LabelObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) {
   if (showBackground || !Image().IsNone()) ActorObject::DrawSelf(canvas, toScreen, paint);
   const Point corner = TextCorner();
   if (shownText_.empty()) return;
   const auto draw = [&](const Value& color, Point offset, double alpha) {
     if (color.IsNone() || alpha <= 0) return;
-    Canvas::Paint own = paint;
+    Paint own = paint;
     own.color = ToColor(color);
     own.alpha *= alpha / 255;
     canvas.DrawText(

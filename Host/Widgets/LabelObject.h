@@ -36,7 +36,7 @@ class LabelObject : public ActorObject {
   Point Size() const override;
   void OnPropertySet() override { isLaidOut_ = false; }
   void OnBuilt() override;
-  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Canvas::Paint& paint) override;
+  void DrawSelf(Canvas& canvas, const Transform& toScreen, const Paint& paint) override;
 
   Value Margins() const { return margins_; }
   void SetMargins(Value margins);  // a record with `left`, `right`, `top` and `bottom`

@@ -108,6 +108,7 @@ class GameWindow {
       Guarded("A frame", [&] { Frame(start - before); });
       before = start;
       std::this_thread::sleep_until(start + ShortestFrame());
+      if (!hasChanged_) AwaitInput(start + kTick * 1us);
     }
     const bool isSaved = EndGame();
     alarm(kLongestEnd);
@@ -115,6 +116,11 @@ class GameWindow {
   }
 
  private:
+  static void AwaitInput(Time until) {
+    const auto left = std::chrono::ceil<std::chrono::milliseconds>(until - Now());
+    if (left > 0ms) SDL_WaitEventTimeout(nullptr, int(left.count()));
+  }
+
   bool Is(Uint32 flag) const { return SDL_GetWindowFlags(window_.get()) & flag; }
   bool StandsStill() const { return hasLostFocus_ && !GlobalRecord("APP").Get("NoPauseOnFocusLoss"); }
 
@@ -139,14 +145,14 @@ class GameWindow {
     if (StandsStill()) Saving::Continue();
     else Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
     FollowDeviceClock();
-    if (!Is(SDL_WINDOW_MINIMIZED) && (!StandsStill() || staleFrames_ > 0)) DrawGame(*canvas_);
+    hasChanged_ = !Is(SDL_WINDOW_MINIMIZED) && (!StandsStill() || staleFrames_ > 0) && DrawGame(*canvas_);
     staleFrames_ = std::max(staleFrames_ - 1, 0);
   }
 
   // Showing a frame waits for the display, but not on every system.
   Time::duration ShortestFrame() const {
     if (StandsStill() || Is(SDL_WINDOW_MINIMIZED)) return kIdleFrame;
-    if (isDrawnByProcessor_) return kTick * 1us;  // every frame is dear
+    if (canvas_->IsDrawnByProcessor()) return kTick * 1us;  // every frame is dear
     SDL_DisplayMode mode{};
     SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window_.get()), &mode);
     return 950'000us / (mode.refresh_rate > 0 ? mode.refresh_rate : 60);  // a little less, so as to miss none
@@ -155,6 +161,7 @@ class GameWindow {
   void Handle(const SDL_Event& event) {
     if (event.type == SDL_QUIT) QuitGame();
     if (event.type == SDL_WINDOWEVENT) HandleChange(event.window);
+    if (event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET) ReplaceCanvas();
     if (AsksForFullScreen(event)) SetFullScreen(true);
     else SendInput(event, *canvas_);
   }
@@ -162,9 +169,16 @@ class GameWindow {
   void HandleChange(const SDL_WindowEvent& change) {
     staleFrames_ = kFramesToSharpen;
     if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) canvas_->Resize(ScreenSize());
+    if (change.event == SDL_WINDOWEVENT_EXPOSED) canvas_->PaintAnew();
     if (change.event == SDL_WINDOWEVENT_RESTORED) TellOfRestoredWindow();
     if (change.event == SDL_WINDOWEVENT_FOCUS_LOST) hasLostFocus_ = true;
     if (change.event == SDL_WINDOWEVENT_FOCUS_GAINED) hasLostFocus_ = false;
+  }
+
+  // The graphics card has lost what it held.
+  void ReplaceCanvas() {
+    canvas_.reset();  // there can't be two for one window
+    canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
   }
 
   // The button that brings the window back answers to the same keys.
@@ -187,11 +201,11 @@ class GameWindow {
 
   const Library library_;
   const std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_{OpenWindow(), SDL_DestroyWindow};
-  const std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
-  const bool isDrawnByProcessor_ = canvas_->IsDrawnByProcessor();
+  std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
   bool hasLostFocus_ = false;
-  bool isAsked_ = false;  // whether to close it though not everything is saved
-  int staleFrames_ = 1;   // they must be drawn even if the game stands still
+  bool isAsked_ = false;    // whether to close it though not everything is saved
+  bool hasChanged_ = true;  // the picture, with the last frame
+  int staleFrames_ = 1;     // they must be drawn even if the game stands still
 };
 
 }  // namespace

@@ -2,13 +2,14 @@
 
 #include "Host/Actor/Drawing.h"
 #include "Host/Core/Error.h"
+#include "Host/Graphics/Canvas.h"
 #include "Tests/GameTest.h"
 
 namespace {
 
 int drawn = 0;
 struct Unpaintable : ActorObject {
-  void DrawSelf(Canvas&, const Transform&, const Canvas::Paint&) override {
+  void DrawSelf(Canvas&, const Transform&, const Paint&) override {
     if (++drawn == 1) throw std::out_of_range("no such colour");
   }
 };
@@ -160,4 +161,5 @@ TEST_F(ActorTest, TicksComeEvenWhileHiddenButNotForPausedGameplay) {
   const Actor child = Child(Table{{"class", "Actor"}, {"visible", false}, {"Tick", [&](Actor) { ++ticks; }}});
   Wait(320);
   EXPECT_EQ(ticks, 10);
+  child.Destroy();  // or it would count on in the next test
 }

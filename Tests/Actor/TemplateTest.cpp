@@ -7,6 +7,7 @@
 #include "Host/Actor/ActorClass.h"
 #include "Host/Actor/Drawing.h"
 #include "Host/Core/Error.h"
+#include "Host/Graphics/Canvas.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Tests/GameTest.h"
 #include "Tests/Spelling.h"

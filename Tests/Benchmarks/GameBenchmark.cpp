@@ -1,3 +1,4 @@
+#include <SDL.h>
 #include <benchmark/benchmark.h>
 
 #include <ctime>
@@ -110,32 +111,84 @@ class FrameTimes {
   std::vector<double> frames_;
 };
 
-// Every frame of a level from its first turn on, drawn by the processor.
-static void FramesOfALevel(benchmark::State& state) {
-  StartOnce();
-  const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 1);
-  for (auto _ : state) {
-    PlayLevel(PlayRequest::For(21, 1));
-    AutoPlayer player;
-    player.AwaitTurn();
-    DrawGame(*canvas);
-    FrameTimes frames;
-    player.everyTick = [&] {
-      DrawGame(*canvas);
-      frames.Note();
-    };
-    while (player.Game().phase != board::Phase::Over) player.PlayOne();
-    frames.Report(state);
-  }
-  LeaveAllScreens();
-}
-BENCHMARK(FramesOfALevel)->Iterations(1)->Unit(benchmark::kMillisecond);
-
 static void ReachLevel(int level) {
   StartOnce();
   ClearThePlayer();
   Debug_ReachLevel(level);
 }
+
+// A window that nobody sees, painted by the processor.
+class HiddenWindow {
+ public:
+  explicit HiddenWindow(double pixelsPerPoint = 2) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+    SDL_InitSubSystem(SDL_INIT_VIDEO);
+    const Point size = ScreenSize() * pixelsPerPoint;
+    window_ = SDL_CreateWindow("", 0, 0, static_cast<int>(size.x), static_cast<int>(size.y), 0);
+    canvas_ = Canvas::ForWindow(window_, ScreenSize());
+  }
+  ~HiddenWindow() {
+    canvas_.reset();
+    SDL_DestroyWindow(window_);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  }
+
+  void Draw() { DrawGame(*canvas_); }
+  void Tick() {
+    Clock::Advance(kTick);
+    Draw();
+  }
+
+ private:
+  SDL_Window* window_;
+  std::unique_ptr<Canvas> canvas_;
+};
+
+// The part of a core that a window takes which nobody touches.
+static void UntouchedWindow(benchmark::State& state, void (*open)()) {
+  ReachLevel(40);
+  open();
+  HiddenWindow window;
+  for (int i = 0; i < 200; ++i) window.Tick();  // until all stands where it stays
+  const std::clock_t start = std::clock();
+  for (auto _ : state) window.Tick();
+  const double used = static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
+  state.counters["% of a core"] = 100 * used * 1e6 / static_cast<double>(kTick * state.iterations());
+  LeaveAllScreens();
+}
+static void OpenMenu() { SwitchToScreen("MenuScreen"); }
+static void OpenMap() {
+  SwitchToScreen("MapScreen");
+  Actor(TheMap()).KillAllScripts();  // which would open dialogs
+}
+static void OpenLevelAtRest() {
+  PlayLevel(PlayRequest::For(21, 1));
+  AutoPlayer().AwaitTurn();
+}
+BENCHMARK_CAPTURE(UntouchedWindow, Menu, OpenMenu)->Iterations(500)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(UntouchedWindow, Map, OpenMap)->Iterations(500)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(UntouchedWindow, Level, OpenLevelAtRest)->Iterations(500)->Unit(benchmark::kMillisecond);
+
+// A whole level on the screen: the processor's time for all of it, and for its frames from the first turn on.
+static void FramesOfALevel(benchmark::State& state) {
+  StartOnce();
+  HiddenWindow window;
+  for (auto _ : state) {
+    PlayLevel(PlayRequest::For(21, 1));
+    AutoPlayer player;
+    player.AwaitTurn();
+    window.Draw();
+    FrameTimes frames;
+    player.everyTick = [&] {
+      window.Draw();
+      frames.Note();
+    };
+    player.PlayToTheEnd();
+    frames.Report(state);
+  }
+  LeaveAllScreens();
+}
+BENCHMARK(FramesOfALevel)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 // To its first frame, with none of its pictures made yet.
 static void OpenMapAtLevel(benchmark::State& state) {
@@ -168,21 +221,24 @@ BENCHMARK_CAPTURE(OpenDialog, Profile, "RillanePlayerDialog")->Unit(benchmark::k
 
 // As in a fast fling, through several lands, drawn by the processor.
 static void FramesOfMapAtLevel(benchmark::State& state) {
-  ReachLevel(state.range());
-  const std::unique_ptr<Canvas> canvas = Canvas::InMemory(ScreenSize(), 2);
+  ReachLevel(state.range(0));
+  HiddenWindow window(state.range(1));
   for (auto _ : state) {
     SwitchToScreen("MapScreen");
     Actor(TheMap()).KillAllScripts();  // which would open dialogs
-    DrawGame(*canvas);
+    window.Draw();
     const Actor area = Actor(TheMap()).FindChild("ScrollableArea");
     FrameTimes frames;
     for (int frame = 0; frame < 300; ++frame, frames.Note()) {
       area.Call("ScrollByAmount", {0, 30});
-      Clock::Advance(kTick);
-      DrawGame(*canvas);
+      window.Tick();
     }
     frames.Report(state);
   }
   LeaveAllScreens();
 }
-BENCHMARK(FramesOfMapAtLevel)->Arg(1)->Arg(3000)->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(FramesOfMapAtLevel)
+    ->ArgNames({"level", "scale"})
+    ->ArgsProduct({{1, 3000}, {2, 4}})
+    ->Iterations(1)
+    ->Unit(benchmark::kMillisecond);

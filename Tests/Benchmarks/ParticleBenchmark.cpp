@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "Host/Core/Assets.h"
+#include "Host/Graphics/Canvas.h"
 #include "Host/Particles/ParticleLayer.h"
 
 // One tick and one frame of a layer on which that many particles fly.

@@ -152,8 +152,8 @@ TEST(Canvas, AWindowKeepsTheProportionsBetweenBlackBars) {
     const auto canvas = Canvas::ForWindow(window, {50, 100});
     canvas->Begin(kRed);
     canvas->FillRect({{-100, 50}, {300, 50}}, {}, {.color = kGreen});
-    const Pixels pixels(*canvas);
     canvas->End();
+    const Pixels pixels(*canvas);
     ASSERT_EQ(pixels.width(), 400);
     EXPECT_EQ(pixels.At(200, 50), kRed);
     EXPECT_EQ(pixels.At(200, 150), kGreen);
@@ -164,6 +164,7 @@ TEST(Canvas, AWindowKeepsTheProportionsBetweenBlackBars) {
     SDL_SetWindowSize(window, 100, 400);
     canvas->Resize({50, 100});
     canvas->Begin(kRed);
+    canvas->End();
     const Pixels resized(*canvas);
     ASSERT_EQ(resized.height(), 400);
     EXPECT_EQ(resized.At(2, 98), kBlack);

@@ -1,9 +1,6 @@
 // Asset files for a test, and the pixels of what a canvas drew.
 #pragma once
 
-#include <SDL_image.h>
-#include <unistd.h>
-
 #include <filesystem>
 #include <fstream>
 #include <string>
@@ -30,15 +27,7 @@ inline std::filesystem::path AddImageFile(const std::string& name, const std::st
 
 class Pixels {
  public:
-  explicit Pixels(Canvas& canvas) {
-    // Tests run side by side.
-    const std::string name = "canvas-test-" + std::to_string(getpid()) + ".png";
-    const std::string path = std::filesystem::temp_directory_path() / name;
-    canvas.SavePicture(path);
-    const Surface loaded(IMG_Load(path.c_str()));
-    surface_.reset(SDL_ConvertSurfaceFormat(loaded.get(), kPixelFormat, 0));
-    std::filesystem::remove(path);
-  }
+  explicit Pixels(Canvas& canvas) : surface_(canvas.Picture()) {}
 
   int width() const { return surface_->w; }
   int height() const { return surface_->h; }

@@ -68,7 +68,7 @@ TEST_F(DiscoveriesTest, TheBarFillsInADayUntilTheStockIsUsedUp) {
   FindPieces();
   discovery.Buy(1);
   const std::pair<int, int> hoursAndHarvests[] = {
-      {7, 0}, {1, 10}, {0, 0}, {100, 30}, {-50, 0}, {24, 30}, {24, 30}, {24, 30}, {24, 20}, {24, 0}};
+      {7, 0}, {1, 10}, {0, 0}, {100, 30}, {-50, 0}, {50, 0}, {24, 30}, {24, 30}, {24, 30}, {24, 20}, {24, 0}};
   for (const auto& [hours, harvest] : hoursAndHarvests) {
     Pass(hours * kHour);
     EXPECT_EQ(discovery.Harvest(), harvest) << hours;

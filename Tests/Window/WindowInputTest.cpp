@@ -2,6 +2,7 @@
 
 #include "Host/Window/WindowInput.h"
 
+#include "Host/Graphics/Canvas.h"
 #include "Host/Widgets/ButtonObject.h"
 #include "Tests/Widgets/ScreenTest.h"
 

@@ -34,8 +34,7 @@ void GiftsOnPath::Renew() {
 bool GiftsOnPath::IsOn() { return CrateLevel() > 0 && RoundOfCrate() == Round() && !CanOpenCrate(); }
 
 std::string GiftsOnPath::GetTimeRemainingText() {
-  const int64_t wholeDays = kDaysOfRound - 1 - Today() % kDaysOfRound;
-  return LongCountdown(RoundOfCrate() == Round() ? wholeDays * kDay + TimeToTomorrow() : 0);
+  return LongCountdown(TimeToDay((RoundOfCrate() + 1) * kDaysOfRound));
 }
 
 int GiftsOnPath::CrateLevel() { return Stored().Count("level", LastLevel()); }

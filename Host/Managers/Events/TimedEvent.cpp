@@ -51,8 +51,8 @@ namespace {
 constexpr int kWeek = 7;
 constexpr const char* kWelcomes = "EventWelcome";
 
-// 1970 began on a Thursday.
-int64_t DaysSinceAMonday() { return Today() + 3; }
+constexpr int64_t kFirstMonday = -3;  // 1970 began on a Thursday
+int64_t DaysSinceFirstMonday() { return Today() - kFirstMonday; }
 
 }  // namespace
 
@@ -63,17 +63,15 @@ EventPrize PrizeOfRank(int rank) {
   return {rank, rank, 0, "", 0};
 }
 
-int64_t TimedEvent::Round() { return DaysSinceAMonday() / kWeek; }
+int64_t TimedEvent::Round() { return DaysSinceFirstMonday() / kWeek; }
 
 Seconds TimedEvent::TimeToEnd(int64_t round) const {
-  const int64_t lastDay = round * kWeek + kind.firstDay + kind.days - 1;
-  return (lastDay - DaysSinceAMonday()) * kDay + TimeToTomorrow();
+  return TimeToDay(kFirstMonday + round * kWeek + kind.firstDay + kind.days);
 }
 
-// A journey to the west can bring back a day whose round was claimed already.
 bool TimedEvent::IsOn() const {
-  const Seconds left = TimeToEnd(Round());
-  return left > 0 && left <= kind.days * kDay && IsOpen({kind.fromLevel}) && !WasTraded({kind.name, Round()});
+  const int64_t day = DaysSinceFirstMonday() % kWeek - kind.firstDay;
+  return day >= 0 && day < kind.days && IsOpen({kind.fromLevel});
 }
 
 std::string TimedEvent::GetProgressDescriptionText(int progress) const {
