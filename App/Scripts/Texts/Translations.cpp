@@ -33,7 +33,8 @@ Texts ReadTexts(const std::string& file, const std::string& language) {
 const std::string* Find(const std::string& file, const std::string& english, const std::string& language) {
   static std::unordered_map<std::string, Texts> known;
   static int version = 0;
-  if (std::exchange(version, AssetsVersion()) != version) known.clear();
+  if (version != AssetsVersion()) known.clear();
+  version = AssetsVersion();
   const auto [texts, isNew] = known.try_emplace(file + "." + language);
   if (isNew && HasFile(file + ".translations")) texts->second = ReadTexts(file, language);
   const auto text = texts->second.find(english);
