@@ -8,6 +8,7 @@
 #include "Host/Core/Random.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Events/EventGame.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -122,8 +123,17 @@ void ShowStartDialog(LevelSpot spot) {
     return ShowDialog("DownloadProgressDialog", {spot.Land(), MakeFunction([spot] { ShowStartDialog(spot); })});
   }
   const char* const look = spot.IsCaveLevel() ? "StartQuestGameDialog_TreasureCave" : "StartQuestGameDialog";
-  const char* const name = spot.sideLand ? kSideStartDialog : kMainStartDialog;
-  CurrentScreenObject()->StartDialog(look, name, false, {spot.number, spot.sideLand});
+  const int stars = ThePlayer().ResultOf(spot).stars;
+  const bool isOfQuest = QuickQuest::StarToWin(spot) > 0;
+  if (!spot.sideLand) {
+    CurrentScreenObject()->StartDialog(look, kMainStartDialog, false, {spot.number, stars, isOfQuest});
+    return;
+  }
+  const GameKind kind = spot.Kind();
+  CurrentScreenObject()->StartDialog(
+      look, kSideStartDialog, false,
+      {spot.sideLand, spot.number, stars, isOfQuest, kind == GameKind::LabEvent, kind == GameKind::TreasureCave,
+       kind == GameKind::Mountain});
 }
 
 bool IsStartDialogShown() {
@@ -166,6 +176,7 @@ void EndOuting(const PlayRequest& request, const EndGameStats& stats) {
 void ComeBack(const PlayRequest& request, const Homecoming& homecoming) {
   lastHomecoming = homecoming;
   LeaveLevel();
+  RunHook("Leave_", CurrentScreenObject()->HookName(), *CurrentScreenObject(), {});
   StartScript(CurrentScreenObject(), "ExitToReturnScreen", {request.returnScreen});
 }
 

@@ -11,7 +11,8 @@
 
 board::Boost BoostNamed(const std::string& name);  // an error for any other name
 
-// The dialog gets the spot's `number` and `sideLand`.
+// Its hooks get a level's number, or a side level's land and its number there; then its stars, whether the quick quest
+// asks for one more, and for a side level whether it is the Lab's, a cave's or the mountain's.
 void ShowStartDialog(LevelSpot spot);
 bool IsStartDialogShown();
 

@@ -1,5 +1,4 @@
-// The dialog before a level: what it asks for and what it brings, the boosts to take along, and the Play button. It is
-// opened with its spot's `number` and `sideLand`.
+// The dialog before a level: what it asks for and what it brings, the boosts to take along, and the Play button.
 
 #include "App/Scripts/AppDialogs/Level/Boosts.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
@@ -68,8 +67,13 @@ void ShowGoals(const Actor& dialog, const GoalText& goal, const board::Definitio
 }
 
 // Without a spot, as from the console, it is the level that he has reached.
-void Fill(Actor dialog, std::optional<int> number, std::optional<int> sideLand) {
-  const LevelSpot spot{number.value_or(ThePlayer().ReachedLevel()), sideLand.value_or(0)};
+LevelSpot SpotFor(const Actor& dialog, std::optional<int> levelOrLand, int numberInLand) {
+  if (dialog.name == Value("StartSideLevelDialog")) return {numberInLand, levelOrLand.value()};
+  return {levelOrLand.value_or(ThePlayer().ReachedLevel())};
+}
+
+void Fill(Actor dialog, std::optional<int> levelOrLand, std::optional<int> numberInLand) {
+  const LevelSpot spot = SpotFor(dialog, levelOrLand, numberInLand.value_or(1));
   dialog["number"] = spot.number;
   dialog["sideLand"] = spot.sideLand;
   if (!spot.Entry()) throw Error(Format("there is no level %d in the side land %d", {spot.number, spot.sideLand}));

@@ -45,28 +45,46 @@ void ShowTip(const Actor& dialog, int wanted) {
   dialog["NextButton"].visible = dialog["DialogCharacter"].visible = index < last;
 }
 
-void PassThrough(const Actor& dialog, const std::string& state) {
-  for (const char* hook : {"Preshow_", "Present_", "Leave_"}) RunHook(hook, state, dialog.object(), {});
+// The dialog is always in one of its states, and waits for the player in between. Each has hooks: two run when it
+// begins, the last when it ends.
+constexpr const char* kWaiting = "WaitForUserResponseRillaneGameTips";
+
+void Begin(const Actor& dialog, const char* state) {
+  for (const char* hook : {"Preshow_", "Present_"}) RunHook(hook, state, dialog.object(), {});
 }
 
-void Enter(const Actor& dialog, const char* state) {
+void End(const Actor& dialog, const char* state) { RunHook("Leave_", state, dialog.object(), {}); }
+
+void PassThrough(const Actor& dialog, const char* state) {
+  Begin(dialog, state);
+  End(dialog, state);
+}
+
+void TurnPage(const Actor& dialog, const char* state) {
+  End(dialog, kWaiting);
   PassThrough(dialog, state);
-  PassThrough(dialog, "WaitForUserResponseRillaneGameTips");
+  Begin(dialog, kWaiting);
+}
+
+void CleanUp(Actor dialog) {
+  End(dialog, kWaiting);
+  PassThrough(dialog, "CleanupDialogRillaneGameTips");
 }
 
 void Open(Actor dialog, Value set, std::optional<int> index) {
   dialog["gameTips"] = set ? set : "gameTips";
   dialog["index"] = index.value_or(1);
-  Enter(dialog, "PresentRillaneGameTips");
+  PassThrough(dialog, "PresentRillaneGameTips");
+  Begin(dialog, kWaiting);
 }
 
 const DialogClass gameTipsDialog("RillaneGameTipsDialog", {
     .open = Open,
     .buttons = {
-        {"PreviousButton", [](Actor dialog) { Enter(dialog, "PreviousGameTip"); }},
-        {"NextButton", [](Actor dialog) { Enter(dialog, "NextGameTip"); }},
+        {"PreviousButton", [](Actor dialog) { TurnPage(dialog, "PreviousGameTip"); }},
+        {"NextButton", [](Actor dialog) { TurnPage(dialog, "NextGameTip"); }},
     },
-    .close = [](Actor dialog) { PassThrough(dialog, "CleanupDialogRillaneGameTips"); },
+    .close = CleanUp,
 });
 
 const DialogClass tipsDialog("TipsDialog", {.buttons = {{"YesButton", [] { ShowDialog("RillaneGameTipsDialog"); }}}});
