@@ -46,9 +46,11 @@ bool ShowQuestComplete() {
   return true;
 }
 
-// Once, after the first level that he has lost.
+// Once, to a beginner who has lost a level.
 bool OfferTips() {
-  if (!HasSeen("Tips", "LostLevel") || HasSeen("Tips", "Offer")) return false;
+  constexpr int kLastLevel = 10;
+  if (!HasSeen("Tips", "LostLevel") || HasSeen("Tips", "Offer") || ThePlayer().ReachedLevel() > kLastLevel)
+    return false;
   AwaitDialog("TipsDialog");
   SetSeen("Tips", "Offer", true);
   return true;

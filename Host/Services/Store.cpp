@@ -25,11 +25,12 @@ void EndPurchase() {
   Clock::CallLater(kRest, [] { isBusy = false; });
 }
 
-bool PayInStore(std::function<void(Answer)> done) {
+bool PayInStore(std::function<void(Answer)> done, std::function<void()> started) {
   if (!BeginPurchase()) return false;
-  Request(Service::Store, [done](Answer answer) {
+  const auto end = [done](Answer answer) {
     EndPurchase();
     done(answer);
-  });
+  };
+  Request(Service::Store, end, started);
   return true;
 }

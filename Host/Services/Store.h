@@ -15,4 +15,4 @@ bool BeginPurchase();
 void EndPurchase();
 
 // False, and `done` is never called, when the purchase can't begin.
-bool PayInStore(std::function<void(Answer)> done);
+bool PayInStore(std::function<void(Answer)> done, std::function<void()> started = {});

@@ -43,15 +43,18 @@ Value BurstPage(const char* text, const char* gem, const char* mark, std::vector
   return Page("Burst Gems", text, "", {50, 50}, Equation({{gem, match}, {mark, {kResult}, 5}}));
 }
 
-Value WelcomePage() {
-  const Value word = PlacedText("Label", "Spin", Center, {}, Table{
+// The words on the picture of a button.
+Value Labelled(const char* key, Point offset, double height) {
+  return Table{{"localizedLabel", PlacedText("Label", key, Center, offset, Wrapped(100, height, Table{
       {"fgColor", "#ffe960"},
       {"shadowColor", "Rillane_DarkBrown"},
       {"font", FontOfSize("DialogBoldFont", 30)},
-      {"widthLimit", 100},
-  });
+  }))}};
+}
+
+Value WelcomePage() {
   if (IsGameInEnglish()) return Page("Welcome!", "Tip.Spin", "RillaneSpinButton.png", {143, 143});
-  return Page("Welcome!", "Tip.Spin", "Button_SPIN_BLANK_.png", {143, 143}, Table{{"localizedLabel", word}});
+  return Page("Welcome!", "Tip.Spin", "Button_SPIN_BLANK_.png", {143, 143}, Labelled("Spin", {}, 40));
 }
 
 }  // namespace
@@ -65,7 +68,8 @@ ON_LOAD {
           {"GemGreen.png", {{80, 190}, {80, 240}, {125, 190}}},
           {"GemYellow.png", {{250, 190}, {250, 240}, {200, 240}}},
       })}}),
-      Page("Match All Gems!", "Tip.FreeSpin", "Help_FreeSpin.png", {159, 214}, Table{{"alignmentOffset", {0, -6}}}),
+      Page("Match All Gems!", "Tip.FreeSpin", "Help_FreeSpin.png", {159, 214},
+           With(Labelled("Free Spin!", {0, -37}, 76), Table{{"alignmentOffset", {0, -6}}})),
       Page("Earn Stars", "Tip.Stars", "StarBig.png", {130, 130}),
       Page("Wilds!", "Tip.Wilds", "Wildgem.png", {56, 60}),
       Page("Super Wilds!", "Tip.SuperWilds", "SuperWildGem.png", {50, 50}, With(Equation({

@@ -75,6 +75,9 @@ void AddTours() {
       {"Help.Menu.Player", At("PlayerButton")},
       {"Help.Menu.Awards", At("awardsButton")},
       {"Help.Menu.Share", At("shareButton")},
+      {"Help.Menu.TopTen", At("toptenButton")},
+      {"Help.Menu.Challenge", At("StartChallengeButton")},
+      {"Help.Menu.Todo", At("TodoButton")},
       {"Help.Menu.Options", At("OptionsButton", BUBBLE_POINT_VERTICAL, MidTop, {8, 0})},
       {"Help.Menu.Farewell", WithOkay(Nowhere())},
   });

@@ -63,6 +63,8 @@ EventPrize PrizeOfRank(int rank) {
   return {rank, rank, 0, "", 0};
 }
 
+std::string RankText(int rank) { return Format(Translated("Rank.Format"), {Int2Comma(rank)}); }
+
 int64_t TimedEvent::Round() { return DaysSinceFirstMonday() / kWeek; }
 
 Seconds TimedEvent::TimeToEnd(int64_t round) const {
@@ -81,7 +83,7 @@ std::string TimedEvent::GetProgressDescriptionText(int progress) const {
 std::string TimedEvent::GetTimeRemainingText(bool isForLabel) const {
   const Seconds left = IsOn() ? TimeToEnd(Round()) : 0;
   if (!isForLabel || left < kDay) return LongCountdown(left);
-  return std::to_string(left / kDay) + "d " + LongCountdown(left % kDay).substr(0, 5);
+  return Format(Translated("Time.Days"), {left / kDay, LongCountdown(left % kDay).substr(0, 5)});
 }
 
 const Contest& TimedEvent::ContestOf(int64_t round) const {
@@ -168,7 +170,7 @@ std::vector<Standing> TimedEvent::Standings(int64_t round) const {
 
 std::string TimedEvent::GetRankText() const {
   const std::optional<Standing> player = PlayersStanding(Round());
-  return player ? "#" + std::to_string(player->rank) : "";
+  return player ? RankText(player->rank) : "";
 }
 
 std::optional<int64_t> TimedEvent::UnclaimedRound() const {

@@ -22,6 +22,8 @@ constexpr EventPrize kEventPrizes[] = {{1, 3, 1, "Gold", 50}, {4, 10, 2, "Gold",
 // Of the tier 0, with nothing in it, where the rank wins none.
 EventPrize PrizeOfRank(int rank);
 
+std::string RankText(int rank);  // "#12"
+
 class TimedEvent {
  public:
   // What tells the events apart.

@@ -6,6 +6,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Screen/Showing.h"
 
 namespace {
 
@@ -32,12 +33,14 @@ Player ThePlayer() { return Player(CurrentPlayers().Get(1)); }
 
 std::string Player::Name() const {
   const Value name = Get("Name");
-  return name.IsText() ? name.String() : kDefaultName;
+  return name.IsText() ? name.String() : Translated(kDefaultName);
 }
 
 void Player::SetName(std::string_view name) const {
   const size_t first = name.find_first_not_of(' ');
-  if (first != name.npos) Set("Name", name.substr(first, name.find_last_not_of(' ') - first + 1));
+  if (first == name.npos) return;
+  const std::string_view trimmed = name.substr(first, name.find_last_not_of(' ') - first + 1);
+  if (trimmed != Name()) Set("Name", trimmed);  // the default one stays that in every language
 }
 
 int Player::Owned(std::string_view thing) const {

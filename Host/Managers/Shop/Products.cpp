@@ -4,6 +4,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Store.h"
 #include "Host/System/Settings.h"
@@ -81,9 +82,12 @@ Traded BuyWithGold(const Product& product, const std::optional<Once>& once) {
 }
 
 bool BuyWithMoney(const Deal& deal, std::function<void(Answer)> done) {
-  return PayInStore([deal, done](Answer answer) {
+  constexpr const char* kProgress = "StoreProgressDialog";
+  const auto end = [deal, done](Answer answer) {
+    if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog(kProgress);
     if (answer == Answer::Yes && Trade(deal) != Traded::Done) answer = Answer::Fail;
     if (done) done(answer);
     if (answer == Answer::Yes) ShowDialog("ThanksForBuyingDialog", {deal.gives.at(0).thing, deal.gives.at(0).amount});
-  });
+  };
+  return PayInStore(end, [] { ShowDialog(kProgress, {}, /*pausesGame=*/true); });
 }

@@ -340,3 +340,23 @@ TEST_F(ShopTest, AStarCardIsTurnedOverBeforeItCanBeClaimedAlsoInAPausedGame) {
   Click({"OkayButton"});
   EXPECT_EQ(TopName(), "");
 }
+
+TEST_F(ShopTest, APackTakesNoTapThatWasMeantForTheDialogBefore) {
+  Debug_ReachLevel(10);
+  welcomePack.StartIfDue();
+  for (const int gold : {50, 300}) {
+    Wait(600);
+    Tap(Top()["GetButton"]);
+    Wait(2000);
+    EXPECT_EQ(Owned("Gold"), gold);
+  }
+}
+
+TEST_F(ShopTest, ASilentStoreIsSeenToBeAsked) {
+  Config().Set("StandIn_Store", "Silent");
+  Open("GoldDialog");
+  Click({"GoldPackage1.PriceButton"});
+  EXPECT_EQ(TopName(), "StoreProgressDialog");
+  Wait(8000);
+  EXPECT_EQ(TopName(), "StandInDialog");
+}

@@ -99,6 +99,7 @@ TEMPLATE(FriendsStuckDialog) {
       {"subTitleText", PlacedText("AppDialogBoldLabel_small", "Your friends need help!", MidTop, {0, 58},
                                   Table{{"widthLimit", 270}})},
       {"ScrollableArea", ScrollList(92, {kRowWidth, 262})},
+      {"AcceptButton", Table{{"text", STRINGS("Help.Newsfeed")}}},
   };
 }
 

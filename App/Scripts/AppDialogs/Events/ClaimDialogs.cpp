@@ -161,7 +161,7 @@ SCRIPT(Present_LabEventClaimDialog, Actor dialog, Value postResult, Value metric
   CountUp(strip["ProgressCounter"], progress.Number());
 
   ShowPrize(box, ToText(consumable), IsTier(tier.Integer()) ? amount.Integer() : 0);
-  box["RankLabel"].text = "#" + Int2Comma(rank.Number());
+  box["RankLabel"].text = RankText(rank.Integer());
   box["ScoreCounter"].Call("SetScore", {oldScore, true});
   if (!ShowStanding(dialog, kLabSkin, postResult, tier.Integer())) return;
   if (score.Number() > oldScore.Number()) CountUp(box["ScoreCounter"], score.Number());
@@ -174,6 +174,6 @@ SCRIPT(Present_BurstTournamentClaimDialog, Actor dialog, Value postResult, Value
 
 SCRIPT(Present_VadIClaimDialog, Actor dialog, Value postResult, Value progress, Value tier, Value rank) {
   if (!Begin(dialog, postResult)) return;
-  dialog["LeaderboardBox"]["RankLabel"].text = STRINGS("Rank") + ": #" + Int2Comma(rank.Number());
+  dialog["LeaderboardBox"]["RankLabel"].text = STRINGS("Rank") + ": " + RankText(rank.Integer());
   PresentPlain(dialog, kMountainSkin, postResult, progress.Integer(), tier.Integer());
 }

@@ -108,7 +108,7 @@ Value StandingsLoadingLabel(const EventSkin& skin, double y) {
 }
 
 void FillStandingsRow(const Actor& row, const Standing& standing) {
-  row["RankLabel"].text = "#" + Int2Comma(standing.rank);
+  row["RankLabel"].text = RankText(standing.rank);
   row["NameLabel"].text = standing.name;
   row["ScoreLabel"].text = Int2Comma(standing.score);
 }

@@ -134,6 +134,7 @@ Value TabLook(const char* image, const char* letters, const char* edge) {
   return Table{
       {"image", image},
       {"textColor", letters},
+      {"textRolloverColor", letters},
       {"textHighlightColor", edge},
       {"textHighlightAlpha", 255},
       {"textShadowColor", edge},

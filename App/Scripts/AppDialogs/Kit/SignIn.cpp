@@ -30,7 +30,7 @@ Value GoldArea() {
       {"GoldAmount", Placed("AppTitleDialogLabel_small", MidBottom, {3, -2},
                             Table{{"font", FontOfSize("DialogTitleFont_smaller", 14)}})},
       {"OnPostSpawn", [](Actor self) {
-         self["GoldAmount"].text = Int2Comma(GoldForSigningIn());
+         self["GoldAmount"].text = "+" + Int2Comma(GoldForSigningIn());
          if (GoldForSigningIn() > 0) self.Call("InitAuthenticationAwareDecorator");
          else self.visible = false;
        }},

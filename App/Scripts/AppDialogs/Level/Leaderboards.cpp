@@ -211,8 +211,7 @@ void Select(const Actor& scores, const Tab& chosen) {
   for (const Tab& tab : kTabs) {
     if (scores[tab.area]) scores[tab.area].visible = std::string_view(tab.area) == chosen.area;
     if (!scores[tab.name]) continue;
-    scores[tab.name].active = &tab != &chosen;
-    scores[tab.name].alpha = &tab == &chosen ? 255 : 110;
+    scores[tab.name].ApplyProperties(scores[tab.name][&tab == &chosen ? "selectedProperties" : "deselectedProperties"]);
   }
   const Actor area = scores[chosen.area];
   const Carried<Leaderboard> board(scores["leaderboard"]);
@@ -226,6 +225,16 @@ void Select(const Actor& scores, const Tab& chosen) {
 void TapTab(Actor button) {
   button.parent().RunScript("TopTenPanel_change");
   Select(button.parent(), *std::ranges::find(kTabs, ToText(button.name), &Tab::name));
+}
+
+// The selected tab stands in front of the panel's edge, and a little higher than the others.
+Value TabLook(const Tab& tab, bool isSelected) {
+  return Table{
+      {"alignmentOffset", {tab.x, isSelected ? 2.0 : 5.0}},
+      {"zorder", isSelected ? 0 : -2},
+      {"active", !isSelected},
+      {"alpha", isSelected ? 255 : 150},
+  };
 }
 
 // It is there only while the player is connected through the social network, or only while he isn't.
@@ -292,6 +301,8 @@ TEMPLATE(TopTenPanel_Challenge) {
         {"font", FontOfSize("AppButtonFont", 14)},
         {"textWidthLimit", 64},
         {"textDisabledColor", "White"},
+        {"selectedProperties", TabLook(tab, true)},
+        {"deselectedProperties", TabLook(tab, false)},
         {"OnButtonClick", OwnClick(TapTab)},
     }));
   }

@@ -22,7 +22,7 @@ TEMPLATE(QuestCompleteDialog) {
 TEMPLATE(PlayerSelectorDialog) {
   return TitledDialog({"Invite Friends", "titleText", "XButton"}, Table{
       {"PlayerSelector", Placed("ListBox", MidTop, {0, 62}, Table{{"size", {280, 290}}})},
-      {"AcceptButton", PlacedText("AppButtonMediumSmall", "Accept", BottomRight, {-24, kFootY},
+      {"AcceptButton", PlacedText("AppButtonMediumSmall", "Invite Button", BottomRight, {-24, kFootY},
                                   Table{{"enterKey", true}, {"shortcutKey", "o"}, {"buttonClosesDialog", true}})},
       {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {24, kFootY}, Table{
           {"textWidthLimit", 76},

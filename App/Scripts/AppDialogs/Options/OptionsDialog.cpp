@@ -9,6 +9,7 @@
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/SignIn.h"
@@ -29,6 +30,7 @@ void GoToMenu(Actor dialog) {
 }
 
 void Fill(Actor dialog) {
+  if (dynamic_cast<GameScreenObject*>(CurrentScreenObject())) dialog["MenuButton"].text = STRINGS("Leave Level");
   dialog["ClearPlayerButton"].visible = dialog.screen().name == Value("MenuScreen") && !IsDebugUIAllowed();
   dialog["NotificationsButton"].visible = CONFIG::RetrieveConst("OptionsDialog.ShowNotificationsButton") == true;
 }

@@ -8,6 +8,7 @@
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppDialogs)
 
@@ -79,7 +80,18 @@ Value PackDialog(const Pack& pack, ShowOffer showOffer, const Value& parts, cons
     pack.Purchase();
     return true;
   };
-  With(parts["GetButton"], Table{{"visible", false}, {"buttonClosesDialog", true}, {"OnButtonClick", buy}});
+  // A pack comes unasked, and the button lies where others were: a tap that was meant for those buys nothing.
+  const auto sleepAtFirst = [](Actor button) {
+    button.active = false;
+    ScriptDelay(800, "DialogTimers");
+    button.active = true;
+  };
+  With(parts["GetButton"], Table{
+      {"visible", false},
+      {"buttonClosesDialog", true},
+      {"scripts", {sleepAtFirst}},
+      {"OnButtonClick", buy},
+  });
   return With(TitledDialog("", Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
