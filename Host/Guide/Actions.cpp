@@ -10,6 +10,8 @@
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Screen/ScreenObject.h"
@@ -24,12 +26,25 @@ void ShowDailyDeal() {
   }
 }
 
-// The news are also read on the mountain, where these levels aren't.
-void GoToLevel(int level) {
-  ScreenObject* const screen = CurrentScreenObject();
-  if (!screen) return;
-  if (screen->HasMethod("GoToLevel")) screen->Call("GoToLevel", {level});
-  else screen->Leave("GoMap");
+constexpr const char* kOnMap = "onMap";  // what is to be done there, in a field of the screen that he leaves
+
+// The news are also read on the mountain.
+void CallMap(const char* method, const std::vector<Value>& arguments) {
+  DoOnMap([=] { CurrentScreenObject()->Call(method, arguments); });
+}
+
+void GoToLevel(LevelSpot spot) { CallMap("GoToLevel", {spot.number, spot.sideLand}); }
+
+void GoToDiscovery(bool (Discovery::*isSo)() const) {
+  if (const std::optional<Discovery> discovery = Discovery::First(isSo)) CallMap("GoToDiscovery", {discovery->land()});
+}
+
+void GoToPiece() {
+  if (const std::optional<LevelSpot> tunnel = TunnelWithPiece()) GoToLevel(*tunnel);
+}
+
+void OpenCave() {
+  if (const int land = Caves::ToVisit()) ShowDialog("TreasureCaveDialog", {land});
 }
 
 void PlayRandomQuickQuestLevel() {
@@ -38,7 +53,7 @@ void PlayRandomQuickQuestLevel() {
     if (QuickQuest::StarToWin({level.number}) > 0) levels.push_back(level.number);
   }
   if (levels.empty()) TellThatOfferIsOver();
-  else GoToLevel(levels[RandomInteger(0, std::ssize(levels) - 1)]);
+  else GoToLevel({levels[RandomInteger(0, std::ssize(levels) - 1)]});
 }
 
 struct Action {
@@ -54,8 +69,13 @@ constexpr Action kActions[] = {
     {"FriendsStuck", "FriendsStuckDialog"},
     {"PowerupWheelButton", "PowerupWheelDialog"},
     {"ShopButton", "ShopDialog"},
-    {"PlayNextLevel", nullptr, [] { GoToLevel(ThePlayer().ReachedLevel()); }},
+    {"PlayNextLevel", nullptr, [] { GoToLevel({ThePlayer().ReachedLevel()}); }},
     {"PlayRandomQuickQuestLevel", nullptr, PlayRandomQuickQuestLevel},
+    {"OpenGate", "UnlockMoreLevelsDialog"},
+    {"OpenCave", nullptr, OpenCave},
+    {"FindPiece", nullptr, GoToPiece},
+    {"BuildDiscovery", nullptr, [] { GoToDiscovery(&Discovery::CanBuild); }},
+    {"HarvestDiscovery", nullptr, [] { GoToDiscovery(&Discovery::CanHarvest); }},
     {"WelcomePack", nullptr, [] { welcomePack.ShowDialog(); }},
     {"GiftPack", nullptr, [] { giftPack.ShowDialog(); }},
     {"OfferPack", nullptr, [] { offerPack.ShowDialog(); }},
@@ -73,6 +93,19 @@ void PerformAction(std::string action) {
   if (ScreenObject* const screen = CurrentScreenObject()) screen->StopDialog("NewsDialog");
   if (row->dialog) ShowDialog(row->dialog);
   else row->perform();
+}
+
+void DoOnMap(const std::function<void()>& what) {
+  const Actor screen = CurrentScreenObject();
+  if (!screen) return;
+  if (screen.HasMethod("GoToLevel")) return what();
+  screen[kOnMap] = MakeFunction([what] { what(); });
+  screen.Call("Leave", {"GoMap"});
+}
+
+void GoToMap() {
+  const Value then = Actor(CurrentScreenObject())[kOnMap];
+  if (SwitchToScreen("MapScreen") && then) then.Call({});
 }
 
 void OfferGold(int missing) {

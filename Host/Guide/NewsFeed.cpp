@@ -1,5 +1,9 @@
 #include "Host/Guide/NewsFeed.h"
 
+#include <algorithm>
+
+#include "Host/Core/Error.h"
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
@@ -10,15 +14,29 @@
 #include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/Discoveries.h"
+#include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Managers/Shop/Wheel.h"
+#include "Host/Screen/Showing.h"
 
 namespace {
 
-constexpr const char* kRead = "read";
-constexpr const char* kHiddenOn = "hiddenOn";
-constexpr int64_t kForGood = 1'000'000'000;
+// In the words of the list `NewsFeed`, which has some of the news.
+News Listed(int place, const char* action, const char* titleKey = nullptr) {
+  const Value entry = GlobalRecord("NewsFeed").Get(place);
+  return {entry["image"].String(), Translated(titleKey ? titleKey : entry["title"].View()),
+          Translated(entry["description"].View()), entry["buttonText"].String(), action};
+}
+
+News Told(const std::string& icon, const char* titleKey, const char* descriptionKey, const char* caption = "",
+          const char* action = "") {
+  return {icon, Translated(titleKey), Translated(descriptionKey), caption, action};
+}
+
+// The way, and what waits beside it
 
 // Not behind a closed gate, nor after the last one.
 bool HasNextLevel() {
@@ -26,40 +44,155 @@ bool HasNextLevel() {
   return IsOpen(next) && !IsWon(next);
 }
 
-struct Row {
-  const char* uid;
-  const char* section;
-  bool (*isOn)();
-  bool canBeHidden = true;
+News NextLevel() {
+  return {"Character_Explorer.png", Format(Translated("News.Level"), {ThePlayer().ReachedLevel()}),
+          Translated("News.NextLevel"), "Play", "PlayNextLevel"};
+}
+
+News Gate() {
+  return Told(Format("Gate_%d.png", {ThePlayer().OpenLand() + 1}), "Open Next Land",
+              "Use the amount of Special Gems required to unlock this gate!", "View", "OpenGate");
+}
+
+constexpr const char* kPiece = "Explorer_DarkTeal_0b555c.png";
+
+News Piece() { return Told(kPiece, "Todo.Piece", "News.Piece", "Play", "FindPiece"); }
+News Build() { return Told(kPiece, "Todo.Build", "News.Build", "View", "BuildDiscovery"); }
+News Harvest() { return Told("HUD_SpecialGems.png", "Todo.Harvest", "News.Harvest", "View", "HarvestDiscovery"); }
+
+News Cave() { return Told("treasureCave_chest.png", "Treasure Cave", "News.Cave", "View", "OpenCave"); }
+
+// The wheel, the daily challenge and the quick quest
+
+News Spin() { return Listed(3, "PowerupWheelButton"); }
+News SpinConnect() { return Told("Wheel.png", "Daily Spin", "Connect to use the Daily Spin!", "Connect", "Connect"); }
+News SpinWait() {
+  News news = Told("Wheel.png", "Daily Spin", "Come back tomorrow for the Daily Spin.");
+  news.countdown = [] { return LongCountdown(TimeToNextSpin()); };
+  return news;
+}
+
+std::string DescribeChallenge() {
+  const bool hasMedal = DailyChallenge::ResultOf(Today()).stars > 0;
+  return hasMedal ? Translated("News.ChallengeAgain") : Listed(1, "").description;
+}
+
+News Challenge() {
+  News news = Listed(1, "DailyChallenge", "Daily Challenge");
+  news.description = DescribeChallenge();
+  return news;
+}
+News ChallengeResults() { return Listed(2, "ChallengeResults", "Challenge Results"); }
+
+News Quest() {
+  return {QuickQuest::GetImagePath(false, 0.75),
+          Translated("Quick Quest"),
+          QuickQuestDescription(),
+          "Play",
+          "PlayRandomQuickQuestLevel",
+          [] { return LongCountdown(QuickQuest::TimeLeft()); }};
+}
+
+News FriendsStuck() {
+  return Told("HelpFriendIcon.png", "Help Friends", "Help out your friends!", "Help.Newsfeed", "FriendsStuck");
+}
+
+// The events
+
+News Event(const TimedEvent& event, const char* titleKey, const char* action, const std::string& beforeTime = "") {
+  return {
+      event.kind.icon, Translated(titleKey), Translated(event.kind.description), "Play", action, [&event, beforeTime] {
+        return beforeTime + event.GetTimeRemainingText(false);
+      }};
+}
+News Lab() { return Event(levelLab, "LEVEL LAB!", "PlayLabEvent"); }
+News Bursts() { return Event(burstTournament, "BurstTournamentWelcomeTitle", "PlayBTEvent", Translated("Ends in ")); }
+News Mountain() { return Event(kingOfTheMountain, "VadIWelcomeTitle", "PlayVadIEvent", Translated("Ends in ")); }
+
+News Crate() {
+  News news = Told("Path_Crate.png", "GIFTS ON PATH!", "GoPDlgWelcomeHeader", "Play", "PlayGoPEvent");
+  news.countdown = GiftsOnPath::GetTimeRemainingText;
+  return news;
+}
+
+// The offers
+
+std::string DescribeDeal() {
+  const DailyDeal deal = DealOfToday();
+  const Goods& goods = deal.product.goods;
+  return Format(Translated("Shop.DailyDeal"), {Translated(goods.thing), goods.amount, deal.regularAmount});
+}
+
+News TodaysDeal() {
+  const Value picture = GlobalRecord("PowerupDialogImages").Get(DealOfToday().product.goods.thing);
+  return {picture.String(), Translated("Daily Deal"), DescribeDeal(), "Get", "DailyDeal"};
+}
+
+News OfPack(const Pack& pack, const char* descriptionKey) {
+  return {pack.kind.image, pack.GetTitleText(), Translated(descriptionKey),
+          "View",          pack.kind.name,      [&pack] { return pack.GetTimeRemainingText(); }};
+}
+News WelcomePack() { return OfPack(welcomePack, "WelcomePackNewsFeedDescription"); }
+News GiftPack() { return OfPack(giftPack, "GiftPackNewsFeedDescription"); }
+News OfferPack() { return OfPack(offerPack, "GiftPackNewsFeedDescription"); }
+
+// It is news until he has seen it.
+News Shop() { return Listed(4, "ShopButton"); }
+
+constexpr const char* kOffers = "Offers";
+
+// clang-format off
+constexpr FeedItem kItems[] = {
+    {"NewsItem_PlayLevel", "Today", HasNextLevel, NextLevel, /*canBeHidden=*/false},
+    {"NewsItem_Gate", "Today", [] { return Gates::Waiting() != 0; }, Gate, /*canBeHidden=*/false},
+    {"NewsItem_DailySpinConnect", "Today", [] { return !IsSignedIn() && ShouldShowConnectUI(); }, SpinConnect},
+    {"NewsItem_DailySpin", "Today", CanSpinWheel, Spin},
+    {"NewsItem_DailyChallengeResults", "Today", DailyChallenge::HasResultsOfYesterday, ChallengeResults},
+    {"NewsItem_DailyChallengePlay", "Today", DailyChallenge::IsUnlocked, Challenge},
+    {"NewsItem_QuickQuest", "Today", [] { return QuickQuest::IsOn() && !QuickQuest::IsComplete(); }, Quest},
+    {"NewsItem_FriendsStuck", "Today", [] { return FriendInNeed().has_value(); }, FriendsStuck},
+    {"NewsItem_Harvest", "Today", [] { return Discovery::First(&Discovery::CanHarvest).has_value(); }, Harvest},
+    {"NewsItem_Build", "Today", [] { return Discovery::First(&Discovery::CanBuild).has_value(); }, Build},
+    {"NewsItem_Piece", "Today", [] { return TunnelWithPiece().has_value(); }, Piece},
+    {"NewsItem_Cave", "Today", [] { return Caves::ToVisit() != 0; }, Cave},
+    {"NewsItem_Shop", "Today", [] { return !HasSeen("NewsFeed", "ShopButton"); }, Shop},
+    {"NewsItem_DailySpinWait", "Today", [] { return IsSignedIn() && !CanSpinWheel(); }, SpinWait},
+
+    {"NewsItem_LabEvent", "Events", [] { return levelLab.IsOn(); }, Lab},
+    {"NewsItem_BurstTournamentEvent", "Events", [] { return burstTournament.IsOn(); }, Bursts},
+    {"NewsItem_VadIEvent", "Events", [] { return kingOfTheMountain.IsOn(); }, Mountain},
+    {"NewsItem_GoPEvent", "Events", GiftsOnPath::IsOn, Crate},
+
+    {"NewsItem_DailyDeal", kOffers, IsDailyDealOn, TodaysDeal},
+    {"NewsItem_WelcomePack", kOffers, [] { return welcomePack.IsOn(); }, WelcomePack},
+    {"NewsItem_GiftPack", kOffers, [] { return giftPack.IsOn(); }, GiftPack},
+    {"NewsItem_OfferPack", kOffers, [] { return offerPack.IsOn(); }, OfferPack},
 };
-constexpr Row kRows[] = {
-    {"NewsItem_DailySpinConnect", "Today", [] { return !IsSignedIn() && ShouldShowConnectUI(); }},
-    {"NewsItem_DailySpin", "Today", CanSpinWheel},
-    {"NewsItem_DailyChallengeResults", "Today", DailyChallenge::HasResultsOfYesterday},
-    {"NewsItem_DailyChallengePlay", "Today", DailyChallenge::IsUnlocked},
-    {"NewsItem_QuickQuest", "Today", [] { return QuickQuest::IsOn() && !QuickQuest::IsComplete(); }},
-    {"NewsItem_FriendsStuck", "Today", [] { return FriendInNeed().has_value(); }},
-    {"NewsItem_PlayLevel", "Today", HasNextLevel, /*canBeHidden=*/false},
-    {"NewsItem_DailySpinWait", "Today", [] { return IsSignedIn() && !CanSpinWheel(); }},
-    {"NewsItem_LabEvent", "Events", [] { return levelLab.IsOn(); }},
-    {"NewsItem_BurstTournamentEvent", "Events", [] { return burstTournament.IsOn(); }},
-    {"NewsItem_VadIEvent", "Events", [] { return kingOfTheMountain.IsOn(); }},
-    {"NewsItem_GoPEvent", "Events", GiftsOnPath::IsOn},
-    {"NewsItem_DailyDeal", "Offers", IsDailyDealOn},
-    {"NewsItem_WelcomePack", "Offers", [] { return welcomePack.IsOn(); }},
-    {"NewsItem_GiftPack", "Offers", [] { return giftPack.IsOn(); }},
-    {"NewsItem_OfferPack", "Offers", [] { return offerPack.IsOn(); }},
-};
+// clang-format on
+
+constexpr const char* kRead = "read";
+constexpr const char* kHiddenOn = "hiddenOn";
+constexpr int64_t kForGood = 1'000'000'000;
 
 CardRecord Stored(const char* section) { return ThePlayer().Section(std::string("NewsFeed_") + section); }
 
 }  // namespace
 
+bool FeedItem::IsOffer() const { return std::string_view(section) == kOffers; }
+
+std::span<const FeedItem> NewsFeed::AllItems() { return kItems; }
+
+const FeedItem& NewsFeed::FindItem(std::string_view uid) {
+  const auto item = std::ranges::find(kItems, uid, [](const FeedItem& row) { return std::string_view(row.uid); });
+  if (item == std::end(kItems)) throw Error("there is no news " + Literal(uid));
+  return *item;
+}
+
 std::vector<FeedItem> NewsFeed::Items() {
   std::vector<FeedItem> items;
-  for (const Row& row : kRows) {
-    const bool isHidden = Stored(kHiddenOn).Number(row.uid) >= Today();
-    if (!isHidden && row.isOn()) items.push_back({row.uid, row.section, row.canBeHidden});
+  for (const FeedItem& item : kItems) {
+    const bool isHidden = Stored(kHiddenOn).Number(item.uid) >= Today();
+    if (!isHidden && item.isOn()) items.push_back(item);
   }
   return items;
 }
@@ -70,8 +203,15 @@ void NewsFeed::HideFeedItem(std::string uid, bool forToday) {
   Stored(kHiddenOn).Set(uid, forToday ? Today() : kForGood);
 }
 
-static const Publish publishing("NF_MGR",
-                                {
-                                    {"HideFeedItem", NewsFeed::HideFeedItem},
-                                    {"GetTimeToNextSpinString", [] { return LongCountdown(TimeToNextSpin()); }},
-                                });
+std::string QuickQuestDescription() {
+  const int cups = std::ssize(QuickQuest::Levels());
+  return Format(Translated("QuickQuestDescriptionFMT3"), {cups, Translated(cups == 1 ? "gold cup" : "gold cups")});
+}
+
+static const Publish publishing{
+    {"GetDailyChallengeDescriptionText", DescribeChallenge}, {"GetDailyDealDescriptionText", DescribeDeal}};
+static const Publish publishingManager(
+    "NF_MGR", {
+                  {"HideFeedItem", NewsFeed::HideFeedItem},
+                  {"GetTimeToNextSpinString", [] { return LongCountdown(TimeToNextSpin()); }},
+              });

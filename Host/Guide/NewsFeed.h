@@ -1,18 +1,35 @@
-// What the dialog "Rillane Today" lists: whatever of the game's offers, quests and events is on, and the daily spin.
+// All that is on for the player: his way on the map and what waits beside it, the events, and the offers, each with its
+// condition and its words. It stands here once. The dialog "Rillane Today" lists it, and so does the menu's to-do list,
+// but for the offers; the map's buttons follow it.
 #pragma once
 
+#include <functional>
+#include <span>
 #include <string>
 #include <vector>
 
+struct News {
+  std::string icon, title, description;
+  std::string caption;  // of its button, a key of the texts; "" for none
+  std::string action;   // what the button does, for PerformAction
+  std::function<std::string()> countdown;
+};
+
 struct FeedItem {
-  std::string uid;      // also the template of its row
-  std::string section;  // key of a text
-  bool canBeHidden;
+  const char* uid;      // also the template of its row in the dialog
+  const char* section;  // key of a text
+  bool (*isOn)();
+  News (*tell)();
+  bool canBeHidden = true;
+
+  bool IsOffer() const;
 };
 
 namespace NewsFeed {
 
-std::vector<FeedItem> Items();  // section by section
+std::span<const FeedItem> AllItems();            // section by section
+const FeedItem& FindItem(std::string_view uid);  // an error for any other
+std::vector<FeedItem> Items();                   // those that are on, but for what he has hidden
 
 // What was read counts as unread again the next day.
 bool IsUnread(const std::string& uid);
@@ -20,3 +37,6 @@ void MarkRead(const std::string& uid);
 void HideFeedItem(std::string uid, bool forToday);  // until tomorrow, or for good
 
 }  // namespace NewsFeed
+
+// What the present quick quest asks for.
+std::string QuickQuestDescription();

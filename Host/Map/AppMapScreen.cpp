@@ -25,6 +25,7 @@ const ActorClass AppMapScreen::kClass(
         MethodRow<&AppMapScreen::DoQuit>("DoQuit"),
         MethodRow<&AppMapScreen::GoMenu>("GoMenu"),
         MethodRow<&AppMapScreen::GoToLevel>("GoToLevel"),
+        MethodRow<&AppMapScreen::GoToDiscovery>("GoToDiscovery"),
         MethodRow<&AppMapScreen::OnMapButton>("OnMapButton"),
         MethodRow<&AppMapScreen::ShowShareSequence>("ShowShareSequence"),
         MethodRow<&AppMapScreen::ShowHelp>("ShowHelp"),
@@ -46,10 +47,13 @@ void AppMapScreen::OnMapButton() { ShowDialog("JumpDialog", {LandInView()}); }
 void AppMapScreen::ShowShareSequence() { ShowDialog("InviteFriendsSelectionDialog"); }
 void AppMapScreen::ShowHelp() { ShowDialog("RillaneGameTipsDialog", {"gameTips"}); }
 
-void AppMapScreen::GoToLevel(int number) {
-  ScrollTo(LevelSpot{number});
-  TapSpot({number});
+void AppMapScreen::GoToLevel(int number, std::optional<int> sideLand) {
+  const LevelSpot spot{number, sideLand.value_or(0)};
+  ScrollTo(spot);
+  TapSpot(spot);
 }
+
+void AppMapScreen::GoToDiscovery(int land) { ScrollTo(land, LandLayout::Of(land).discovery); }
 
 bool AppMapScreen::OnClickWithin(ActorObject& clicked) {
   const Actor button = clicked;

@@ -17,7 +17,8 @@ class AppMapScreen : public MapView {
   // For scripts, dialogs and buttons, by name.
   void DoQuit();
   void GoMenu() { Leave("Quit"); }
-  void GoToLevel(int number);
+  void GoToLevel(int number, std::optional<int> sideLand);
+  void GoToDiscovery(int land);
   void OnMapButton();
   void ShowShareSequence();
   void ShowHelp();

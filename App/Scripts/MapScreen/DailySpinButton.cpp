@@ -1,8 +1,7 @@
 // The map's button for the wheel. It wiggles while a spin is due, and once for a player who has yet to sign in.
 
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Managers/Account/Authentication.h"
-#include "Host/Managers/Shop/Wheel.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -12,8 +11,9 @@ MODULE(MapScreen)
 namespace {
 
 const char* StateOfSpin() {
-  if (!IsSignedIn()) return ShouldShowConnectUI() ? "StateProperties_NotConnected" : "StateProperties_SpinUnavailable";
-  return CanSpinWheel() ? "StateProperties_SpinAvailable" : "StateProperties_SpinUnavailable";
+  if (NewsFeed::FindItem("NewsItem_DailySpinConnect").isOn()) return "StateProperties_NotConnected";
+  const bool isDue = NewsFeed::FindItem("NewsItem_DailySpin").isOn();
+  return isDue ? "StateProperties_SpinAvailable" : "StateProperties_SpinUnavailable";
 }
 
 void ShowState(Actor button) {

@@ -4,6 +4,8 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
+#include "Host/Guide/Actions.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Lives.h"
@@ -40,11 +42,16 @@ int shownFlag = 1;
 
 class MountainScreen : public ScreenObject {
  public:
+  std::vector<Value> HookData() override {
+    return {FindGlobal("GetCurrentHourLocal").Call({}), FindGlobal("GetCurrentLand").Call({})};
+  }
+
   void OnShown() override {
     isTicketMode = true;
     Actor(Root())["TopBar"].RunScript("DressTopBarForTickets");
     PostEventScores();
     LoopSoundAsMusic("Rillane_Map.mp3");
+    Refresh(HookData());
     const int highest = kingOfTheMountain.HighestOpenFlag();
     ShowFlags(highest);
     const bool hasClimbed = std::exchange(shownFlag, highest) < highest;
@@ -67,7 +74,7 @@ class MountainScreen : public ScreenObject {
 
   void StartGame() { PlayBegunGame(); }
   void OnMapButton() { Leave("GoMap"); }
-  void GoMap() { SwitchToScreen("MapScreen"); }
+  void GoMap() { GoToMap(); }
   void GoMenu() { SwitchToScreen("MenuScreen"); }
   void ShowHelp() { ShowDialog("RillaneGameTipsDialog", {"gameTips"}); }
 

@@ -1,8 +1,6 @@
 // What the files of the main menu share.
 #pragma once
 
-#include <functional>
-
 #include "Host/Actor/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"
 
@@ -21,9 +19,6 @@ Value Leaderboard();
 void UpdateShortcuts(const Actor& screen);
 void OpenChallenge(const Actor& screen);  // when its bar is full
 void ToggleLeaderboard(Actor button);
-
-// Leaves the menu as its play sign does, and then does that on the map.
-void GoMapAnd(const Actor& screen, std::function<void()> then);
 
 void ShowSky(const Actor& sky, const Value& image);
 Value DefaultSky();

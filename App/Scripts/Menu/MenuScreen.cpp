@@ -12,6 +12,7 @@
 #include "Host/Core/Log.h"
 #include "Host/Core/Random.h"
 #include "Host/Guide/AccountPrompts.h"
+#include "Host/Guide/Actions.h"
 #include "Host/Guide/Help.h"
 #include "Host/Guide/Publisher.h"
 #include "Host/Managers/Account/Authentication.h"
@@ -45,10 +46,7 @@ void OpenFanPage(Actor) {
   OpenWebPage(address.String());
 }
 
-void ShowPlayersName(Actor button) {
-  const std::string name = ThePlayer().Name();
-  button.text = name == kDefaultName ? STRINGS("Player") : name;
-}
+void ShowPlayersName(Actor button) { button.text = ThePlayer().Name(); }
 
 void AskToQuitOnBackKey(Actor, Value event) {
   if (IsAndroid() && event["key"] == ORVOKEY_ESCAPE) ShowDialog("AreYouSureQuitDialog_Android");
@@ -220,18 +218,13 @@ class MenuScreenObject : public ScreenObject {
   }
   void ShowHelp() { ShowTour("menuHelp"); }
   void OnSimulatorFinish() { OpenChallenge(this); }
-  void GoMap() {
-    const std::function<void()> then = std::move(onMap);  // the switch destroys this screen
-    if (SwitchToScreen("MapScreen") && then) then();
-  }
+  void GoMap() { GoToMap(); }
 
   bool OnClickWithin(ActorObject& button) override {
     if (button.name != "playQuestButton") return false;
     Leave("GoMap");
     return true;
   }
-
-  std::function<void()> onMap;
 };
 
 using M = MenuScreenObject;
@@ -244,9 +237,3 @@ const ActorClass menuClass(
      MethodRow<&M::GoMap>("GoMap"), MethodRow<&M::OnSimulatorFinish>("OnSimulatorFinish")});
 
 }  // namespace
-
-void menu::GoMapAnd(const Actor& screen, std::function<void()> then) {
-  auto& menu = dynamic_cast<MenuScreenObject&>(screen.object());
-  menu.onMap = std::move(then);
-  menu.Leave("GoMap");
-}

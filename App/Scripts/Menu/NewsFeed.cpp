@@ -1,5 +1,5 @@
-// What there is to tell the player, each with a picture and a button that does what the named control does. The
-// to-do list shows the entries that are due.
+// The game's own words for some of the news, each with a picture and a button that does what the named control does.
+// Host/Guide/NewsFeed.h tells them when they are due, among all others.
 
 #include "Host/Core/Globals.h"
 #include "Host/System/Module.h"

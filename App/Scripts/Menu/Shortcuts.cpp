@@ -33,8 +33,8 @@ void ShowTodoList(Actor button) {
   ShowDialog("TodoDialog");
 }
 
-void StartChallenge(Actor button) {
-  GoMapAnd(button.screen(), [] { PerformAction("DailyChallenge"); });
+void StartChallenge(Actor) {
+  DoOnMap([] { PerformAction("DailyChallenge"); });
 }
 
 Value ChallengeMarks() {

@@ -127,6 +127,9 @@ TEMPLATE(TodoSlot_QuickQuest) {
 }
 TEMPLATE(TodoSlot_DailyChallengeOn) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_bronze.png"}}; }
 TEMPLATE(TodoSlot_DailyChallengeOff) { return Table{{"resource", "TodoSlot"}, {"image", "Medal_big_off.png"}}; }
+TEMPLATE(TodoSlot_Workers) {
+  return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}, {"size", {kSlot, kSlot}}};
+}
 TEMPLATE(TodoSlot_HarvestDiscoveries) {
   return Table{{"resource", "TodoSlot"}, {"image", "Explorer_DarkTeal_0b555c.png"}};
 }

@@ -35,6 +35,12 @@ std::vector<Goods> Caves::InSuperChest(int land) {
 bool Caves::IsPrizeClaimed(int land) { return WasTraded(PrizeOf(land)); }
 bool Caves::IsPrizeWaiting(int land) { return IsOpen(land) && LevelsToWin(land) == 0 && !IsPrizeClaimed(land); }
 
+int Caves::ToVisit() {
+  int land = ThePlayer().OpenLand();
+  while (land > 0 && (!IsOpen(land) || (IsCompleted(land) && IsPrizeClaimed(land)))) --land;
+  return land;
+}
+
 bool Caves::ClaimPrize(int land) {
   return IsPrizeWaiting(land) && Trade({.gives = InSuperChest(land), .once = PrizeOf(land)}) == Traded::Done;
 }

@@ -12,6 +12,9 @@ bool IsOpen(int land);
 int LevelsToWin(int land);
 bool IsCompleted(int land);  // with all its chests
 
+// The highest open one in which a chest or the prize still waits; 0 for none.
+int ToVisit();
+
 // What the chest, 1 to 3, of a cave's level pays when it is first won.
 Goods InChest(LevelSpot spot, int chest);
 

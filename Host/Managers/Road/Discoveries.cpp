@@ -5,6 +5,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Paths.h"
 
 namespace {
 
@@ -24,6 +25,13 @@ std::vector<Discovery> Discovery::Reached() {
   std::vector<Discovery> reached;
   for (int land = 2, last = ThePlayer().OpenLand(); land <= last; ++land) reached.push_back(OfLand(land).value());
   return reached;
+}
+
+std::optional<Discovery> Discovery::First(bool (Discovery::*isSo)() const) {
+  for (const Discovery& discovery : Reached()) {
+    if ((discovery.*isSo)()) return discovery;
+  }
+  return std::nullopt;
 }
 
 int Discovery::YieldOfLevel(int level) { return kLevels[level].yield; }
@@ -113,4 +121,14 @@ bool HoldsPiece(LevelSpot spot) { return PieceAt(spot) && ThePlayer().ResultOf(s
 
 Value PieceImageAt(LevelSpot spot) {
   return GlobalRecord("WorkerPropertiesByLevelAndStar").Get(spot.Entry()["definitionName"])[1]["image"];
+}
+
+std::optional<LevelSpot> TunnelWithPiece() {
+  for (const Discovery& discovery : Discovery::Reached()) {
+    for (int piece = 1; piece <= discovery.PieceCount(); ++piece) {
+      const LevelSpot spot = discovery.SpotOfPiece(piece);
+      if (spot.IsTunnel() && !discovery.HasPiece(piece) && IsOpen(spot)) return spot;
+    }
+  }
+  return std::nullopt;
 }

@@ -17,6 +17,9 @@ class Discovery {
   static std::optional<Discovery> OfLand(int land);  // none in land 1 and beyond the last
   static std::vector<Discovery> Reached();           // those of the open lands, the lowest first
 
+  // The lowest of those that is so, as in First(&Discovery::CanBuild).
+  static std::optional<Discovery> First(bool (Discovery::*isSo)() const);
+
   static int YieldOfLevel(int level);  // in a day
   static int PriceOfLevel(int level);  // in gold
 
@@ -63,3 +66,6 @@ std::optional<Point> DiscoveryPlace(int land);
 std::optional<int> PieceAt(LevelSpot spot);
 bool HoldsPiece(LevelSpot spot);     // one that is still to be won
 Value PieceImageAt(LevelSpot spot);  // of a level that has one
+
+// The lowest that is open and holds one. The pieces on the main path come by themselves.
+std::optional<LevelSpot> TunnelWithPiece();

@@ -3,6 +3,7 @@
 #include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Actor.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Screen/Showing.h"
@@ -48,15 +49,16 @@ Value PackButton(const Pack& pack, const char* image, const Value& hideButton) {
   };
 }
 
-// It shows itself on its event's days. Until the player has a rank, the time stands alone in the middle.
-Value EventButton(const TimedEvent& event, const char* action) {
+// It is there as long as the event's news. Until the player has a rank, the time stands alone in the middle.
+Value EventButton(const TimedEvent& event, const char* uid) {
+  const FeedItem& news = NewsFeed::FindItem(uid);
   return Table{
       {"resource", "AppWhiteButton_small"},
       {"image", event.kind.name + std::string("_MapButton.png")},
       {"visible", false},
-      {"action", action},
-      {"Tick", [&event](Actor self) {
-         self.visible = event.IsOn();
+      {"action", news.tell().action},
+      {"Tick", [&event, &news](Actor self) {
+         self.visible = news.isOn();
          if (!self.visible) return;
          const std::string rank = event.GetRankText();
          self["rankLabel"].text = rank;
@@ -114,6 +116,6 @@ TEMPLATE(OfferPackButton) {
   };
 }
 
-TEMPLATE(LabEventButton) { return EventButton(levelLab, "PlayLabEvent"); }
-TEMPLATE(BurstTournamentButton) { return EventButton(burstTournament, "PlayBTEvent"); }
-TEMPLATE(VadIButton) { return EventButton(kingOfTheMountain, "PlayVadIEvent"); }
+TEMPLATE(LabEventButton) { return EventButton(levelLab, "NewsItem_LabEvent"); }
+TEMPLATE(BurstTournamentButton) { return EventButton(burstTournament, "NewsItem_BurstTournamentEvent"); }
+TEMPLATE(VadIButton) { return EventButton(kingOfTheMountain, "NewsItem_VadIEvent"); }

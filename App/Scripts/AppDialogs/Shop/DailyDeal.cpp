@@ -1,7 +1,5 @@
 // The deal of the day: by itself, and as the store, which also leads to the daily spin.
 
-#include "App/Scripts/AppDialogs/Shop/DailyDeal.h"
-
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
@@ -13,12 +11,6 @@
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
-
-FUNCTION(std::string, GetDailyDealDescriptionText) {
-  const DailyDeal deal = DealOfToday();
-  const Goods& goods = deal.product.goods;
-  return Format(STRINGS("Shop.DailyDeal"), {NameOf(goods.thing), goods.amount, deal.regularAmount});
-}
 
 namespace {
 

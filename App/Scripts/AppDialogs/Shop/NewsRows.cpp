@@ -2,36 +2,17 @@
 
 #include "App/Scripts/AppDialogs/Shop/NewsRows.h"
 
-#include "App/Scripts/AppDialogs/Shop/DailyDeal.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
-#include "Host/Guide/NewsFeed.h"
-#include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Events/DailyDeal.h"
-#include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Events/TimedEvent.h"
-#include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/TimeText.h"
-#include "Host/Managers/Shop/Packs.h"
-#include "Host/Managers/Shop/Wheel.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
-
-FUNCTION(std::string, GetDailyChallengeDescriptionText) {
-  const bool hasMedal = DailyChallenge::ResultOf(Today()).stars > 0;
-  return STRINGS(hasMedal ? "News.ChallengeAgain" : "Can you beat the new daily challenge?");
-}
-
-std::string QuickQuestDescription() {
-  const int cups = std::ssize(QuickQuest::Levels());
-  return Format(STRINGS("QuickQuestDescriptionFMT3"), {cups, STRINGS(cups == 1 ? "gold cup" : "gold cups")});
-}
 
 namespace {
 
@@ -46,17 +27,18 @@ void FitIcon(const Actor& icon, const std::string& image, Point room) {
 }  // namespace
 
 void FillNewsRow(const Actor& row, const News& news) {
-  FitIcon(row["imageSprite"], news.icon, {70, news.countdown && news.caption ? 44.0 : 60.0});
+  const bool hasButton = !news.caption.empty();
+  FitIcon(row["imageSprite"], news.icon, {70, news.countdown && hasButton ? 44.0 : 60.0});
   row["titleLabel"].text = news.title;
   row["descriptionLabel"].text = news.description;
-  row["actionButton"].visible = row["ButtonBevel"].visible = news.caption != nullptr;
-  if (news.caption) {
+  row["actionButton"].visible = row["ButtonBevel"].visible = hasButton;
+  if (hasButton) {
     row["actionButton"].text = STRINGS(news.caption);
     row["actionButton"]["action"] = news.action;
   }
   if (!news.countdown) return;
   const auto show = [time = news.countdown](Actor label) { label.text = time(); };
-  row["timeRemainingLabel"] = Placed("AppDialogLabel", Center, {kRowRightColumn, news.caption ? 61.0 : 90.0}, Table{
+  row["timeRemainingLabel"] = Placed("AppDialogLabel", Center, {kRowRightColumn, hasButton ? 61.0 : 90.0}, Table{
       {"alignTo", TopRight},
       {"font", FontOfSize("DialogBoldFont", 16)},
       {"widthLimit", 100},
@@ -66,72 +48,6 @@ void FillNewsRow(const Actor& row, const News& news) {
 }
 
 namespace {
-
-// What the kinds say
-
-News Plain(const char* icon, const char* titleKey, const char* descriptionKey, const char* caption = nullptr,
-           const char* action = nullptr) {
-  return {icon, STRINGS(titleKey), STRINGS(descriptionKey), caption, action};
-}
-
-News Spin() { return Plain("Wheel.png", "Daily Spin", "You have a new wheel spin!", "Spin", "PowerupWheelButton"); }
-News SpinConnect() { return Plain("Wheel.png", "Daily Spin", "Connect to use the Daily Spin!", "Connect", "Connect"); }
-News SpinWait() {
-  News news = Plain("Wheel.png", "Daily Spin", "Come back tomorrow for the Daily Spin.");
-  news.countdown = [] { return LongCountdown(TimeToNextSpin()); };
-  return news;
-}
-
-News Challenge() {
-  return {"Medal_big_gold.png", STRINGS("Daily Challenge"), GetDailyChallengeDescriptionText(), "Play",
-          "DailyChallenge"};
-}
-News ChallengeResults() {
-  return Plain("Medal_big_gold.png", "Challenge Results",
-               "Here are the results from yesterday's Daily Challenge. Did you win?", "View", "ChallengeResults");
-}
-
-News Quest() {
-  return {QuickQuest::GetImagePath(false, 0.75), STRINGS("Quick Quest"), QuickQuestDescription(), "Play",
-          "PlayRandomQuickQuestLevel", [] { return LongCountdown(QuickQuest::TimeLeft()); }};
-}
-
-News NextLevel() {
-  return {"Character_Explorer.png", Format(STRINGS("News.Level"), {ThePlayer().ReachedLevel()}),
-          STRINGS("News.NextLevel"), "Play", "PlayNextLevel"};
-}
-
-News FriendsStuck() {
-  return Plain("HelpFriendIcon.png", "Help Friends", "Help out your friends!", "Help.Newsfeed", "FriendsStuck");
-}
-
-News TodaysDeal() {
-  return {ImageOf(DealOfToday().product.goods.thing), STRINGS("Daily Deal"), GetDailyDealDescriptionText(), "Get",
-          "DailyDeal"};
-}
-
-News OfPack(const Pack& pack, const char* descriptionKey, const char* action) {
-  return {pack.kind.image, pack.GetTitleText(), STRINGS(descriptionKey), "View", action,
-          [&pack] { return pack.GetTimeRemainingText(); }};
-}
-News WelcomePack() { return OfPack(welcomePack, "WelcomePackNewsFeedDescription", "WelcomePack"); }
-News GiftPack() { return OfPack(giftPack, "GiftPackNewsFeedDescription", "GiftPack"); }
-News OfferPack() { return OfPack(offerPack, "GiftPackNewsFeedDescription", "OfferPack"); }
-
-News Event(const TimedEvent& event, const char* titleKey, const char* action, const std::string& beforeTime = "") {
-  return {event.kind.icon, STRINGS(titleKey), STRINGS(event.kind.description), "Play", action,
-          [&event, beforeTime] { return beforeTime + event.GetTimeRemainingText(false); }};
-}
-News Lab() { return Event(levelLab, "LEVEL LAB!", "PlayLabEvent"); }
-News Bursts() {
-  return Event(burstTournament, "BurstTournamentWelcomeTitle", "PlayBTEvent", STRINGS("Ends in "));
-}
-News Mountain() { return Event(kingOfTheMountain, "VadIWelcomeTitle", "PlayVadIEvent", STRINGS("Ends in ")); }
-
-News Crate() {
-  return {"Path_Crate.png", STRINGS("GIFTS ON PATH!"), STRINGS("GoPDlgWelcomeHeader"), "Play",
-          "PlayGoPEvent", GiftsOnPath::GetTimeRemainingText};
-}
 
 // What some of them add to the plain row
 
@@ -167,30 +83,21 @@ Value DealTag() {
 
 Value Backing(const char* image) { return Table{{"image", image}}; }
 
-struct RowKind {
-  const char* name;
-  News (*read)();
-  Value (*parts)() = nullptr;
-  const char* base = "NewsItem";
+// All others are plain.
+struct Look {
+  std::string_view uid;
+  Value (*parts)();
 };
-
-constexpr RowKind kRowKinds[] = {
-    {"NewsItem_DailySpin",             Spin,        nullptr, "NewsItem_BlueGreen"},
-    {"NewsItem_DailySpinConnect",      SpinConnect, ConnectButton},
-    {"NewsItem_DailySpinWait",         SpinWait},
-    {"NewsItem_DailyChallengePlay",    Challenge},
-    {"NewsItem_DailyChallengeResults", ChallengeResults},
-    {"NewsItem_QuickQuest",            Quest,       QuestPrizes},
-    {"NewsItem_PlayLevel",             NextLevel,   LevelStars},
-    {"NewsItem_FriendsStuck",          FriendsStuck},
-    {"NewsItem_DailyDeal",             TodaysDeal,  DealTag},
-    {"NewsItem_WelcomePack",           WelcomePack},
-    {"NewsItem_GiftPack",              GiftPack},
-    {"NewsItem_OfferPack",             OfferPack},
-    {"NewsItem_LabEvent",              Lab,         LabRank},
-    {"NewsItem_BurstTournamentEvent",  Bursts,      [] { return Backing("ShopBox_BurstTournament.png"); }},
-    {"NewsItem_VadIEvent",             Mountain,    [] { return Backing("ShopBox_Mountain.png"); }},
-    {"NewsItem_GoPEvent",              Crate,       [] { return Backing("ShopBox_Gifts.png"); }},
+constexpr Look kLooks[] = {
+    {"NewsItem_PlayLevel",            LevelStars},
+    {"NewsItem_DailySpinConnect",     ConnectButton},
+    {"NewsItem_DailySpin",            [] { return Value(Table{{"resource", "NewsItem_BlueGreen"}}); }},
+    {"NewsItem_QuickQuest",           QuestPrizes},
+    {"NewsItem_LabEvent",             LabRank},
+    {"NewsItem_BurstTournamentEvent", [] { return Backing("ShopBox_BurstTournament.png"); }},
+    {"NewsItem_VadIEvent",            [] { return Backing("ShopBox_Mountain.png"); }},
+    {"NewsItem_GoPEvent",             [] { return Backing("ShopBox_Gifts.png"); }},
+    {"NewsItem_DailyDeal",            DealTag},
 };
 
 }  // namespace
@@ -213,10 +120,11 @@ TEMPLATE(NewsItem_BlueGreen) {
 }
 
 ON_LOAD {
-  for (const RowKind& kind : kRowKinds) {
-    const auto fill = [&kind](Actor row) { FillNewsRow(row, kind.read()); };
-    DefineTemplate(kind.name, With(Table{{"name", kind.name}, {"resource", kind.base}, {"OnPostSpawn", fill}},
-                                   kind.parts ? kind.parts() : Value()));
+  for (const FeedItem& item : NewsFeed::AllItems()) {
+    const auto fill = [&item](Actor row) { FillNewsRow(row, item.tell()); };
+    const Value row = Table{{"name", item.uid}, {"resource", "NewsItem"}, {"OnPostSpawn", fill}};
+    const auto look = std::ranges::find(kLooks, item.uid, &Look::uid);
+    DefineTemplate(item.uid, look == std::end(kLooks) ? row : With(row, look->parts()));
   }
 }
 

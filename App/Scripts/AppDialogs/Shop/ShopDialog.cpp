@@ -8,6 +8,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Screen/DialogClass.h"
@@ -156,7 +157,10 @@ void OpenTab(Actor dialog, Actor tab) {
 }
 
 const DialogClass shop("ShopDialog", {
-    .open = [](Actor dialog) { OpenTab(dialog, dialog["FilterPanel"]["FilterButton1"]); },
+    .open = [](Actor dialog) {
+      SetSeen("NewsFeed", "ShopButton");
+      OpenTab(dialog, dialog["FilterPanel"]["FilterButton1"]);
+    },
     .buttons = {{"FilterButton1", OpenTab}, {"FilterButton2", OpenTab}, {"FilterButton3", OpenTab},
                 {"FilterButton4", OpenTab}},
 });

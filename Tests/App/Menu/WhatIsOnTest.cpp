@@ -1,0 +1,74 @@
+// What is on is told alike by the news and the menu's to-do list, and leads to its place from every screen.
+
+#include "Host/Guide/Actions.h"
+#include "Host/Guide/NewsFeed.h"
+#include "Host/Managers/Events/DailyChallenge.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Tests/EventDays.h"
+#include "Tests/Map/OnMapTest.h"
+
+namespace {
+
+using testing::AllOf;
+using testing::Contains;
+using testing::Not;
+
+class WhatIsOnTest : public OnMapTest {
+ protected:
+  static std::vector<std::string> InTheNews() {
+    std::vector<std::string> titles;
+    for (const FeedItem& item : NewsFeed::Items()) titles.push_back(item.tell().title);
+    return titles;
+  }
+
+  static std::vector<std::string> ToDo() {
+    SwitchToScreen("MenuScreen");
+    Open("TodoDialog");
+    std::vector<std::string> titles;
+    for (const Actor& row : Actor(Top()["feed"]["ScrollableArea"]).children().at(0).children()) {
+      titles.push_back(row["ActionButton"]["title"].text);
+    }
+    return titles;
+  }
+};
+
+}  // namespace
+
+TEST_F(WhatIsOnTest, AClosedGateTakesThePlaceOfTheNextLevel) {
+  const int last = LastLevelOfLand(3);
+  Debug_ReachLevel(last);
+  const std::string level = "Level " + std::to_string(last), gate = "Open Next Land";
+  EXPECT_THAT(InTheNews(), AllOf(Contains(level), Not(Contains(gate))));
+  EXPECT_EQ(ToDo().at(0), level);
+  ThePlayer().KeepResult({last}, {.stars = 1});
+  EXPECT_THAT(InTheNews(), AllOf(Contains(gate), Not(Contains(level))));
+  EXPECT_EQ(ToDo().at(0), gate);
+}
+
+TEST_F(WhatIsOnTest, TheListLeavesOutOffersAndWhatIsWon) {
+  Debug_ReachLevel(100);
+  EXPECT_THAT(InTheNews(), AllOf(Contains("Daily Deal"), Contains("Daily Challenge"), Contains("Treasure Cave")));
+  EXPECT_THAT(ToDo(), AllOf(Not(Contains("Daily Deal")), Contains("Daily Challenge"), Contains("Treasure Cave")));
+  DailyChallenge::Count(Today(), {.stars = 3, .score = 1000});
+  EXPECT_THAT(ToDo(), Not(Contains("Daily Challenge")));
+}
+
+TEST_F(WhatIsOnTest, EachLeadsToItsPlaceOnTheMapFromTheMenuAndTheMountain) {
+  WaitForRoundOf(kingOfTheMountain);
+  OpenAt(100);
+  const std::pair<const char*, const char*> cases[] = {
+      {"PlayNextLevel", "StartQuestGameDialog"},
+      {"FindPiece", "StartSideLevelDialog"},
+      {"OpenCave", "TreasureCaveDialog"},
+  };
+  for (const char* from : {"MenuScreen", "VadIMapScreen"}) {
+    for (const auto& [action, dialog] : cases) {
+      SwitchToScreen(from);
+      Wait(500);
+      DoOnMap([action] { PerformAction(action); });
+      Wait(1500);
+      EXPECT_TRUE(TheMap());
+      EXPECT_EQ(TopName(), dialog) << from;
+    }
+  }
+}
