@@ -69,7 +69,7 @@ ON_LOAD {
           {"GemYellow.png", {{250, 190}, {250, 240}, {200, 240}}},
       })}}),
       Page("Match All Gems!", "Tip.FreeSpin", "Help_FreeSpin.png", {159, 214},
-           With(Labelled("Free Spin!", {0, -37}, 76), Table{{"alignmentOffset", {0, -6}}})),
+           With(Labelled("Tip.FreeSpin.Button", {0, -37}, 76), Table{{"alignmentOffset", {0, -6}}})),
       Page("Earn Stars", "Tip.Stars", "StarBig.png", {130, 130}),
       Page("Wilds!", "Tip.Wilds", "Wildgem.png", {56, 60}),
       Page("Super Wilds!", "Tip.SuperWilds", "SuperWildGem.png", {50, 50}, With(Equation({

@@ -233,7 +233,6 @@ Value TabLook(const Tab& tab, bool isSelected) {
       {"alignmentOffset", {tab.x, isSelected ? 2.0 : 5.0}},
       {"zorder", isSelected ? 0 : -2},
       {"active", !isSelected},
-      {"alpha", isSelected ? 255 : 150},
   };
 }
 
