@@ -44,7 +44,7 @@ void GoToPiece() {
 }
 
 void OpenCave() {
-  if (const int land = Caves::ToVisit()) ShowDialog("TreasureCaveDialog", {land});
+  if (const int land = Caves::ToVisit()) DoOnMap([land] { ShowDialog("TreasureCaveDialog", {land}); });
 }
 
 void PlayRandomQuickQuestLevel() {
@@ -71,7 +71,7 @@ constexpr Action kActions[] = {
     {"ShopButton", "ShopDialog"},
     {"PlayNextLevel", nullptr, [] { GoToLevel({ThePlayer().ReachedLevel()}); }},
     {"PlayRandomQuickQuestLevel", nullptr, PlayRandomQuickQuestLevel},
-    {"OpenGate", "UnlockMoreLevelsDialog"},
+    {"OpenGate", nullptr, [] { DoOnMap([] { ShowDialog("UnlockMoreLevelsDialog"); }); }},
     {"OpenCave", nullptr, OpenCave},
     {"FindPiece", nullptr, GoToPiece},
     {"BuildDiscovery", nullptr, [] { GoToDiscovery(&Discovery::CanBuild); }},

@@ -36,6 +36,11 @@ News Told(const std::string& icon, const char* titleKey, const char* description
   return {icon, Translated(titleKey), Translated(descriptionKey), caption, action};
 }
 
+News WithTime(News news, std::function<std::string()> timeLeft) {
+  news.countdown = std::move(timeLeft);
+  return news;
+}
+
 // The way, and what waits beside it
 
 // Not behind a closed gate, nor after the last one.
@@ -67,9 +72,8 @@ News Cave() { return Told("treasureCave_chest.png", "Treasure Cave", "News.Cave"
 News Spin() { return Listed(3, "PowerupWheelButton"); }
 News SpinConnect() { return Told("Wheel.png", "Daily Spin", "Connect to use the Daily Spin!", "Connect", "Connect"); }
 News SpinWait() {
-  News news = Told("Wheel.png", "Daily Spin", "Come back tomorrow for the Daily Spin.");
-  news.countdown = [] { return LongCountdown(TimeToNextSpin()); };
-  return news;
+  return WithTime(Told("Wheel.png", "Daily Spin", "Come back tomorrow for the Daily Spin."),
+                  [] { return LongCountdown(TimeToNextSpin()); });
 }
 
 std::string DescribeChallenge() {
@@ -85,12 +89,9 @@ News Challenge() {
 News ChallengeResults() { return Listed(2, "ChallengeResults", "Challenge Results"); }
 
 News Quest() {
-  return {QuickQuest::GetImagePath(false, 0.75),
-          Translated("Quick Quest"),
-          QuickQuestDescription(),
-          "Play",
-          "PlayRandomQuickQuestLevel",
-          [] { return LongCountdown(QuickQuest::TimeLeft()); }};
+  const News news = {QuickQuest::GetImagePath(false, 0.75), Translated("Quick Quest"), QuickQuestDescription(), "Play",
+                     "PlayRandomQuickQuestLevel"};
+  return WithTime(news, [] { return LongCountdown(QuickQuest::TimeLeft()); });
 }
 
 News FriendsStuck() {
@@ -100,19 +101,16 @@ News FriendsStuck() {
 // The events
 
 News Event(const TimedEvent& event, const char* titleKey, const char* action, const std::string& beforeTime = "") {
-  return {
-      event.kind.icon, Translated(titleKey), Translated(event.kind.description), "Play", action, [&event, beforeTime] {
-        return beforeTime + event.GetTimeRemainingText(false);
-      }};
+  return WithTime(Told(event.kind.icon, titleKey, event.kind.description, "Play", action),
+                  [&event, beforeTime] { return beforeTime + event.GetTimeRemainingText(false); });
 }
 News Lab() { return Event(levelLab, "LEVEL LAB!", "PlayLabEvent"); }
 News Bursts() { return Event(burstTournament, "BurstTournamentWelcomeTitle", "PlayBTEvent", Translated("Ends in ")); }
 News Mountain() { return Event(kingOfTheMountain, "VadIWelcomeTitle", "PlayVadIEvent", Translated("Ends in ")); }
 
 News Crate() {
-  News news = Told("Path_Crate.png", "GIFTS ON PATH!", "GoPDlgWelcomeHeader", "Play", "PlayGoPEvent");
-  news.countdown = GiftsOnPath::GetTimeRemainingText;
-  return news;
+  return WithTime(Told("Path_Crate.png", "GIFTS ON PATH!", "GoPDlgWelcomeHeader", "Play", "PlayGoPEvent"),
+                  GiftsOnPath::GetTimeRemainingText);
 }
 
 // The offers
@@ -129,18 +127,18 @@ News TodaysDeal() {
 }
 
 News OfPack(const Pack& pack, const char* descriptionKey) {
-  return {pack.kind.image, pack.GetTitleText(), Translated(descriptionKey),
-          "View",          pack.kind.name,      [&pack] { return pack.GetTimeRemainingText(); }};
+  return WithTime({pack.kind.image, pack.GetTitleText(), Translated(descriptionKey), "View", pack.kind.name},
+                  [&pack] { return pack.GetTimeRemainingText(); });
 }
 News WelcomePack() { return OfPack(welcomePack, "WelcomePackNewsFeedDescription"); }
 News GiftPack() { return OfPack(giftPack, "GiftPackNewsFeedDescription"); }
 News OfferPack() { return OfPack(offerPack, "GiftPackNewsFeedDescription"); }
 
-// It is news until he has seen it.
 News Shop() { return Listed(4, "ShopButton"); }
 
 constexpr const char* kOffers = "Offers";
 
+// The shop is news until he has seen it.
 // clang-format off
 constexpr FeedItem kItems[] = {
     {"NewsItem_PlayLevel", "Today", HasNextLevel, NextLevel, /*canBeHidden=*/false},

@@ -60,12 +60,13 @@ TEST_F(WhatIsOnTest, EachLeadsToItsPlaceOnTheMapFromTheMenuAndTheMountain) {
       {"PlayNextLevel", "StartQuestGameDialog"},
       {"FindPiece", "StartSideLevelDialog"},
       {"OpenCave", "TreasureCaveDialog"},
+      {"OpenGate", "UnlockMoreLevelsDialog"},
   };
   for (const char* from : {"MenuScreen", "VadIMapScreen"}) {
     for (const auto& [action, dialog] : cases) {
       SwitchToScreen(from);
       Wait(500);
-      DoOnMap([action] { PerformAction(action); });
+      PerformAction(action);
       Wait(1500);
       EXPECT_TRUE(TheMap());
       EXPECT_EQ(TopName(), dialog) << from;

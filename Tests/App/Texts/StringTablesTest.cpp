@@ -3,6 +3,8 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "Tests/App/InLanguage.h"
 #include "Tests/GameTest.h"
@@ -69,4 +71,14 @@ TEST_F(StringTablesTest, NoLanguageLacksAText) {
   STRINGS("Gap.Warning");
   EXPECT_EQ(missing("fr"), R"({"Gap.Warning", "Mind the gap"})");
   EXPECT_EQ(missing("en"), R"({"Gap.Warning"})");
+}
+
+TEST_F(StringTablesTest, ANamelessPlayersNameAndHisRankAreThoseOfTheLanguage) {
+  {
+    const InLanguage german("de");
+    EXPECT_EQ(ThePlayer().Name(), "Spieler");
+    EXPECT_EQ(RankText(1200), "1.200.");
+    ThePlayer().SetName(" Spieler ");
+  }
+  EXPECT_EQ(ThePlayer().Name(), "Player");
 }
