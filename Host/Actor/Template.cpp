@@ -80,7 +80,7 @@ std::string BasesText(const Value& properties) {
   return text;
 }
 
-// A template worked out: everything that its bases and patches come to.
+// What an actor is given: all that a template, its bases and patches come to. For a live actor these are changes.
 struct Blueprint {
   struct Setting {
     const Property* property;
@@ -88,41 +88,50 @@ struct Blueprint {
   };
   struct Child {
     Value name;
-    std::shared_ptr<Blueprint> blueprint;
+    std::shared_ptr<const Blueprint> blueprint;
   };
 
-  explicit Blueprint(const Value& properties, int nesting = 0) : Blueprint(properties, ClassOf(properties), nesting) {}
-  Blueprint(const Value& properties, const Value& className, int nesting)
-      : className(className), actorClass(&ActorClass::Find(className)), nesting(nesting), fields(new Record) {
-    if (nesting > kMostLevels) throw Error("a child with the bases " + BasesText(properties) + " contains itself");
-    Merge(properties);
-  }
+  const ActorClass* actorClass;
+  int nesting = 0;                        // how many templates it stands in
+  Ref<ActorObject> live;                  // the actor that it changes; null for one that is to be built
+  std::vector<Setting> settings;          // in the order of the class's properties
+  Ref<Record> fields = new Record;        // what the class has no property for, methods included
+  std::vector<Child> children;            // of a live actor, those that change or come
+  std::vector<Ref<ActorObject>> leaving;  // children of a live actor
 
   // Bases first, in their order, then the template's own fields: what comes later wins.
-  void Merge(const Value& properties, bool isPatch = false);
-  void MergeField(const Value& key, const Value& value);
-  void Drop(std::initializer_list<const char*> names);
+  void Merge(const Value& properties, bool keepsSize = false);
   void DropSizeFor(const Record& properties);
   void DropLayoutFor(const Record& properties);
+  void Drop(std::initializer_list<const char*> names);
+  void MergeField(const Value& key, const Value& value);
+  void MergeProperty(const Property& property, const Value& value);
   void MergeChildren(const Record& entries);
   void MergeChild(const Value& name, const Value& properties);
-  std::vector<Child>::iterator FindChild(const Value& name) {
-    return std::find_if(
-        children.begin(), children.end(), [&](const Child& child) { return !name.IsNone() && child.name == name; });
-  }
-
-  Value className;
-  const ActorClass* actorClass;
-  int nesting;                    // how many templates it stands in
-  std::vector<Setting> settings;  // in the order of the class's properties
-  Ref<Record> fields;             // what the class has no property for, methods included
-  std::vector<Child> children;
+  Child* FindChild(const Value& name);
+  void ApplyTo(ActorObject& actor) const;
 };
 
-void Blueprint::Merge(const Value& properties, bool isPatch) {
+// Templates of the registry are worked out once, and again after something was defined anew.
+std::shared_ptr<const Blueprint> BlueprintOf(const Value& properties, int nesting = 0) {
+  static auto& known = *new std::unordered_map<const Record*, std::shared_ptr<const Blueprint>>;
+  static uint64_t knownVersion = 0;
+  if (nesting > kMostLevels) throw Error("a child with the bases " + BasesText(properties) + " contains itself");
+  if (knownVersion != registryVersion) known.clear();
+  knownVersion = registryVersion;
+  const Record& record = properties.AsRecord();
+  const bool isRegistered = FindTemplate(record.GetOwn(K().name)) == properties;
+  if (isRegistered && known.contains(&record)) return known[&record];
+  const auto blueprint = std::make_shared<Blueprint>(&TemplateClass(properties), nesting);
+  blueprint->Merge(properties);
+  if (isRegistered) known[&record] = blueprint;
+  return blueprint;
+}
+
+void Blueprint::Merge(const Value& properties, bool keepsSize) {
   for (const Lineage::Member& member : TemplatesToApply(properties)) {
     const Record& record = member.properties.AsRecord();
-    if (!isPatch) DropSizeFor(record);
+    if (!keepsSize) DropSizeFor(record);
     DropLayoutFor(record);
     for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
   }
@@ -133,8 +142,9 @@ void Blueprint::DropSizeFor(const Record& properties) {
   static const Value image = "image", resize = "resizeOnSetImage";
   const Value& picture = properties.GetOwn(image);
   if (!picture.IsText() || picture.View().empty() || properties.GetOwn(resize) == false) return;
-  const auto inheritedResize = std::ranges::find(settings, actorClass->FindProperty(resize), &Setting::property);
-  if (inheritedResize == settings.end() || inheritedResize->value) Drop({"size", "width", "height"});
+  const auto inherited = std::ranges::find(settings, actorClass->FindProperty(resize), &Setting::property);
+  const bool resizes = inherited == settings.end() ? !live || live->resizeOnSetImage : bool(inherited->value);
+  if (resizes) Drop({"size", "width", "height"});
 }
 
 // A position takes the place of the layout that the bases give.
@@ -150,11 +160,18 @@ void Blueprint::Drop(std::initializer_list<const char*> names) {
   }
 }
 
-bool IsPatch(const Value& value) { return value.IsRecord() && value[K().actorClass] == K().patch; }
+void Blueprint::MergeField(const Value& key, const Value& value) {
+  if (IsAboutTemplate(key)) return;
+  if (key == K().children) return MergeChildren(value.AsRecord());
+  if (const Property* property = actorClass->FindProperty(key)) return MergeProperty(*property, value);
+  const bool isChild = value.IsRecord() && (FindChild(key) || IsTemplate(value));
+  if (isChild || value == kNoChild) MergeChild(key, value);
+  else fields->Set(key, value);
+}
 
 // A record marked as a patch changes what the bases say: of a font only the size, for instance.
 Value Patched(const Value& inherited, const Value& value) {
-  if (!IsPatch(value)) return value;
+  if (!value.IsRecord() || value[K().actorClass] != K().patch) return value;
   const Value patched = inherited.IsRecord() ? Value(inherited.AsRecord().Copy().get()) : Value(new Record);
   if (inherited.IsText()) patched.Set(K().resource, inherited);
   for (const Record::Entry& entry : value.AsRecord().Entries()) {
@@ -163,23 +180,15 @@ Value Patched(const Value& inherited, const Value& value) {
   return patched;
 }
 
-void Blueprint::MergeField(const Value& key, const Value& value) {
-  if (IsAboutTemplate(key)) return;
-  if (key == K().children) {
-    MergeChildren(value.AsRecord());
-  } else if (const Property* property = actorClass->FindProperty(key)) {
-    CheckWritable(*property, *actorClass);
-    const int order = actorClass->OrderOf(property);
-    auto place = std::find_if(settings.begin(), settings.end(), [&](const Setting& setting) {
-      return actorClass->OrderOf(setting.property) >= order;
-    });
-    if (place != settings.end() && place->property == property) place->value = Patched(place->value, value);
-    else settings.insert(place, {property, Patched({}, value)});
-  } else if (value == kNoChild || (value.IsRecord() && (FindChild(key) != children.end() || IsTemplate(value)))) {
-    MergeChild(key, value);
-  } else {
-    fields->Set(key, value);
+void Blueprint::MergeProperty(const Property& property, const Value& value) {
+  CheckWritable(property, *actorClass);
+  const int order = actorClass->OrderOf(&property);
+  auto place = std::ranges::find_if(
+      settings, [&](const Setting& setting) { return actorClass->OrderOf(setting.property) >= order; });
+  if (place == settings.end() || place->property != &property) {
+    place = settings.insert(place, {&property, live ? property.get(*live) : Value()});
   }
+  place->value = Patched(place->value, value);
 }
 
 // Of two entries with one name, the second is a child of its own.
@@ -187,47 +196,41 @@ void Blueprint::MergeChildren(const Record& entries) {
   std::vector<Value> names;
   for (const Record::Entry& entry : entries.Entries()) {
     const Value name = ChildName(entry);
-    if (std::ranges::count(names, name))
-      children.push_back({name, std::make_shared<Blueprint>(entry.value, nesting + 1)});
+    if (std::ranges::count(names, name)) children.push_back({name, BlueprintOf(entry.value, nesting + 1)});
     else MergeChild(name, entry.value);
     names.push_back(name);
   }
 }
 
-// A record patches the child that the bases give when it is marked so, names no class, or names the same.
-void Blueprint::MergeChild(const Value& name, const Value& properties) {
-  const auto inherited = FindChild(name);
-  if (properties == kNoChild) {
-    if (inherited != children.end()) children.erase(inherited);
-    return;
-  }
-  if (inherited == children.end()) {
-    children.push_back({name, std::make_shared<Blueprint>(properties, nesting + 1)});
-    return;
-  }
-  const Value className = ClassOf(properties);
-  if (className.IsNone() || className == K().patch || className == inherited->blueprint->className) {
-    auto patched = std::make_shared<Blueprint>(*inherited->blueprint);
-    patched->fields = patched->fields->Copy();
-    patched->Merge(properties, /*isPatch=*/true);
-    inherited->blueprint = patched;
-  } else {
-    inherited->blueprint = std::make_shared<Blueprint>(properties, nesting + 1);
-  }
+// What it has under that name; of a live actor also what is there already, which from then on is among the changes.
+Blueprint::Child* Blueprint::FindChild(const Value& name) {
+  if (name.IsNone()) return nullptr;
+  const auto found = std::ranges::find(children, name, &Child::name);
+  if (found != children.end()) return &*found;
+  const Ref<ActorObject> there = live ? live->FindDirectChild(name) : nullptr;
+  if (!there || std::ranges::count(leaving, there)) return nullptr;
+  return &children.emplace_back(name, std::make_shared<Blueprint>(there->actorClass, nesting + 1, there));
 }
 
-// Templates of the registry are worked out once, and again after something was defined anew.
-std::shared_ptr<const Blueprint> BlueprintOf(const Value& properties) {
-  static auto& known = *new std::unordered_map<const Record*, std::shared_ptr<const Blueprint>>;
-  static uint64_t knownVersion = 0;
-  const Record& record = properties.AsRecord();
-  const Value name = record.GetOwn(K().name);
-  if (name.IsNone() || FindTemplate(name) != properties) return std::make_shared<Blueprint>(properties);
-  if (knownVersion != registryVersion) known.clear();
-  knownVersion = registryVersion;
-  std::shared_ptr<const Blueprint>& blueprint = known[&record];
-  if (!blueprint) blueprint = std::make_shared<Blueprint>(properties);
-  return blueprint;
+// A record patches the child that is there when it is marked so, names no class, or names the same. Else it takes
+// the place of the child.
+void Blueprint::MergeChild(const Value& name, const Value& properties) {
+  Child* const there = FindChild(name);
+  const Value className = ClassOf(properties);
+  const bool fits =
+      there && properties != kNoChild &&
+      (className.IsNone() || className == K().patch || &ActorClass::Find(className) == there->blueprint->actorClass);
+  if (fits) {
+    const auto patched = std::make_shared<Blueprint>(*there->blueprint);
+    patched->fields = patched->fields->Copy();
+    patched->Merge(properties, /*keepsSize=*/!patched->live);
+    there->blueprint = patched;
+    return;
+  }
+  if (there && there->blueprint->live) leaving.push_back(there->blueprint->live);
+  if (there && properties == kNoChild) children.erase(children.begin() + (there - children.data()));
+  else if (there) there->blueprint = BlueprintOf(properties, nesting + 1);
+  else if (properties != kNoChild) children.push_back({name, BlueprintOf(properties, nesting + 1)});
 }
 
 Ref<ActorObject> Build(const Blueprint& blueprint, const Value& name) {
@@ -235,8 +238,7 @@ Ref<ActorObject> Build(const Blueprint& blueprint, const Value& name) {
   actor->actorClass = blueprint.actorClass;
   actor->name = name;
   actor->templateFields = blueprint.fields;
-  for (const Blueprint::Setting& setting : blueprint.settings) setting.property->set(*actor, setting.value);
-  for (const Blueprint::Child& child : blueprint.children) actor->AddChild(Build(*child.blueprint, child.name).get());
+  blueprint.ApplyTo(*actor);
   return actor;
 }
 
@@ -250,30 +252,21 @@ void Spawned(ActorObject& actor) {
   if (actor.HasMethod(K().onPostSpawn)) actor.Call(K().onPostSpawn, {});
 }
 
-void SpawnChild(ActorObject& actor, const Value& name, const Value& properties) {
-  if (!actor.IsAlive()) return;
-  const Ref<ActorObject> child = Build(*BlueprintOf(properties), name);
-  actor.AddChild(child.get());
-  Spawned(*child);
-}
-
-// As when building: the properties in the order of their class, then everything else.
-void ApplyOwnFields(ActorObject& actor, const Record& properties) {
-  std::vector<Record::Entry> entries = properties.Entries();
-  const auto order = [&](const Record::Entry& entry) {
-    const Property* property = actor.actorClass->FindProperty(entry.key);
-    return property ? actor.actorClass->OrderOf(property) : INT32_MAX;
-  };
-  std::stable_sort(entries.begin(), entries.end(), [&](const auto& a, const auto& b) { return order(a) < order(b); });
-  for (const auto& [key, value] : entries) {
-    if (key == K().children) {
-      for (const Record::Entry& child : value.AsRecord().Entries()) {
-        if (const Value name = ChildName(child); name.IsNone()) SpawnChild(actor, name, child.value);
-        else actor.Set(name, child.value);
-      }
-    } else if (!IsAboutTemplate(key)) {
-      actor.Set(key, value);
+void Blueprint::ApplyTo(ActorObject& actor) const {
+  for (const Setting& setting : settings) setting.property->set(actor, setting.value);
+  for (const Ref<ActorObject>& child : leaving) child->Destroy();
+  if (live) {
+    for (const Record::Entry& field : fields->Entries()) actor.SetFreeField(field.key, field.value);
+  }
+  for (const auto& [name, blueprint] : children) {
+    if (!actor.IsAlive()) return;  // the hook of a new child destroyed it
+    if (blueprint->live) {
+      blueprint->ApplyTo(*blueprint->live);
+      continue;
     }
+    const Ref<ActorObject> child = Build(*blueprint, name);
+    actor.AddChild(child.get());
+    if (live) Spawned(*child);
   }
 }
 
@@ -332,26 +325,31 @@ const ActorClass& TemplateClass(const Value& properties) { return ActorClass::Fi
 
 void AddRootActor(ActorObject& screen, const Value& properties) {
   constexpr Point kDesignSize{800, 600};  // that the engine's own screens name; they fill every other as well
-  const Ref<ActorObject> root = Build(Blueprint(properties, "Actor", 0), "RootActor");
+  Blueprint blueprint{&ActorObject::kClass};
+  blueprint.Merge(properties);
+  const Ref<ActorObject> root = Build(blueprint, "RootActor");
   if (root->Size() == Point{} || root->Size() == kDesignSize) root->autoFillParent = true;
   screen.AddChild(root.get());
   Spawned(*root);
 }
 
 void ApplyProperties(ActorObject& actor, const Value& properties) {
-  for (const Lineage::Member& member : TemplatesToApply(properties)) {
-    ApplyOwnFields(actor, member.properties.AsRecord());
-  }
+  Blueprint changes{actor.actorClass, 0, &actor};
+  changes.Merge(properties);
+  changes.ApplyTo(actor);
 }
 
 void ActorObject::Set(const Value& key, const Value& value) {
+  if (value.IsRecord()) {
+    Blueprint change{actorClass, 0, this};
+    change.MergeField(key, value);
+    return change.ApplyTo(*this);
+  }
   if (const Property* property = actorClass->FindProperty(key)) {
     CheckWritable(*property, *actorClass);
-    return property->set(*this, IsPatch(value) ? Patched(property->get(*this), value) : value);
+    return property->set(*this, value);
   }
-  const Ref<ActorObject> child = FindDirectChild(key);
-  if (child && (value.IsNone() || value == kNoChild)) child->Destroy();
-  else if (child && value.IsRecord()) ApplyProperties(*child, value);
-  else if (IsTemplate(value)) SpawnChild(*this, key, value);
-  else if (value != kNoChild) SetFreeField(key, value);
+  ActorObject* const child = value.IsNone() ? FindDirectChild(key) : nullptr;
+  if (child) child->Destroy();
+  else SetFreeField(key, value);
 }
