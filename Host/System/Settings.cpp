@@ -1,5 +1,9 @@
 #include "Host/System/Settings.h"
 
+#include <fnmatch.h>
+
+#include <algorithm>
+
 #include "Host/Actor/ActorObject.h"
 #include "Host/Actor/Events.h"
 #include "Host/Core/Globals.h"
@@ -53,6 +57,13 @@ std::string PlayersChoices() {
   return content;
 }
 
+// By the names that the game gives in `SettingNames`, in which a * stands for any text.
+bool IsSetting(const std::string& key) {
+  return std::ranges::any_of(GlobalRecord("SettingNames").List(), [&](const Value& name) {
+    return fnmatch(name.String().c_str(), key.c_str(), 0) == 0;
+  });
+}
+
 bool areChoicesUnsaved = false;
 Saving saving(areChoicesUnsaved, [] {
   return isFileUnread || Guarded("Saving the settings", [] { WriteDataFile(kFileName, PlayersChoices()); });
@@ -95,6 +106,9 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
     if (isConstants) {
       Constants().Set(line.key, value);
     } else {
+      if (!IsSetting(line.key)) {
+        LogFault(LineProblem(fileName, line.number, "the setting " + line.key + " changes nothing: nobody reads it"));
+      }
       Config().Set(line.key, value);
       Defaults().Set(line.key, value);
     }

@@ -51,6 +51,12 @@ TEST_F(SettingsTest, ABrokenLineCostsOnlyItself) {
   ExpectFault("settings.cfg\"]:2");
 }
 
+TEST_F(SettingsTest, AMisspeltOneOfTheGameIsNamed) {
+  const char* const name = "site.cfg";
+  AddSettings(name, ReadKeyValues("StarRank7_requirement = 230\nStarRank7_requirment = 230", name));
+  ExpectFault("site.cfg\"]:2: the setting StarRank7_requirment ");
+}
+
 TEST_F(SettingsTest, ObserversHearOfTheirKeyAlone) {
   std::string heard;
   const Actor actor = CreateInstance(Table{
