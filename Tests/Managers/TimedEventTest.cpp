@@ -5,6 +5,7 @@
 #include "Host/Board/Levels.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Start.h"
+#include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
@@ -116,6 +117,20 @@ TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
     EXPECT_GT(ranks[kWeeks / 3], 3) << event->kind.name;
     EXPECT_GT(ranks[kWeeks / 2], 10) << event->kind.name;
     EXPECT_LE(ranks[kWeeks / 2], 40) << event->kind.name;
+  }
+}
+
+TEST_F(Events, OneWithALevelThatIsHardlyEverWonIsLeftOut) {
+  Record& wins = GlobalRecord("LevelWins");
+  for (const Metric metric : {Metric::BestScore, Metric::Crowns}) {
+    const auto levels = [&] { return Contest(metric, 0, 0).levels; };
+    const std::vector<LevelSpot> before = levels();
+    const Value name = before.back().Entry()["definitionName"], won = wins.Get(name);
+    wins.Set(name, 35);
+    EXPECT_EQ(levels(), before);
+    wins.Set(name, 34);
+    EXPECT_EQ(std::ranges::count(levels(), before.back()), 0);
+    wins.Set(name, won);
   }
 }
 

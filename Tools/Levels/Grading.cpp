@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <fstream>
+#include <functional>
 #include <map>
 #include <set>
 
@@ -22,8 +23,9 @@
 namespace {
 
 constexpr int kGames = 100;
-constexpr int kMoreWilds[] = {3, 6, 12};  // times as many
-constexpr int kLastWithEasyStars = 24;    // on the main path
+constexpr int kMoreWilds[] = {3, 6, 12, 24};  // times as many
+constexpr int kLonger = 2, kLongest = 4;      // times as many spins
+constexpr int kLastWithEasyStars = 24;        // on the main path
 
 struct Graded {
   Spot spot;
@@ -36,9 +38,22 @@ struct Graded {
   std::array<int, 3> thousands{};  // 0 where its stars are left alone
 };
 
+bool IsAfterFirstLevels(const Spot& spot) {
+  return spot.kind == SpotKind::MainPath && spot.number > kLastWithEasyStars;
+}
+
+// Towards the curve, where a land is much easier than those around it.
+int FewerSpins(const Spot& spot, int own, Trial& trial) {
+  const auto miss = [&](int spins) { return std::abs(trial.WinsWith(spins) - WinsWantedAt(spot)); };
+  int spins = own;
+  while (spins > 1 && miss(spins - 1) < miss(spins)) --spins;
+  return spins;
+}
+
 // The fewest with which the level is as easy as it should be, else no wall. Where more are of no use, no more.
-int SpinsFor(const Spot& spot, int own, Trial& trial) {
-  const double possible = trial.WinsWith(2 * own + 1);
+int SpinsFor(const Spot& spot, int own, int longest, Trial& trial) {
+  if (IsAfterFirstLevels(spot) && trial.WinsWith(own) > MostWinsAt(spot)) return FewerSpins(spot, own, trial);
+  const double possible = trial.WinsWith(longest * own + 1);
   const double wanted = possible < FewestWinsAt(spot) ? std::min(possible, kFewestWins) : FewestWinsAt(spot);
   int spins = own;
   while (trial.WinsWith(spins) < wanted) ++spins;
@@ -53,16 +68,14 @@ std::array<int, 3> StarsAfter(const std::vector<board::Game>& games) {
   return StarsFor(std::move(thousands));
 }
 
-bool HasGradedStars(const Spot& spot) {
-  return spot.kind == SpotKind::SidePath || (spot.kind == SpotKind::MainPath && spot.number > kLastWithEasyStars);
-}
+bool HasGradedStars(const Spot& spot) { return spot.kind == SpotKind::SidePath || IsAfterFirstLevels(spot); }
 
-void Try(Graded& graded, int wilds) {
+void Try(Graded& graded, int wilds, int longest = kLonger) {
   board::Definition level = *graded.level;
   board::MultiplyWilds(level, wilds);
   Trial trial(std::make_shared<const board::Definition>(std::move(level)), kGames);
   if (wilds == 1) graded.ownWins = trial.WinsWith(graded.level->spins);
-  const int spins = SpinsFor(graded.spot, graded.level->spins, trial);
+  const int spins = SpinsFor(graded.spot, graded.level->spins, longest, trial);
   const double wins = trial.WinsWith(spins);
   if (wins <= graded.wins) return;
   graded.spins = spins;
@@ -71,17 +84,31 @@ void Try(Graded& graded, int wilds) {
   if (HasGradedStars(graded.spot)) graded.thousands = StarsAfter(trial.EndingsWith(spins));
 }
 
+// Of a level whose goal that star is.
+void GradeFirstStar(Graded& graded) {
+  std::vector<int64_t> scores;
+  for (const board::Game& game : Trial(graded.level, kGames).EndingsWith(graded.spins)) scores.push_back(game.score);
+  std::ranges::sort(scores, std::greater());
+  const int64_t own = graded.level->stars[0];
+  graded.ownWins =
+      static_cast<double>(std::ranges::count_if(scores, [&](int64_t score) { return score >= own; })) / kGames;
+  graded.wins = std::max(graded.ownWins, FewestWinsAt(graded.spot));
+  if (graded.wins == graded.ownWins) return;
+  graded.thousands[0] = InTwoDigits(static_cast<int>(scores[static_cast<size_t>(graded.wins * kGames)] / 1000));
+}
+
 void GradeByPlay(Graded& graded) {
   const std::string& name = graded.spot.definitionName;
   graded.level = ReadAlone(
       name, [&] { return GlobalRecord("LevelDefs_Original").Get(name); }, DrawingOf(name));
   graded.spins = graded.level->spins;
-  if (graded.level->goal.kind == board::GoalKind::Finish) return;  // its first star is its goal
+  if (graded.level->goal.kind == board::GoalKind::Finish) return GradeFirstStar(graded);
   Try(graded, 1);
   if (FindBlueprint(name)) return;
   for (const int wilds : kMoreWilds) {
     if (graded.wins < kFewestWins) Try(graded, wilds);
   }
+  if (graded.wins < kFewestWins) Try(graded, graded.wilds, kLongest);
 }
 
 // The row of a written level. What the definition says as well is left to it.
@@ -100,8 +127,9 @@ Grade RowOf(const Graded& graded) {
   return row;
 }
 
-bool ChangesAnything(const Grade& row) {
-  return row.spins > 0 || row.wilds > 0 || std::ranges::any_of(row.thousands, [](int star) { return star > 0; });
+bool IsOfUse(const Grade& row) {
+  return row.won < 100 * kFewestWins || row.spins > 0 || row.wilds > 0 ||
+         std::ranges::any_of(row.thousands, [](int star) { return star > 0; });
 }
 
 void WriteGrades(const std::vector<Graded>& levels, const std::vector<Spot>& order) {
@@ -113,8 +141,9 @@ void WriteGrades(const std::vector<Graded>& levels, const std::vector<Spot>& ord
   const std::string path = REPOSITORY "/App/Scripts/Levels/Grades.inc";
   std::ofstream file(path);
   for (const Spot& spot : order) {
-    const Grade& row = rows[spot.definitionName];
-    if (!ChangesAnything(row)) continue;
+    const auto found = rows.find(spot.definitionName);
+    if (found == rows.end() || !IsOfUse(found->second)) continue;
+    const Grade& row = found->second;
     file << "{\"" << row.level << "\", " << row.spins << ", " << row.wilds << ", {" << row.thousands[0] << ", "
          << row.thousands[1] << ", " << row.thousands[2] << "}, " << row.wonBefore << ", " << row.won << "},\n";
   }

@@ -2,11 +2,7 @@
 
 #include <algorithm>
 
-namespace {
-
 int InTwoDigits(int number) { return number < 100 ? number : 10 * InTwoDigits((number + 5) / 10); }
-
-}  // namespace
 
 std::array<int, 3> StarsFor(std::vector<int> thousands) {
   std::ranges::sort(thousands);

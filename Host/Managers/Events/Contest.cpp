@@ -8,6 +8,7 @@
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Start.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/Player/CardRecord.h"
 
@@ -31,14 +32,22 @@ std::vector<LevelSpot> SlotsOn(std::string_view screen) {
   return slots;
 }
 
+// By the games of the simple player, where the levels' tool has noted them.
+bool IsWonOftenEnough(LevelSpot spot) {
+  constexpr int kFewestOf100 = 35;
+  const Value won = GlobalRecord("LevelWins").Get(spot.Entry()["definitionName"]);
+  return !won.IsNumber() || won.Number() >= kFewestOf100;
+}
+
 // The mountain's levels stand in arcs of five. The tournament takes the lab's, half of the list further on.
 std::vector<LevelSpot> LevelsOf(Metric metric, int64_t round) {
   const std::vector<LevelSpot> slots = SlotsOn(metric == Metric::Crowns ? "GameScreen_KOM" : "GameScreen_LabLevel");
-  const int64_t count = metric == Metric::Crowns ? kMountainFlags : 1;
-  const int64_t first = round * count + (metric == Metric::Bursts ? std::ssize(slots) / 2 : 0);
-  std::vector<LevelSpot> levels;
-  for (int64_t i = first; i < first + count; ++i) levels.push_back(slots[static_cast<size_t>(i) % slots.size()]);
-  return levels;
+  const int count = metric == Metric::Crowns ? kMountainFlags : 1;
+  std::vector<std::vector<LevelSpot>> rounds;
+  for (auto first = slots.begin(); slots.end() - first >= count; first += count) {
+    if (std::all_of(first, first + count, IsWonOftenEnough)) rounds.emplace_back(first, first + count);
+  }
+  return rounds[(static_cast<size_t>(round) + (metric == Metric::Bursts ? rounds.size() / 2 : 0)) % rounds.size()];
 }
 
 // The scores of the best rival and of the one in the middle of the field.
