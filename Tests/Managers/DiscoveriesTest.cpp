@@ -52,15 +52,15 @@ TEST_F(DiscoveriesTest, EachLevelIsPaidOnceAndNeedsAllPiecesAndTheGold) {
   Pass(12 * kHour);
   EXPECT_EQ(discovery.Buy(3), Traded::TooLittle);
   Kill();
-  EXPECT_EQ(Gold(), 20);
+  EXPECT_EQ(Gold(), 5);
   EXPECT_EQ(Gems(), 0);
   EXPECT_EQ(discovery.Level(), 2);
-  EXPECT_EQ(discovery.Stock(), 400);
+  EXPECT_EQ(discovery.Stock(), 150);
 
   Trade({.gives = {{"Gold", 100}}});
   EXPECT_EQ(discovery.Buy(3), Traded::Done);
-  EXPECT_EQ(Gems(), 25);  // what had gathered at the old rate
-  EXPECT_EQ(discovery.Stock(), 775);
+  EXPECT_EQ(Gems(), 10);  // what had gathered at the old rate
+  EXPECT_EQ(discovery.Stock(), 290);
   EXPECT_EQ(discovery.Buy(4), Traded::AlreadyDone);
 }
 
@@ -68,20 +68,20 @@ TEST_F(DiscoveriesTest, TheBarFillsInADayUntilTheStockIsUsedUp) {
   FindPieces();
   discovery.Buy(1);
   const std::pair<int, int> hoursAndHarvests[] = {
-      {7, 0}, {1, 10}, {0, 0}, {100, 30}, {-50, 0}, {50, 0}, {24, 30}, {24, 30}, {24, 30}, {24, 20}, {24, 0}};
+      {7, 0}, {1, 3}, {0, 0}, {100, 10}, {-50, 0}, {50, 0}, {24, 10}, {24, 10}, {24, 10}, {24, 7}, {24, 0}};
   for (const auto& [hours, harvest] : hoursAndHarvests) {
     Pass(hours * kHour);
     EXPECT_EQ(discovery.Harvest(), harvest) << hours;
   }
   Kill();
-  EXPECT_EQ(Gems(), 150);
+  EXPECT_EQ(Gems(), 50);
   EXPECT_TRUE(discovery.IsEmpty());
 }
 
 TEST_F(DiscoveriesTest, NonsenseOnTheCardStaysWithinTheRules) {
   ThePlayer().Section("Discoveries").Set(3, Table{{"level", 9}, {"stock", 1e15}, {"since", "never"}});
-  EXPECT_EQ(discovery.Harvest(), 80);
-  EXPECT_EQ(discovery.Stock(), 720);
+  EXPECT_EQ(discovery.Harvest(), 30);
+  EXPECT_EQ(discovery.Stock(), 270);
   ThePlayer().Section("Discoveries").Set(3, "built");
   EXPECT_EQ(discovery.Level(), 0);
 }

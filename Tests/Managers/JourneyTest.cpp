@@ -137,7 +137,7 @@ TEST_F(JourneyTest, AGateTakesAllItsGemsOrNone) {
 TEST_F(JourneyTest, AGateOpensWithoutGemsInThreeWays) {
   const std::function<void()> ways[][2] = {
       {[] {
-         for (int win = 0; win < 9; ++win) Play({3}, 1);
+         for (int win = 0; win < 2; ++win) Play({3}, 1);
        },
        [] { Play({3}, 1); }},
       {[] { Gates::AskFriends([] {}), Wait(1500), Pass(3599); }, [] { Pass(1); }},
@@ -191,7 +191,7 @@ TEST_F(JourneyTest, ACavesChestsAndPrizeArePaidOnce) {
 TEST_F(JourneyTest, SpecialGemsGoByTheLevelUnlessSettingsSayOtherwise) {
   EXPECT_EQ(Text(SpecialGemsAt({10})), "");
   EXPECT_EQ(Text(SpecialGemsAt({12})), "SpecialBlue 1;");
-  EXPECT_EQ(Text(SpecialGemsAt({2, 3})), "SpecialRed 2;");
+  EXPECT_EQ(Text(SpecialGemsAt({2, 3})), "SpecialRed 1;");
   const LevelSpot copy = CaveLevelsOf(5)[0], source = LevelSpot::Of(copy.Entry()["alias"].View());
   const std::string level = "Level" + std::to_string(source.number);
   Config().Set("PlaceSpecialGem_" + level + "_4", "SpecialRed");

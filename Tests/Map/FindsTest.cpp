@@ -143,7 +143,7 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   Click("YesButton", 4000);
   CloseBubble();
   EXPECT_EQ(TopName(), "");
-  EXPECT_EQ(Owned("Gold"), 40);
+  EXPECT_EQ(Owned("Gold"), 35);
   EXPECT_EQ(Value(building.image), "Land3_Discovery_1.png");
   EXPECT_FALSE(Shown("collectReminder"));
 
@@ -155,14 +155,14 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   SavePicture("finds-harvest");
   TheMap()->ScrollTo({300});  // its land goes while the gems fly
   Wait(2000);
-  EXPECT_EQ(Owned("SpecialGreen"), 15);
-  EXPECT_EQ(OnBar("SpecialGemButton3"), 15);
+  EXPECT_EQ(Owned("SpecialGreen"), 5);
+  EXPECT_EQ(OnBar("SpecialGemButton3"), 5);
   EXPECT_FALSE(Shown("TopBar_SpecialGems"));
 
   ClickOnLand(Building()["upgradeIcon"]);
   Click("PriceButton", 3000);
   EXPECT_EQ(discovery.Level(), 2);
-  EXPECT_EQ(Owned("Gold"), 20);
+  EXPECT_EQ(Owned("Gold"), 5);
 
   ThePlayer().Section("Discoveries").Get(3).Set("stock", 0);
   TheMap()->ShowCard();

@@ -10,3 +10,4 @@ void DrawWrittenLevels(const LevelNames& names);
 void TuneGeneratedLevels(const LevelNames& names);
 void GradeLevels(const LevelNames& names);
 void SurveyLevels(const LevelNames& names);
+void TellEconomy(const LevelNames& none);

@@ -1,5 +1,5 @@
-// Tells how the game goes for the simple player, as it is built and set: the levels band by band, levels and lands that
-// are walls, and the gates at which he lacks gems when he has won each main level once.
+// Tells how the game goes for the simple player, as it is built and set: the levels band by band, and the levels and
+// lands that are walls.
 
 #include <algorithm>
 #include <cstdio>
@@ -14,8 +14,6 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Road/Gates.h"
-#include "Host/Managers/Road/SpecialGems.h"
 #include "Tools/Levels/Commands.h"
 #include "Tools/Levels/Curve.h"
 #include "Tools/Levels/Trial.h"
@@ -33,30 +31,28 @@ struct Games {
   int played = 0;
   int endless = 0;
   int withStars[4] = {};
-  double spinsUsed = 0;                  // the sum of the wins' shares
-  std::vector<board::SpecialGems> gems;  // of each win
+  int won = 0;
+  double spinsUsed = 0;  // the sum of the wins' shares
 
-  int Won() const { return static_cast<int>(gems.size()); }
-  double Wins() const { return static_cast<double>(Won()) / played; }
+  double Wins() const { return static_cast<double>(won) / played; }
 };
 
 struct Surveyed {
   Spot spot;
   SharedDefinition level;
-  board::SpecialGems gemYield;
   Games games;
   Games challenges;
 };
 
-void PlayOne(const SharedDefinition& level, const board::SpecialGems& gemYield, Games& games) {
-  board::Game game = board::NewGame(level, {.seed = kFirstSeed + games.played++, .gemYield = gemYield});
+void PlayOne(const SharedDefinition& level, Games& games) {
+  board::Game game = board::NewGame(level, {.seed = kFirstSeed + games.played++});
   bool ends = true;
   while (ends && game.phase == board::Phase::Playing) ends = PlaySpin(game);
   games.endless += !ends;
   ++games.withStars[board::Stars(game)];
   if (!game.won) return;
+  ++games.won;
   games.spinsUsed += static_cast<double>(game.spinsPaid) / level->spins;
-  games.gems.push_back(game.specialGems);
 }
 
 // A level that seems too hard, or gave no third star, gets more games.
@@ -65,20 +61,19 @@ void Play(Surveyed& each) {
   const bool isGenerated = FindBlueprint(each.spot.definitionName);
   const auto isInDoubt = [&] { return games.Wins() < kDoubtfulWins || (isGenerated && games.withStars[3] == 0); };
   while (games.played < kGames || (games.played < kGamesInDoubt && isInDoubt())) {
-    PlayOne(each.level, each.gemYield, games);
+    PlayOne(each.level, games);
   }
   if (each.spot.kind != SpotKind::MainPath || !DailyChallenge::CanBeOf(each.spot.number)) return;
   const auto withoutGoal = std::make_shared<board::Definition>(*each.level);
   withoutGoal->goal.kind = board::GoalKind::Finish;
-  while (each.challenges.played < kGames) PlayOne(withoutGoal, {}, each.challenges);
+  while (each.challenges.played < kGames) PlayOne(withoutGoal, each.challenges);
 }
 
 std::vector<Surveyed> LevelsNamed(const LevelNames& names) {
   std::vector<Surveyed> levels;
   MakeLevelOrder(names.empty() ? kLandsByDefault : kMostLands).Visit([&](const Spot& spot) {
     if (names.empty() ? spot.IsCopy() : std::ranges::count(names, spot.definitionName) == 0) return;
-    const LevelSpot place = {spot.number, spot.kind == SpotKind::MainPath ? 0 : spot.land};
-    levels.push_back({spot, board::FindLevel(spot.definitionName), ByColor(SpecialGemsAt(place))});
+    levels.push_back({spot, board::FindLevel(spot.definitionName)});
   });
   for (const std::string& name : names) {
     const auto isIt = [&](const Surveyed& each) { return each.spot.definitionName == name; };
@@ -110,7 +105,7 @@ void TellBands(const std::vector<Surveyed>& levels) {
       sums.wanted += WinsWantedAt(each.spot);
       sums.wins += each.games.Wins();
       sums.lowest = std::min(sums.lowest, each.games.Wins());
-      sums.won += each.games.Won();
+      sums.won += each.games.won;
       sums.spinsUsed += each.games.spinsUsed;
       sums.twoStars += each.games.withStars[2];
       sums.threeStars += each.games.withStars[3];
@@ -131,7 +126,7 @@ void TellOutliers(const Surveyed& each) {
   const bool isGenerated = FindBlueprint(name);
   if (games.Wins() < kTooFewWins) {
     std::printf("%s (%s, land %d): won %d of %d with %d spins\n", name, isGenerated ? "generated" : "written",
-                each.spot.land, games.Won(), games.played, each.level->spins);
+                each.spot.land, games.won, games.played, each.level->spins);
   }
   if (isGenerated && games.withStars[3] == 0) std::printf("%s: never three stars\n", name);
   if (const int endless = games.endless + each.challenges.endless) {
@@ -162,43 +157,10 @@ void TellChallenges(const std::vector<Surveyed>& levels) {
   int played = 0, medals = 0, gold = 0;
   for (const Surveyed& each : levels) {
     played += each.challenges.played;
-    medals += each.challenges.Won();
+    medals += each.challenges.won;
     gold += each.challenges.withStars[3];
   }
   if (played > 0) std::printf("daily challenge: a medal in %d of %d games, gold in %d\n", medals, played, gold);
-}
-
-// The lands at whose gates one player is short. He is let through with what he has.
-std::vector<int> GatesWhereShort(const std::vector<Surveyed>& levels, int player) {
-  std::vector<int> lands;
-  std::map<std::string, int> owned;
-  int land = 1;
-  for (const Surveyed& each : levels) {
-    if (each.spot.kind != SpotKind::MainPath) break;
-    if (std::exchange(land, each.spot.land) != each.spot.land) {
-      bool isShort = false;
-      for (const Goods& cost : Gates::CostOf(land)) {
-        isShort |= owned[cost.thing] < cost.amount;
-        owned[cost.thing] = std::max(0, owned[cost.thing] - cost.amount);
-      }
-      if (isShort) lands.push_back(land);
-    }
-    if (each.games.Won() == 0) continue;
-    for (const Goods& gems : ByKind(each.games.gems[player % each.games.Won()])) owned[gems.thing] += gems.amount;
-  }
-  return lands;
-}
-
-void TellGates(const std::vector<Surveyed>& levels) {
-  constexpr int kPlayers = 10;
-  std::map<int, int> shortAt;
-  for (int player = 0; player < kPlayers; ++player) {
-    for (const int land : GatesWhereShort(levels, player)) ++shortAt[land];
-  }
-  if (shortAt.empty()) std::printf("none of %d players is short at any gate\n", kPlayers);
-  for (const auto& [land, players] : shortAt) {
-    std::printf("gate of land %d: %d of %d players are short\n", land, players, kPlayers);
-  }
 }
 
 }  // namespace
@@ -210,5 +172,4 @@ void SurveyLevels(const LevelNames& names) {
   std::ranges::for_each(levels, TellOutliers);
   if (names.empty()) TellSteepLands(levels);
   TellChallenges(levels);
-  if (names.empty()) TellGates(levels);
 }

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr struct { int price, yield; } kLevels[Discovery::kTopLevel + 1] = {{0, 0}, {10, 30}, {20, 50}, {30, 80}};
+constexpr struct { int price, yield; } kLevels[Discovery::kTopLevel + 1] = {{0, 0}, {15, 10}, {30, 20}, {45, 30}};
 constexpr int kDaysOfStock = 5;  // that each level adds
 
 CardRecord OnCard() { return ThePlayer().Section("Discoveries"); }

@@ -13,10 +13,12 @@
 
 namespace {
 
-constexpr int kUsualReplays = 10;
+constexpr int kUsualReplays = 3;
 constexpr Seconds kTimeForFriends = 60 * 60;
 
-constexpr int UsualCost(int land) { return land <= 2 ? 0 : land == 3 ? 100 : land <= 28 ? 200 : 350; }
+// A little more than the main path of the land before it yields, so tunnels and discoveries are welcome.
+// `build/levels economy` tells how players get on with it.
+constexpr int UsualCost(int land) { return land <= 2 ? 0 : land == 3 ? 100 : 35 * LevelsInLand(land - 1); }
 
 // What he did while he stood at the gate.
 CardRecord Stored() { return ThePlayer().Section("Gate"); }
@@ -80,5 +82,7 @@ bool Gates::OpenIfFree() {
 }
 
 void Gates::CountWin() {
-  if (Waiting() != 0) Stored().Set("wins", Stored().Number("wins") + 1);
+  const int land = Waiting();
+  if (land != 0 && !std::ranges::all_of(CostOf(land), IsSocketFilled))
+    Stored().Set("wins", Stored().Number("wins") + 1);
 }

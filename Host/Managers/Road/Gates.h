@@ -24,6 +24,6 @@ void AskFriends(const std::function<void()>& asked);
 bool OpenWithGems();
 bool OpenIfFree();  // or with the pass that he has bought
 
-void CountWin();  // before the win's result is kept
+void CountWin();  // before its gems and its result are kept; it counts while he lacks gems
 
 }  // namespace Gates

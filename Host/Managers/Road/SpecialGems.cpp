@@ -38,9 +38,9 @@ std::vector<Goods> SpecialGemsAt(LevelSpot spot) {
   const Value entry = spot.Entry();
   if (!entry) return {};
   if (const auto gems = GemsBySettings(spot)) return *gems;
-  if (entry["alias"]) return SpecialGemsAt(LevelSpot::Of(entry["alias"].View()));
+  if (entry["alias"]) return GemsBySettings(LevelSpot::Of(entry["alias"].View())).value_or(std::vector<Goods>{});
   if (spot.Land() == 1) return {};
-  return {{kKinds[spot.number % std::size(kKinds)].name, spot.IsTunnel() ? 2 : 1}};
+  return {{kKinds[spot.number % std::size(kKinds)].name, 1}};
 }
 
 board::SpecialGems ByColor(const std::vector<Goods>& gems) {
