@@ -4,6 +4,7 @@
 
 #include "Host/Core/Table.h"
 #include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Play/Steps.h"
@@ -48,6 +49,7 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level) {
       {"starForQuickQuest", QuickQuest::StarToWin(CurrentLevel())},
       {"workerImage1", spot && HoldsPiece(request.spot) ? PieceImageAt(request.spot) : Value()},
       {"eventScore", 0},
+      {"isGoalKnown", Journey::BegunGame().has_value()},  // from the dialog where he set out
   };
 }
 

@@ -50,6 +50,7 @@ SCRIPT(Intro_SimulateNormal_Continued, Actor views) {
   const Value level = Table{{"levelName", screen["LevelName"]}, {"levelNumber", screen["LevelNumber"]}};
   Do("Present_FinishGameIntroIntro",
      {views, screen, screen["LevelGoalText1"], screen["LevelGoalText2"], screen["IsLevelGame"], level});
+  WaitForTaggedScriptCompletion(views, kGoalReminder);  // the lesson would speak over it
 }
 
 // Behind a scene.

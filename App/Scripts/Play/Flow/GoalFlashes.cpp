@@ -175,10 +175,10 @@ void HoldUnlessTapped(const Actor& flash, int ticks) {
   for (; ticks > 0 && !flash["wasClicked"]; --ticks) ScriptBreak();
 }
 
-void Present(const Actor& flash) {
+void Present(const Actor& flash, int ticks = 125) {
   PlaySound("slot_machine_win_23.ogg");
   SlideOn(flash, 250, "top", "wait");
-  HoldUnlessTapped(flash, 125);
+  HoldUnlessTapped(flash, ticks);
   PlaySound("slot_machine_win_23_reverse.ogg");
   HoldUnlessTapped(flash, 18);
   SlideAndWait(flash, Point(flash.position) + Point{0, 10}, 150);
@@ -186,17 +186,32 @@ void Present(const Actor& flash) {
   FadeOutAndDestroy(flash, 250);
 }
 
-}  // namespace
-
-void ShowGoalDialog(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
-                    bool isLevelGame) {
+Actor AddGoal(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
+              bool isLevelGame) {
   const double onAndroid = cover.height < 512 ? -25 : -(cover.height - 512) / 2;
   const Value y = Layout({.iphoneX = -110, .android = onAndroid, .otherwise = -25});
   const Actor flash = AddFlash(parent, cover, "GoalFlash", y.Number());
   AddPanel(flash, TitleOf(stats, isLevelGame), CharacterOf(stats, isLevelGame));
   flash["goalText1"] = TextLine(goal1, 28, -12, 28);
   flash["goalText2"] = TextLine(goal2, 22, 12, 30);
-  Present(flash);
+  return flash;
+}
+
+}  // namespace
+
+void ShowGoalDialog(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
+                    bool isLevelGame) {
+  Present(AddGoal(parent, cover, goal1, goal2, stats, isLevelGame));
+}
+
+// Taps reach what lies below.
+SCRIPT(RemindOfGoal, Actor views) {
+  constexpr int kGlance = 12;  // ticks
+  const Actor screen = views.screen();
+  const Actor flash = AddGoal(views, screen, screen["LevelGoalText1"], screen["LevelGoalText2"], screen["Stats"],
+                              As<bool>(screen["IsLevelGame"]));
+  flash.active = false;
+  Present(flash, kGlance);
 }
 
 SCRIPT(ShowGoalDialog, Actor parent, Actor cover, Value goal1, Value goal2, Actor, Value stats, bool isLevelGame) {
