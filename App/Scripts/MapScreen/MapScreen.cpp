@@ -43,13 +43,18 @@ TEMPLATE(MapScreen) {
 
 SCRIPT(Preshow_MapScreen, Actor screen) { screen["RootActor"]["loadingLayer"].visible = false; }
 
+void ShowLoading(const Actor& screen) {
+  while (screen.GetTopDialog() && screen.GetTopDialog().Call("IsStopped")) ScriptBreak();
+  screen["RootActor"]["loadingLayer"].visible = true;
+  ScriptBreak();  // so that it is seen
+}
+
 SCRIPT(Leave_MapScreen, Actor screen, Value reason) {
   if (reason == "Quit") {
     ScriptDelay(40, "DialogTimers");
     screen.Call("DoQuit");
   } else if (reason == "StartQuestGame" || reason == "Challenge") {
-    screen["RootActor"]["loadingLayer"].visible = true;
-    ScriptBreak();  // so that it is seen
+    ShowLoading(screen);
     screen.Call(reason == "Challenge" ? "StartDailyChallenge" : "StartGame");
   }
 }

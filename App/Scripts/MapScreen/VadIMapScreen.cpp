@@ -3,6 +3,7 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
+#include "App/Scripts/MapScreen/MapParts.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Actions.h"
@@ -182,8 +183,7 @@ SCRIPT(Preshow_VadIMapScreen, Actor screen) { screen["RootActor"]["loadingLayer"
 // The daily challenge can be begun here too, from the news.
 SCRIPT(Leave_VadIMapScreen, Actor screen, Value reason) {
   if (reason != "GoMap" && reason != "StartQuestGame" && reason != "Challenge") return;
-  screen["RootActor"]["loadingLayer"].visible = true;
-  ScriptBreak();  // so that it is seen
+  ShowLoading(screen);
   screen.Call(reason == "GoMap" ? "GoMap" : "StartGame");
 }
 

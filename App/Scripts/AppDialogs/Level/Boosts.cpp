@@ -35,8 +35,15 @@ void ShowStock(Actor slot) {
 }
 
 void Choose(const Actor& slot) {
+  if (!slot["CheckMark"].visible) slot.AddScript("ExcitedBoost");
   slot["CheckMark"].visible = true;
   RunScriptWithParams(slot, "ShowBoostTitle", slot["boostName"].AsValue(), slot["boostIndex"].AsValue());
+}
+
+void PutBack(const Actor& slot) {
+  slot["CheckMark"].visible = false;
+  slot.KillTaggedScripts("ExcitedBoost");
+  slot.RunScript("CleanupExcitedBoost");
 }
 
 void OfferMore(const Actor& slot, const std::string& boost) {
@@ -54,7 +61,7 @@ void Tap(Actor slot) {
   const std::string boost = slot["boostName"].String();
   if (!IsUnlocked(boost)) ShowBubble("boostBubbles", boost, slot, UnlockLevelOf(boost));
   else if (slot["isFree"]) Choose(slot);
-  else if (slot["CheckMark"].visible) slot["CheckMark"].visible = false;
+  else if (slot["CheckMark"].visible) PutBack(slot);
   else if (ThePlayer().Owned(boost) > 0) Choose(slot);
   else OfferMore(slot, boost);
 }
