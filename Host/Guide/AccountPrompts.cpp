@@ -17,6 +17,7 @@
 
 namespace {
 
+constexpr const char* kUnlockedBoost = "PowerupUnlockedDialog";
 constexpr int kLevelOfLoginPrompt = 10;
 constexpr int kLevelOfConnectUpsell = 30;
 constexpr int kLevelOfSharePrompt = 15;
@@ -58,9 +59,12 @@ bool ShowLoginReprompt() {
 bool ShowStarCardWelcome() { return NextToShow("StarCard") && ShowOnce("WelcomeToStarCardRankDialog"); }
 
 bool ShowUnlockedBoost() {
-  const std::optional<std::string> boost = FreeBoostAt({ThePlayer().ReachedLevel()});
-  return boost && ShowOnce("PowerupUnlockedDialog", *boost, {*boost});
+  const LevelSpot level = {ThePlayer().ReachedLevel()};
+  const std::optional<std::string> boost = FreeBoostAt(level);
+  return boost && !WereBoostsGivenAt(level) && ShowOnce(kUnlockedBoost, *boost, {*boost});
 }
+
+bool KnowsBoost(const std::string& boost) { return HasSeen("Prompts", kUnlockedBoost + boost); }
 
 bool ShowThanksForConnecting() { return NextToShow("SignInGold") && ShowOnce("ThanksForConnectingDialog"); }
 

@@ -2,15 +2,21 @@
 // that is due, and tells whether it was; it is not due again then.
 #pragma once
 
+#include <string>
+
 // On the menu: an update that must be made, gold that must be mended, art to download.
 bool ShowStartNotice();
 
 // What he is owed on the map.
 bool ShowLoginReprompt();
 bool ShowStarCardWelcome();  // before his first card
-bool ShowUnlockedBoost();
 bool ShowThanksForConnecting();
 bool ShowNewContent();
+
+// For a player who doesn't go on to the level that brings the boost. Else that level's start dialog tells of it; it is
+// short with one who knows.
+bool ShowUnlockedBoost();
+bool KnowsBoost(const std::string& boost);
 
 // When he has declined to buy lives and has none, once a day.
 bool ShowAskFriendsPrompt();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "Host/Guide/AccountPrompts.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
@@ -64,11 +65,14 @@ void MapQueue::Run() {
   }
 }
 
-bool MapQueue::IsMapFree() const { return !map_.TopDialog() && !map_.IsBusy() && !NOTE_MGR().IsNoteBubbleVisible(); }
+bool MapQueue::IsMapFree() const {
+  const bool isLeaving = Actor(map_).HasTaggedScript("Leave_MapScreen");
+  return !map_.TopDialog() && !map_.IsBusy() && !NOTE_MGR().IsNoteBubbleVisible() && !isLeaving;
+}
 
 bool MapQueue::TakeStep() {
   return HasShown(ShowFinds) || HasShown([&] { return FollowProgress(); }) || HasShown([&] { return ShowOpened(); }) ||
-         ShowUnasked() || HasShown([&] { return GoOn(); });
+         ShowUnasked() || HasShown([&] { return GoOn(); }) || HasShown(ShowUnlockedBoost);
 }
 
 // A token that is far behind makes only its last move. It goes to a gate before that opens.

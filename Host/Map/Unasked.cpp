@@ -95,7 +95,6 @@ const std::vector<Step> kOwed = {
     [] { return ShowResults(kingOfTheMountain); },
     ShowCrate,
 
-    ShowUnlockedBoost,
     ShowThanksForConnecting,
     [] { return ShowBooked("SignInGold", "PennlowGoldGiftDialog"); },
     ShowNewContent,

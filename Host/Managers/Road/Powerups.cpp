@@ -24,8 +24,11 @@ const Row& RowOf(std::string_view name) {
   return row == std::end(kPowerups) ? kPowerups[0] : *row;
 }
 
+Once LessonAt(LevelSpot spot) { return {"Lesson" + std::to_string(spot.number)}; }
+
 }  // namespace
 
+bool IsPowerup(std::string_view thing) { return std::ranges::count(kPowerups, thing, &Row::name) > 0; }
 bool IsBoost(std::string_view thing) { return RowOf(thing).isBoost; }
 
 int UnlockLevelOf(std::string_view powerup) { return RowOf(powerup).level; }
@@ -46,10 +49,12 @@ std::optional<std::string> FreeBoostAt(LevelSpot spot) {
   return std::string(row->name);
 }
 
+bool WereBoostsGivenAt(LevelSpot spot) { return WasTraded(LessonAt(spot)); }
+
 std::optional<Goods> GiveBoostsAt(LevelSpot spot) {
   const std::optional<std::string> boost = FreeBoostAt(spot);
   if (!boost) return {};
   const Goods gift = {*boost, kGiven};
-  if (Trade({.gives = {gift}, .once = Once{"Lesson" + std::to_string(spot.number)}}) != Traded::Done) return {};
+  if (Trade({.gives = {gift}, .once = LessonAt(spot)}) != Traded::Done) return {};
   return gift;
 }

@@ -9,6 +9,7 @@
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/Trade.h"
 
+bool IsPowerup(std::string_view thing);  // one with a lesson
 bool IsBoost(std::string_view thing);
 
 // The level whose lesson brings it. A trick without a lesson comes with the first that has one.
@@ -23,3 +24,4 @@ std::optional<std::string> FreeBoostAt(LevelSpot spot);
 
 // Three of that boost, once. Nothing when there is none, or it was given before.
 std::optional<Goods> GiveBoostsAt(LevelSpot spot);
+bool WereBoostsGivenAt(LevelSpot spot);

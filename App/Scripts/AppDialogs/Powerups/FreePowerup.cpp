@@ -4,6 +4,8 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/Look/Groove.h"
+#include "Host/Guide/AccountPrompts.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Screen/Showing.h"
@@ -74,6 +76,14 @@ SCRIPT(CleanupFreeBoost, Actor boost) {
   boost.extraScale = {1, 1};
 }
 
+// One that was ticked dances.
+SCRIPT(ExcitedBoost, Actor boost) { Groove(boost, {}); }
+
+SCRIPT(CleanupExcitedBoost, Actor boost) {
+  Script_CleanupFreeBoost(boost);
+  boost.rotationAngle = Degrees(0);
+}
+
 namespace {
 
 Actor SlotOf(const Actor& startDialog, const std::string& boost) {
@@ -84,9 +94,14 @@ Actor SlotOf(const Actor& startDialog, const std::string& boost) {
 }
 
 void PresentGift(Actor startDialog, std::string boost, int amount) {
-  Script_DelayedShowFreePowerupDialog(startDialog.screen(), boost, amount, 600);
-  while (startDialog.screen().IsDialogDisplaying("FreePowerupDialog")) ScriptBreak();
-  WaitForTaggedScriptCompletion(startDialog, "BoostAcquired");
+  constexpr double kUntilAtRest = 600;
+  if (KnowsBoost(boost)) {
+    ScriptDelay(kUntilAtRest, "DialogTimers");
+  } else {
+    Script_DelayedShowFreePowerupDialog(startDialog.screen(), boost, amount, kUntilAtRest);
+    while (startDialog.screen().IsDialogDisplaying("FreePowerupDialog")) ScriptBreak();
+    WaitForTaggedScriptCompletion(startDialog, "BoostAcquired");
+  }
   const Actor slot = SlotOf(startDialog, boost);
   if (!slot || slot["CheckMark"].visible || startDialog.Call("IsStopped")) return;
   slot.AddScript("FreeBoost");
