@@ -182,6 +182,25 @@ TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
   EXPECT_EQ(Counter("GoldButton"), ThePlayer().Owned("Gold"));  // the counter is the bar's own again
 }
 
+TEST_F(LevelDialogsTest, AWinTellsHowFarTheNextStarWas) {
+  PlayFor(2, {25});
+  const board::Definition& level = *PlayRequest::For(25, 1).Rules();
+  EXPECT_EQ(std::string(Part("Requirement")["Text"].text),
+            Int2Comma(level.stars[2] - level.stars[1]) + " more for the next star");
+}
+
+// Then nothing holds him up: the goal hangs over the board for a moment only, and lets his taps through.
+TEST_F(LevelDialogsTest, TheGoalIsShortForWhoHasReadItInTheStartDialog) {
+  OpenStart({25});
+  Click("OkayButton");
+  const AutoPlayer player;
+  player.AwaitTurn();
+  ASSERT_TRUE(Find("GoalFlash"));
+  SavePicture("goal over the spin button");
+  player.Click("SpinButton");
+  EXPECT_EQ(player.Game().spinsTaken, 1);
+}
+
 TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {
   const LevelSpot spot = CaveLevelsOf(5)[0];
   const std::string gem = Caves::InChest(spot, 2).thing;

@@ -51,7 +51,10 @@ Value MainPanel() {
   return Table{
       {"LevelNumberPanel", LevelNumberPanel()},
       {"LevelNamePanel", Table{{"resource", "LevelNamePanel"}}},
-      {"GoalPanel", Table{{"resource", "GoalPanel"}}},
+      {"GoalPanel", Table{
+          {"resource", "GoalPanel"},
+          {"Requirement", Table{{"alignmentOffset", {18, 154}}, {"Text", Table{{"widthLimit", 210}}}}},
+      }},
       {"DialogCharacter", Table{
           {"resource", "DialogCharacter"},
           {"alignmentOffset", {46, 246}},
@@ -59,7 +62,7 @@ Value MainPanel() {
           {"resizeOnSetImage", false},
           {"Radio", kNoChild},
       }},
-      {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 230, 36, "Rillane_DarkBrown", 150)},
+      {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 233, 36, "Rillane_DarkBrown", 150)},
       {"check", PlacedImage("Check.png", Center, {108, 228}, Table{{"alignTo", MidTop}, {"visible", false}})},
       {"personalBestLabel", kBest.Caption("Level Best:", 268)},
       {"personalBest", kBest.Number(268, HiddenStamp(bestImage()))},
@@ -78,6 +81,13 @@ Value MainPanel() {
 // The tournament ends its games with the Lab's dialog.
 bool IsLabOver() { return EventOfGame() ? !IsRoundOfGameOn() : !levelLab.IsOn(); }
 
+// Of those that he lacks here. The other kinds of games have no stars.
+void TellNextStar(const Actor& dialog, const EndGameStats& stats) {
+  if (stats.kind != GameKind::Level || stats.stars == 0 || stats.newStars == 3) return;
+  const double missing = stats.starScores[static_cast<size_t>(stats.newStars)] - stats.score;
+  GoalPanelOf(dialog)["Requirement"]["Text"].text = Format(STRINGS("EndGame.ToNextStar"), {Int2Comma(missing)});
+}
+
 std::vector<const char*> ButtonsFor(const EndGameStats& stats) {
   const std::vector<const char*> onlyNext = {"MapButton_big"}, retry = {"RetryButton", "MapButton"};
   if (stats.kind == GameKind::Mountain) return onlyNext;
@@ -93,6 +103,7 @@ void Preshow(Actor dialog, Stats stats) {
   if (stats->doShowQuickQuest) ShowQuickQuestCup(dialog, stats->oldStars, stats->isQuickQuestComplete);
   GoalPanelOf(dialog)["LevelObjective"].text = stats->mainGoalText;
   GoalPanelOf(dialog)["LevelObjective2"].text = Format(STRINGS("ScoreGoalFmtLua"), {Int2Comma(stats->starScores[0])});
+  TellNextStar(dialog, *stats);
   panel["scoreContainer"].Call("SetScore", {stats->score});
   panel["personalBest"].text = Int2Comma(stats->oldPersonalBest);
 
