@@ -40,18 +40,18 @@ TEMPLATE(TrickContainer) {
 namespace {
 
 Value RemainingSpinsContainer() {
-  const double rise = BoardTop() < 75 ? -16 : -21;  // a short screen has less room below the slots
-  const auto token = [rise](const char* place) {
-    return Hidden(PlacedImage("Boost_SpinSaver.png", place, {0, rise}, Table{{"size", {28, 28}}, {"zorder", -1}}));
+  const auto token = [](int number) {  // beside it, since there is no room between it and the slots
+    return Hidden(PlacedImage("Boost_SpinSaver.png", MidLeft, {17.0 * number - 16, 0},
+                              Table{{"alignTo", MidRight}, {"size", {21, 21}}}));
   };
   const Value offset =
       PlayLayout({.iphone5 = {54, -13}, .iphoneX = {54, -38}, .ipad = {50, -11}, .otherwise = {54, -8}});
   return Placed("Actor", BottomLeft, offset, Table{
       {"image", "GamePanel_Spins.png"},
       {"zorder", 2},
-      {"FairyToken1", token(MidLeft)},
-      {"FairyToken2", token(Center)},
-      {"FairyToken3", token(MidRight)},
+      {"FairyToken1", token(1)},
+      {"FairyToken2", token(2)},
+      {"FairyToken3", token(3)},
       {"SpinsText", PlacedText("GameLabelBold_small", "Spins:", MidLeft, {6, 0}, Table{{"widthLimit", 52}})},
       {"RemainingSpinsLabel", Placed("GameLabelBold_small", Center, Point{-14, 0}, Table{
           {"alignTo", MidRight}, {"widthLimit", 19}})},
