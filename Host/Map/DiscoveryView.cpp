@@ -6,6 +6,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/SpecialGems.h"
+#include "Host/Map/GemFlight.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
@@ -97,20 +98,10 @@ void ShowState(const Actor& building, const Discovery& discovery) {
   ShowGathered(building, discovery);
 }
 
-// The gems are booked already, so their counters go back first.
 void FlashHarvest(const Actor& building, int amount) {
-  const Actor bar = building.screen().FindChild("TopBar_SpecialGems");
-  int place = 0;
-  for (const GemOnBar& gem : kGemsOnBar) {
-    const Actor counter = bar[gem.button]["NewMarker"];
-    const int total = ThePlayer().Owned(gem.kind);
-    counter.score = total - amount;
-    const auto script = [=, place = place++] {  // on the counter, which outlasts the building's land
-      FindScript("BuildingScoreFlash")
-          .Call({building, "+" + std::to_string(amount), gem.color, total, counter, bar, place});
-    };
-    StartScript(counter, MakeFunction(script));
-  }
+  std::vector<Goods> gems;
+  for (const char* kind : kSpecialGems) gems.push_back({kind, amount});
+  FlyGemsToBar(building, gems);
 }
 
 void ShowDiscovery(const Actor& land, const LandLayout& layout) {

@@ -10,4 +10,4 @@ void ShowDiscovery(const Actor& land, const LandLayout& layout);
 
 // For presentations, which mark the building with `isPresented`.
 void ShowState(const Actor& building, const Discovery& discovery);
-void FlashHarvest(const Actor& building, int amount);
+void FlashHarvest(const Actor& building, int amount);  // of each kind of special gems

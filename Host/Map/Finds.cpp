@@ -11,6 +11,7 @@
 #include "Host/Map/Digging.h"
 #include "Host/Map/DiscoveryMoments.h"
 #include "Host/Map/FirstBubbles.h"
+#include "Host/Map/GemFlight.h"
 #include "Host/Map/MapView.h"
 #include "Host/Screen/Showing.h"
 
@@ -34,6 +35,17 @@ Value ClaimStats(const Value& gems) {
                {"workerPlacement", Value(new Record)}};
 }
 
+// From the level that they were won at.
+void FlyWonGems(const Value& claim) {
+  const LevelSpot spot = {claim["wonAt"]["number"].Integer(), claim["wonAt"]["sideLand"].Integer()};
+  std::vector<Goods> gems;
+  for (const char* kind : kSpecialGems) {
+    if (const int amount = CountIn(claim["gems"], kind)) gems.push_back({kind, amount});
+  }
+  const bool isOnMap = spot.sideLand != 1;  // an event's level isn't
+  FlyGemsToBar(isOnMap ? TheMap()->Land(spot.Land()).ActorOf(spot) : Actor(TheMap()).FindChild("PlayerToken"), gems);
+}
+
 template <class Condition>
 Actor ScrollToFirst(Condition condition) {
   const std::vector<Discovery> reached = Discovery::Reached();
@@ -46,6 +58,11 @@ Actor ScrollToFirst(Condition condition) {
 bool ShowFinds() {
   const Value claim = NextToShow("Claim"), won = NextToShow("Piece");
   if (!claim && !won) return false;
+  if (!won && claim.IsRecord() && claim["wonAt"]) {
+    MarkShown("Claim");
+    FlyWonGems(claim);
+    return true;
+  }
   const Value stats = ClaimStats(claim.IsRecord() ? claim["gems"] : Value());
   const std::optional<Discovery> discovery = won ? Discovery::OfLand(won[1].Integer()) : std::nullopt;
   if (discovery) {

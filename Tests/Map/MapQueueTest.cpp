@@ -51,16 +51,6 @@ class MapQueueTest : public OnMapTest {
     Wait(1000);
   }
 
-  // Closes what comes before it. False when the map has come to rest without it.
-  static bool SkipTo(const std::string& dialog) {
-    for (int turns = 0; TopName() != dialog && !TheMap()->IsAtRest() && turns < 200; ++turns, Wait(200)) {
-      NOTE_MGR().HideNoteBubble();
-      TheMap()->StopDialog(Top());
-    }
-    Wait(800);
-    return TopName() == dialog;
-  }
-
   static void StandAtGate(int land) {
     OpenAt(LastLevelOfLand(land - 1));
     Win(LastLevelOfLand(land - 1));
@@ -90,9 +80,8 @@ TEST_F(MapQueueTest, ANewPlayerWalksThroughTheFirstGates) {
   EXPECT_EQ(TokenAt(), PathPlace{23});
 
   const std::vector<std::string> inOrder = {
-      "StartQuestGameDialog", "GameOverDialog_Level", "WelcomeToStarCardRankDialog",
-      "StarCardWonDialog",    "ClaimDialog",          "UnlockMoreLevelsDialog",
-      "QuickQuestDialog"};
+      "StartQuestGameDialog", "GameOverDialog_Level",   "WelcomeToStarCardRankDialog",
+      "StarCardWonDialog",    "UnlockMoreLevelsDialog", "QuickQuestDialog"};
   std::erase_if(met, [&](const std::string& name) { return !std::ranges::count(inOrder, name); });
   EXPECT_EQ(met, inOrder);
 }

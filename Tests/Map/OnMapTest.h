@@ -24,6 +24,16 @@ class OnMapTest : public ClickingTest {
     }
   }
 
+  // Closes what comes before it. False when the map has come to rest without it.
+  static bool SkipTo(const std::string& dialog) {
+    for (int turns = 0; TopName() != dialog && !TheMap()->IsAtRest() && turns < 200; ++turns, Wait(200)) {
+      NOTE_MGR().HideNoteBubble();
+      TheMap()->StopDialog(Top());
+    }
+    Wait(800);
+    return TopName() == dialog;
+  }
+
   static Actor Find(const std::string& name) { return Actor(CurrentScreenObject()).FindChild(name); }
 
   static void Drag(Point from, Point way) {

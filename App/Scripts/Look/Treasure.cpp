@@ -27,10 +27,10 @@ Actor ShowOnGemsBar(const Actor& bar, const GemOnBar& gem, double total) {
   return button;
 }
 
-void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar, const Actor& dialog,
-                   const Landing& landing) {
+void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar,
+                   const Value& particleLayer, const Landing& landing) {
   PlaySound(landing.sound);
-  FireParticle(counter, landing.effect, Center, dialog["hgeParticles"]);
+  FireParticle(counter, landing.effect, Center, particleLayer);
   flier["particleTrail"].Call("Pause");
   counter.Call("SetScore", {newTotal, false});
   bar.AddScript("Animate_UpAndDown");

@@ -20,7 +20,7 @@ struct Landing {
   double popOut = 250, popBack = 100;  // of the counter
 };
 
-// The end of a flight with a trail from a dialog: the counter takes the new total with a pop, and its bar bounces. It
-// waits for the pop.
-void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar, const Actor& dialog,
-                   const Landing& landing = {});
+// The end of a flight with a trail: the counter takes the new total with a pop, and its bar bounces. It waits for the
+// pop.
+void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar,
+                   const Value& particleLayer, const Landing& landing = {});

@@ -20,8 +20,8 @@ void CelebrateGold(const Actor& counter) {
 
 void CelebrateGems(const Actor& counter) { counter.AddScript("Animate_GettingSpecialGems"); }
 
-// A dialog or a script may hold a counter back, to count it up itself. What is bought meanwhile shows all the same.
-// A gain that nobody else has shown is celebrated.
+// A dialog or a script of its own may hold a counter back, to count it up itself. Under a dialog what is bought shows
+// all the same. A gain that nobody else has shown is celebrated.
 Value Counter(std::function<double()> count, void (*celebrate)(const Actor&) = nullptr, bool showsPurchases = false) {
   return Table{
       {"OnPostSpawn", [count](Actor self) {
@@ -29,12 +29,13 @@ Value Counter(std::function<double()> count, void (*celebrate)(const Actor&) = n
          self["followed"] = count();
        }},
       {"Tick", [count, celebrate, showsPurchases](Actor self) {
-         const bool isHeld = self.IsDialogDisplaying() || !self.object().scripts.empty();
+         const bool isCounting = !self.object().scripts.empty(), isHeld = isCounting || self.IsDialogDisplaying();
          const bool isReleased = self["wasHeld"] && !isHeld;
          self["wasHeld"] = isHeld;
-         if (!isReleased && (self["followed"].Number() == count() || (isHeld && !showsPurchases))) return;
+         if (isCounting || (isHeld && !showsPurchases)) return;
+         if (!isReleased && self["followed"].Number() == count()) return;
          const bool hasGained = count() > std::max<double>(self["followed"].Number(), self.score);
-         if (hasGained && celebrate && self.object().scripts.empty()) celebrate(self);
+         if (hasGained && celebrate) celebrate(self);
          self["followed"] = count();
          self.Call("SetScore", {count(), false});
        }},

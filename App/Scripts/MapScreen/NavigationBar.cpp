@@ -147,6 +147,7 @@ Value Buttons() {
       {"extraScale", 0.6},
       {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true},
   }));
+  buttons["ShopButton"].Set("hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 10}});
   buttons["NewsButton"]["Icon"].Set("NewMarker", Placed("NotificationCircle", TopRight, {7, -4}, Table{
       {"extraScale", 0.8},
       {"visible", false},

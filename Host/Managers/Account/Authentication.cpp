@@ -41,7 +41,7 @@ void TellOfChange() {
 void PayForFirstSignIn() {
   const OneWrite write;
   if (Trade({.gives = {{"Gold", kGoldForSigningIn}}, .once = kFirstSignIn}) != Traded::Done) return;
-  ShowLater("SignInGold", kGoldForSigningIn);
+  ShowLater("SignInGold", kGoldForSigningIn, kGoldForSigningIn);
 }
 
 // Who never signed in takes the account over at once; only another player's account leaves a choice.

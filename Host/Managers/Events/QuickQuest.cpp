@@ -39,8 +39,10 @@ Value DrawLevels() {
   return levels;
 }
 
-void ShowOnMap() {
-  if (!NextToShow("QuickQuest")) ShowLater("QuickQuest", true);
+// Once for all that happens until then.
+void ShowOnMap(int gold = 0) {
+  if (gold > 0) MarkShown("QuickQuest");
+  if (!NextToShow("QuickQuest")) ShowLater("QuickQuest", true, gold);
 }
 
 // The place of the level that still lacks its star in the present quest, -1 for none.
@@ -100,8 +102,9 @@ void QuickQuest::CountGame(LevelSpot spot, int stars) {
   if (index < 0 || stars < Levels()[index].star) return;
   Stored().Section("levels").Section(index + 1).Set("isWon", true);
   SetLevelToShow(index);
-  ShowOnMap();
-  if (IsComplete()) Trade({.gives = Prizes()});
+  if (!IsComplete()) return ShowOnMap();
+  Trade({.gives = Prizes()});
+  ShowOnMap(Prizes()[0].amount);
 }
 
 int QuickQuest::LevelToShow() { return static_cast<int>(Stored().Number("animationIn")); }

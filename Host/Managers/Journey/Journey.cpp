@@ -46,7 +46,8 @@ void PaySpecialGems(const GameReport& report) {
   Trade({.gives = report.specialGems});
   const Value gems = new Record;
   for (const Goods& goods : report.specialGems) gems.Set(goods.thing, goods.amount);
-  ShowLater("Claim", Table{{"gems", gems}});
+  ShowLater("Claim", Table{{"gems", gems},
+                           {"wonAt", Table{{"number", report.spot.number}, {"sideLand", report.spot.sideLand}}}});
 }
 
 // The tunnels and the cave that a first win opens.

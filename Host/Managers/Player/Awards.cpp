@@ -36,14 +36,22 @@ void GiveStamps() {
   } while (StatisticOf("awards") > before);
 }
 
-// Amounts and gifts come from the settings as they stand there. The key of a gift's name also says what it is.
-void GiveReward(int card, const Value& reward) {
-  const int amount = CountIn(reward, "value", 10'000'000);
+// Amounts and gifts come from the settings as they stand there.
+int AmountOf(const Value& reward) { return CountIn(reward, "value", 10'000'000); }
+
+Value RewardOf(int card) {
+  const Value rank = GlobalRecord("StarRank").Get(card);
+  return rank ? GlobalRecord("StarRewards").Get(rank["reward"]) : Value();
+}
+
+void GiveReward(int card) {
+  const Value reward = RewardOf(card);
+  const int amount = AmountOf(reward);
   const Value kind = amount > 0 ? reward["rewardClass"] : Value();
-  const Value gift = kind == "Consumable" ? Config().Get("Gift" + ToText(reward["index"]) + "_name") : Value();
+  const std::optional<Goods> gift = GiftOfStarCard(card);
   if (kind == "TimeOff") lives.ShortenInterval(60 * amount);
   else if (kind == "BonusScore") ThePlayer().Set("BonusScore", amount);
-  else if (gift.IsText()) Trade({.gives = {{gift.String(), amount}}});
+  else if (gift) Trade({.gives = {*gift}});
   else LogFault("The star card " + std::to_string(card) + " gives nothing: its reward is " + Literal(reward));
 }
 
@@ -54,8 +62,9 @@ void GiveStarCards() {
     const Value stars = rank["requirement"];
     if (given.Get(++card) || !stars.IsNumber() || StatisticOf("stars") < stars.Number()) continue;
     given.Set(card, true);
-    GiveReward(card, GlobalRecord("StarRewards").Get(rank["reward"]));
-    ShowLater("StarCard", card);
+    GiveReward(card);
+    const std::optional<Goods> gift = GiftOfStarCard(card);
+    ShowLater("StarCard", card, gift && gift->thing == "Gold" ? gift->amount : 0);
   }
 }
 
@@ -64,6 +73,15 @@ void GiveStarCards() {
 void GiveAwards() {
   GiveStamps();
   GiveStarCards();
+}
+
+// The key of a gift's name also says what it is.
+std::optional<Goods> GiftOfStarCard(int card) {
+  const Value reward = RewardOf(card);
+  if (!reward || AmountOf(reward) == 0 || reward["rewardClass"] != "Consumable") return {};
+  const Value gift = Config().Get("Gift" + ToText(reward["index"]) + "_name");
+  if (!gift.IsText()) return {};
+  return Goods{gift.String(), AmountOf(reward)};
 }
 
 bool HasAward(std::string_view award) { return static_cast<bool>(ThePlayer().Section(kAwards).Get(award)); }

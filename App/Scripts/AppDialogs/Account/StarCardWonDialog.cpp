@@ -3,6 +3,8 @@
 #include "App/Scripts/AppDialogs/Account/ProfileCards.h"
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/MapScreen/Winnings.h"
+#include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Sound.h"
@@ -37,6 +39,13 @@ void TickOff(const Actor& dialog, const Actor& tick) {
   Pop(tick);
 }
 
+void Claim(Actor dialog) {
+  const Actor reward = dialog["StarRankCard"].FindChild("rewardIcon");
+  SendHome(reward, GiftOfStarCard(dialog["card"].Integer()).value_or(Goods{"StarCard", 1}));
+}
+
+const DialogClass starCardWonDialog("StarCardWonDialog", {.buttons = {{"OkayButton", Claim}}});
+
 }  // namespace
 
 TEMPLATE(StarCardWonDialog) {
@@ -52,6 +61,7 @@ TEMPLATE(StarCardWonDialog) {
 
 SCRIPT(Preshow_StarCardWonDialog, Actor dialog, int number) {
   const Actor card = dialog["StarRankCard"];
+  dialog["card"] = number;
   ShowStarCard(card, number, StatisticOf("stars"));
   ShowFace(card, false);
   card.FindChild("ProgressBar").visible = card.FindChild("CheckMark_Full").visible = false;

@@ -5,6 +5,7 @@
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/Look/GameKinds.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -89,11 +90,17 @@ TEMPLATE(StreakDialog) {
 namespace {
 
 void TellReward(Actor dialog, int day) {
-  dialog["explanationText"].text = Format(STRINGS("StreakRewardFormat"), {day, DailyChallenge::GoldForStreak(day)});
+  dialog["gold"] = DailyChallenge::GoldForStreak(day);
+  dialog["explanationText"].text = Format(STRINGS("StreakRewardFormat"), {day, dialog["gold"].AsValue()});
   FireConfetti(dialog);
 }
 
-const DialogClass rewardDialog("DailyChallengeStreakRewardDialog", {.open = TellReward});
+void Claim(Actor dialog) { SendHome(dialog["Gold"], {"Gold", dialog["gold"].Integer()}); }
+
+const DialogClass rewardDialog("DailyChallengeStreakRewardDialog", {
+    .open = TellReward,
+    .buttons = {{"claimButton", Claim}},
+});
 
 }  // namespace
 

@@ -5,6 +5,7 @@
 #include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Map/MapView.h"
@@ -20,6 +21,7 @@ MODULE(AppDialogs)
 namespace {
 
 constexpr const char* kBrown = "Rillane_DarkBrown";
+constexpr double kTimeToSeePrizes = 1200;
 
 void AddPrizes(const Actor& area) {
   constexpr double kPitch = 80;
@@ -57,8 +59,13 @@ bool OpenCrate(Actor dialog, Actor button) {
   button.active = false;
   dialog.FindChild("CrateClosed").visible = false;
   dialog.FindChild("CrateOpen").visible = true;
-  AddPrizes(dialog.FindChild("PrizeArea"));
-  SwishIn(dialog.FindChild("PrizeArea"), 150);
+  const Actor prizes = dialog.FindChild("PrizeArea");
+  AddPrizes(prizes);
+  SwishIn(prizes, 150);
+  double delay = kTimeToSeePrizes;
+  for (size_t i = 0; i < GiftsOnPath::Prizes().size(); ++i, delay += 150) {
+    SendHome(prizes.children()[i], GiftsOnPath::Prizes()[i], delay);
+  }
   dialog.RunScript(MakeFunction(CelebrateAndClose));
   return true;
 }

@@ -5,6 +5,7 @@
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
@@ -31,8 +32,23 @@ constexpr Point kPrizePlaces[kMostPrizes][kMostPrizes] = {
 
 std::string RewardItem(size_t index) { return "RewardItem" + std::to_string(index + 1); }
 
+// A prize's picture keeps what it stands for.
+void Offer(const Actor& picture, const Value& thing, const Value& amount) {
+  picture["thing"] = thing;
+  picture["amount"] = amount;
+}
+
+void Claim(const Actor& dialog, const EventSkin& skin) {
+  skin.manager->ClaimPrize();
+  std::vector<Actor> pictures = {dialog.FindChild("PrizeIcon")};
+  for (size_t i = 0; i < kMostPrizes; ++i) pictures.push_back(dialog.FindChild(RewardItem(i)));
+  for (const Actor& picture : pictures) {
+    if (picture && picture["thing"]) SendHome(picture, {picture["thing"].String(), picture["amount"].Integer()});
+  }
+}
+
 DialogClass::Behaviour Results(const EventSkin& skin) {
-  const auto claim = [&skin] { skin.manager->ClaimPrize(); };
+  const auto claim = [&skin](Actor dialog) { Claim(dialog, skin); };
   return {
       .open = [&skin](Actor dialog) {
         if (!IsLab(skin)) return;
@@ -117,6 +133,7 @@ void ShowPrizes(const Actor& group, const std::vector<Value>& pairs) {
   for (size_t i = 0; i < count; ++i) {
     const Actor item = group[RewardItem(i)];
     item.image = PrizeImageOf(pairs[2 * i].View());
+    Offer(item, pairs[2 * i], pairs[2 * i + 1]);
     item.alignmentOffset = kPrizePlaces[count - 1][i];
     item.FindChild("PrizeQuantityLabel").text = ToText(pairs[2 * i + 1]);
     SwishIn(item, 150);
@@ -203,6 +220,7 @@ SCRIPT(Present_LabEventResultsDialog, Actor dialog, bool isWon, Value tier, Valu
   ScriptDelay(500, "DialogTimers");
   if (IsTier(tier.Integer())) button.image = Format("Button_Winner_Tier%d.png", {tier});
   ShowPrize(button, ToText(consumable), consumable && amount ? amount.Integer() : 0);
+  if (consumable && amount) Offer(button["PrizeIcon"], consumable, amount);
   OfferClaim(button, tier.Integer());
 }
 

@@ -35,6 +35,6 @@ SCRIPT(MiniChestScoreFlash, Actor reward, Actor chest, Actor dialog, std::string
   ScaleTo(reward, Point{0.25, 0.25}, 250);
   InterpolateGlobalPoint(reward, Center, counter.GetGlobalPoint(Center), 250);
   reward.alpha = 0;
-  LandOnCounter(reward, counter, newTotal, bar, dialog);
+  LandOnCounter(reward, counter, newTotal, bar, dialog["hgeParticles"]);
   WaitForTaggedScriptCompletion(bar, "Animate_UpAndDown");
 }

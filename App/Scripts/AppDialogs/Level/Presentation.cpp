@@ -30,7 +30,7 @@ void FlyIntoCounter(const Actor& dialog, const Actor& flier, HeldCounter& held, 
   const Point target = flier.parent().GlobalToLocalCoord(held.Counter().GetGlobalCenterPoint());
   SlideAndWait(flier, target - Point(flier.size) * 0.5, kFlightTime);
   flier.alpha = 0;  // its trail stays
-  LandOnCounter(flier, held.Counter(), held.Add(amount), held.Bar(), dialog, landing);
+  LandOnCounter(flier, held.Counter(), held.Add(amount), held.Bar(), dialog["hgeParticles"], landing);
 }
 
 }  // namespace

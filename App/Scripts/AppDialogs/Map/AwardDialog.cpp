@@ -2,6 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -30,7 +31,10 @@ void Fill(Actor dialog, Value key) {
   for (const char* stamp : {"awardImage", "awardImage2"}) dialog[stamp].ApplyProperties(award["dialogProperties"]);
 }
 
-const DialogClass awardDialog("AwardDialog", {.open = Fill});
+const DialogClass awardDialog("AwardDialog", {
+    .open = Fill,
+    .buttons = {{"OkayButton", [](Actor dialog) { SendHome(dialog["awardImage"], {"Award", 1}); }}},
+});
 
 Value Stamp(bool isVisible) {
   return Placed("Actor", Center, {0, -52},

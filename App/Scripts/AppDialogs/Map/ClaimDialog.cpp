@@ -95,7 +95,7 @@ void FlyGem(const Actor& dialog, int row) {
   ScaleTo(box, Point{0.25, 0.25}, kFlightTime);
   InterpolateGlobalPoint(box, Center, button.GetGlobalPoint(Center), kFlightTime);
   box["GemTypeImage"].alpha = 0;
-  LandOnCounter(box, button["NewMarker"], amount["newQuantity"].Number(), bar, dialog);
+  LandOnCounter(box, button["NewMarker"], amount["newQuantity"].Number(), bar, dialog["hgeParticles"]);
 }
 
 void CelebratePiece(const Actor& dialog, const Actor& piece) {

@@ -4,10 +4,12 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
 #include "Host/Guide/NewsFeed.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Map/MapView.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -95,9 +97,17 @@ void FollowTheClock(Actor dialog) {
   if (QuickQuest::Renew()) setUp(dialog);
 }
 
+// However he leaves.
+void SendPrizesHome(Actor dialog) {
+  if (!QuickQuest::IsComplete() || !NextToShow("QuickQuest")) return;
+  const std::vector<Actor> prizes = dialog["rewardsNode"]["layout"].children();
+  for (size_t i = 0; i < prizes.size(); ++i) SendHome(prizes[i], QuickQuest::Prizes()[i]);
+}
+
 const DialogClass quickQuestDialog("QuickQuestDialog", {
     .open = setUp,
     .buttons = {{"NextButton", GoToFirstLevelNotWon}},
+    .close = SendPrizesHome,
 });
 
 }  // namespace

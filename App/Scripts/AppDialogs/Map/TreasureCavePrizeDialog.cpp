@@ -9,6 +9,7 @@
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Glow.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/Showing.h"
@@ -36,8 +37,15 @@ constexpr int kSlots = 3;
 Actor SlotOf(const Actor& dialog, int number) { return dialog["ItemArea"]["Prize" + std::to_string(number)]; }
 
 void Claim(Actor dialog, Actor button) {
+  constexpr double kTimeToSeePrizes = 600;
   button.active = false;
-  if (Caves::ClaimPrize(dialog["landNumber"].Integer())) dialog.AddScript("TreasureCave_ClaimReward");
+  const int land = dialog["landNumber"].Integer();
+  if (!Caves::ClaimPrize(land)) return;
+  dialog.AddScript("TreasureCave_ClaimReward");
+  int number = 0;
+  for (const Goods& prize : Caves::InSuperChest(land)) {
+    SendHome(SlotOf(dialog, ++number), prize, kTimeToSeePrizes + 150 * number);
+  }
 }
 
 const DialogClass prizeDialog("TreasureCavePrizeDialog", {.buttons = {{"ClaimButton", Claim}}});

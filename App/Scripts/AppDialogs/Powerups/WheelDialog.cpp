@@ -4,6 +4,7 @@
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/TimeText.h"
@@ -57,6 +58,14 @@ void ShowState(Actor dialog) {
 
 std::string DescribePrize(const Goods& prize) { return AmountText(prize) + " " + NameOf(prize.thing); }
 
+// Its picture stays until he has had enough of it, and a second one flies.
+void SendPrizeHome(const Actor& dialog, const Goods& prize) {
+  const Actor copy = dialog["PowerupWon"]["FlyingImage"];
+  copy.image = PrizeImageOf(prize.thing);
+  copy.visible = true;
+  SendHome(copy, prize);
+}
+
 // The bar tells of the gold no sooner than the wheel.
 void Spin(Actor dialog) {
   const Actor wheel = dialog["Wheel"];
@@ -70,9 +79,9 @@ void Spin(Actor dialog) {
                    "SpinWheelAnimation");
   ScriptDelay(kTimeAtFullSpeed, "DialogTimers");
   FindScript("PowerupWheelBeginStopping").Call({dialog, wheel});
-  gold.reset();
   const Goods& prize = WheelPrizes()[*slot];
   Script_ShowPowerupWon(dialog, wheel, PrizeImageOf(prize.thing), DescribePrize(prize));
+  SendPrizeHome(dialog, prize);
 }
 
 // The wheel and the button under it do the same.
@@ -150,6 +159,7 @@ TEMPLATE(PowerupWheelDialog) {
           {"zorder", 6},
           {"visible", false},
           {"PowerupImage", GoodsPicture(110, Center, {0, 12})},
+          {"FlyingImage", GoodsPicture(110, Center, {0, 12}, Table{{"visible", false}})},
           {"PowerupText", LightText(28, {0, -68}, Table{{"widthLimit", 200}})},
       })},
       {"timeToSpinText", Placed("AppDialogSmallLabel", Center, {0, 174}, Table{{"widthLimit", 280}})},

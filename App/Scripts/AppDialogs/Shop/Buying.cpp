@@ -4,9 +4,12 @@
 
 #include "App/Scripts/AppDialogs/Shop/Confirmation.h"
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Powerups.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/Services/Store.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -42,7 +45,11 @@ void Deliver(const Actor& dialog, const Product& product, const BuyOptions& opti
   ShowStatus(dialog, nullptr);
   if (options.shownOn) Celebrate(options.shownOn);
   if (dialog) AddScriptWithParams(dialog.screen(), "PurchaseWasMade", product.goods.thing);
-  if (dialog && !options.staysOpen) dialog.Call("Close");
+  if (dialog && !options.staysOpen) {
+    const bool isForStartDialog = CurrentScreenObject()->Dialogs().size() > 1;  // which shows it in its slot
+    if (IsPowerup(product.goods.thing) && !isForStartDialog) SendHome(dialog.FindChild("PowerupImage"), product.goods);
+    dialog.Call("Close");
+  }
   if (options.then) options.then();
 }
 

@@ -2,6 +2,7 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
+#include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -13,7 +14,13 @@ MODULE(AppDialogs)
 namespace {
 
 const DialogClass goldGift("PennlowGoldGiftDialog", {
-    .open = [](Actor dialog, int gold) { dialog["topText"].text = Format(STRINGS("Shop.FreeBars"), {gold}); },
+    .open = [](Actor dialog, int gold) {
+      dialog["gold"] = gold;
+      dialog["topText"].text = Format(STRINGS("Shop.FreeBars"), {gold});
+    },
+    .buttons = {{"OkayButton", [](Actor dialog) {
+                   SendHome(dialog["GoldBarsImage"], {"Gold", dialog["gold"].Integer()});
+                 }}},
 });
 
 }  // namespace

@@ -54,6 +54,7 @@ SCRIPT(BuildingScoreFlash, Actor building, std::string text, std::string color, 
   const Point offset = OffsetOf(colorNumber.value_or(0)), start = building.GetGlobalPoint(Center) + offset;
   PlaySound("coin_magic_06.ogg");
   if (specialGemBar) FindScript("ShowSpecialGemsTopBar").Call({specialGemBar});
+  while (specialGemBar && specialGemBar.IsSliding()) ScriptBreak();  // another gain has brought it on
   if (building) {
     const char* const burst = BurstOf(color);
     if (burst) FireParticle(building, burst, Center, {}, offset);
