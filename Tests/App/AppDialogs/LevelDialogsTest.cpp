@@ -198,6 +198,7 @@ TEST_F(LevelDialogsTest, TheGoalIsShortForWhoHasReadItInTheStartDialog) {
   ASSERT_TRUE(Find("GoalFlash"));
   SavePicture("goal over the spin button");
   player.Click("SpinButton");
+  Wait(300);
   EXPECT_EQ(player.Game().spinsTaken, 1);
 }
 
