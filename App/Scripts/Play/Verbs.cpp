@@ -14,6 +14,22 @@ void MoveAndWait(const Actor& actor, Point position, double milliseconds) {
   ScriptDelay(milliseconds);
 }
 
+void Jolt(const Actor& actor, std::initializer_list<Leg> legs) {
+  struct Picture {
+    ~Picture() { actor->drawnOffset = {}; }  // also when the script is ended half-way
+    Ref<ActorObject> actor;
+  } picture{&actor.object()};
+  Point from;
+  for (const Leg& leg : legs) {
+    for (double time = 0; time < leg.milliseconds;) {
+      ScriptBreak();
+      time += TICK_INTERVAL;
+      picture.actor->drawnOffset = from + (leg.offset - from) * std::min(time / leg.milliseconds, 1.0);
+    }
+    from = leg.offset;
+  }
+}
+
 Point PlaceFor(const Actor& actor, Point global) { return actor.parent().GlobalToLocalCoord(global); }
 
 Actor CellAt(const Actor& cells, int x, int y) {

@@ -20,6 +20,14 @@ void ParticlesAt(const Actor& actor, Words effects, Point offset = {});  // they
 // Slides to a place in the parent, and sleeps until it is there.
 void MoveAndWait(const Actor& actor, Point position, double milliseconds);
 
+// A movement that ends where it began: the actor is drawn beside its place, from one offset to the next, and keeps the
+// place itself. So no slide disturbs it, and it disturbs none.
+struct Leg {
+  Point offset;
+  double milliseconds;
+};
+void Jolt(const Actor& actor, std::initializer_list<Leg> legs);
+
 // Where an actor must stand in its parent to be at that point of the screen.
 Point PlaceFor(const Actor& actor, Point global);
 

@@ -50,7 +50,7 @@ void ShowCount(const Actor& view, const Actor& overlay, const char* field, int t
   }
 }
 
-void Jolt(const Actor& overlay, const char* sound) {
+void ShakeOnce(const Actor& overlay, const char* sound) {
   PlaySound(sound);
   if (!overlay.HasTaggedScript("Shake")) overlay.AddScript("Shake");
   RunAs(overlay, "Pop", [overlay] { PopToRest(overlay, {1.2, 1.2}, 250, 100); });
@@ -90,7 +90,7 @@ SCRIPT(BombCountDown, Actor, Actor view, int turns) {
   const Actor bomb = BombOf(view);
   ShowCount(view, bomb, "turnsToLoss", turns);
   ShowUrgency(view, turns);
-  if (turns > 0) return Jolt(bomb, "PHAT_A_short.ogg");
+  if (turns > 0) return ShakeOnce(bomb, "PHAT_A_short.ogg");
   PlaySound("Explo_Small_03_crop.ogg");
   ScaleIn(bomb["explosion"], Point{0, 0}, 50);
   ScriptDelay(300);
@@ -101,7 +101,7 @@ SCRIPT(TornadoCountDown, Actor, Actor view, int startingTurns, int turns) {
   const Actor cloud = view["TornadoDecoration_Front"];
   ShowCount(view, cloud, "turnsToVanish", turns);
   if (turns <= 0) return;
-  Jolt(cloud, "windgust02.ogg");
+  ShakeOnce(cloud, "windgust02.ogg");
   ShowTornadoStage(cloud, TornadoStage(startingTurns, turns), turns, 300);
 }
 

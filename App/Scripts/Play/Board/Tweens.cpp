@@ -134,28 +134,13 @@ SCRIPT(RotateBackAndForth_wide, Actor actor) { RotateForever(actor, 0.2); }
 
 // Jolts
 
-namespace {
-
-// Slides along the axis by the given points, one after the other, and stands where it stood in the end.
-void Jolt(const Actor& actor, Point axis, std::initializer_list<std::pair<double, double>> steps) {
-  const Point home = actor.position;
-  Point place = home;
-  for (const auto& [points, milliseconds] : steps) {
-    place = place + axis * points;
-    SlideAndWait(actor, place, Slowed(milliseconds));
-  }
-  actor.position = home;
-}
-
-}  // namespace
-
 SCRIPT(ShakeSlide, Actor actor) {
   if (RunsTwice(actor, "ShakeSlide")) return;
-  Jolt(actor, {1, 0}, {{-2, 32}, {4, 32}, {-2, 32}});
+  Jolt(actor, {{{-2, 0}, Slowed(32)}, {{2, 0}, Slowed(32)}, {{0, 0}, Slowed(32)}});
 }
 
 SCRIPT(MakerOutput, Actor maker) {
   PlaySounds({"Chunka.ogg", "cavedrip02.ogg"});
   for (const char* effect : {"Launch1", "Launch1", "Steam2"}) FireParticle(maker, effect, MidBottom);
-  Jolt(maker, {0, 1}, {{-6, 50}, {9, 100}, {-3, 100}});
+  Jolt(maker, {{{0, -6}, Slowed(50)}, {{0, 3}, Slowed(100)}, {{0, 0}, Slowed(100)}});
 }

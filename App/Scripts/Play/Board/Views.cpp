@@ -62,7 +62,6 @@ void MoveToParent(const Actor& actor, const Actor& parent) {
 }
 
 void SlideCenterTo(const Actor& view, Point global, double milliseconds) {
-  for (const char* jolt : {"ShakeSlide", "MakerOutput"}) view.KillTaggedScripts(jolt);  // it would pull it back
   view.SlideTo(PlaceFor(view, global) - Point(view.size) * 0.5, milliseconds);
 }
 

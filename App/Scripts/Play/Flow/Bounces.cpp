@@ -6,49 +6,17 @@
 
 MODULE(AppGameAnimations)
 
-namespace {
+void HopAndReturn(const Actor& actor, double points) { Jolt(actor, {{{0, -points}, 40}, {{0, 0}, 60}}); }
+void DipAndReturn(const Actor& actor, double points) { Jolt(actor, {{{0, points}, 60}, {{0, 0}, 100}}); }
 
-// While one bounce of an actor runs, another begins from the same home, so that none leaves it displaced.
-class Home {
- public:
-  explicit Home(const Actor& actor) : actor_(actor) {
-    if (Count(1) == 1) actor_["bounceHome"] = Point(actor_.position);
-  }
-  ~Home() {
-    if (actor_) Count(-1);
-  }
-  Point Place() const { return As<Point>(actor_["bounceHome"]); }
-
- private:
-  int Count(int change) const {
-    const int count = As<std::optional<int>>(actor_["bounces"]).value_or(0) + change;
-    actor_["bounces"] = count;
-    return count;
-  }
-
-  Actor actor_;
-};
-
-struct Leg {
-  double down;  // from home
-  double milliseconds;
-};
-
-void Bounce(const Actor& actor, std::initializer_list<Leg> legs) {
-  const Home home(actor);
-  for (const Leg& leg : legs) {
-    actor.SlideTo(home.Place() + Point{0, leg.down}, leg.milliseconds);
-    ScriptDelay(leg.milliseconds, "DialogTimers");
-  }
+SCRIPT(Animate_UpAndDown, Actor actor) {
+  Jolt(actor, {{{0, -10}, 50}, {{0, 0}, 200}, {{0, 4}, 50}, {{0, 0}, 100}});
 }
 
-}  // namespace
+SCRIPT(Animate_DownAndUp, Actor actor) {
+  Jolt(actor, {{{0, 10}, 50}, {{0, 0}, 200}, {{0, -4}, 50}, {{0, 0}, 100}});
+}
 
-void HopAndReturn(const Actor& actor, double points) { Bounce(actor, {{-points, 40}, {0, 60}}); }
-void DipAndReturn(const Actor& actor, double points) { Bounce(actor, {{points, 60}, {0, 100}}); }
-
-SCRIPT(Animate_UpAndDown, Actor actor) { Bounce(actor, {{-10, 50}, {0, 200}, {4, 50}, {0, 100}}); }
-SCRIPT(Animate_DownAndUp, Actor actor) { Bounce(actor, {{10, 50}, {0, 200}, {-4, 50}, {0, 100}}); }
 SCRIPT(Bounce_UpAndBack, Actor actor, std::optional<double> amount) { HopAndReturn(actor, amount.value_or(6)); }
 SCRIPT(Bounce_DownAndBack, Actor actor, std::optional<double> amount) { DipAndReturn(actor, amount.value_or(6)); }
 SCRIPT(AnimateGoalUpdated, Actor, Actor goal) { DipAndReturn(goal, 6); }
