@@ -61,20 +61,41 @@ std::string_view WithoutTrailingSpaces(std::string_view line) {
   return line.substr(0, line.find_last_not_of(" \t\r") + 1);
 }
 
-// The pieces of a paragraph between which a line may end. The rules for Japanese, by which a phrase stays together,
-// hold for the other languages too.
+std::unique_ptr<icu::BreakIterator> LineBreaks(const char* locale) {
+  UErrorCode status = U_ZERO_ERROR;
+  std::unique_ptr<icu::BreakIterator> breaks(icu::BreakIterator::createLineInstance(icu::Locale(locale), status));
+  if (U_FAILURE(status)) throw Error(std::string("ICU has no line breaks for ") + locale + ": " + u_errorName(status));
+  return breaks;
+}
+
+// In Japanese a phrase stays together. Its rules take a German closing quote for an opening one.
+icu::BreakIterator& LineBreaksFor(std::string_view text) {
+  static const auto japanese = LineBreaks("ja@lb=strict;lw=phrase"), european = LineBreaks("en");
+  const bool isJapanese = std::ranges::any_of(text, [](char byte) { return byte >= '\xE3' && byte <= '\xE9'; });
+  return isJapanese ? *japanese : *european;
+}
+
+// In Russian no line ends with a word of one letter.
+bool ClingsToTheNext(std::string_view piece) {
+  const std::string_view word = piece.substr(piece.rfind(' ', piece.size() - 2) + 1);
+  return word.size() == 3 && (word[0] == '\xD0' || word[0] == '\xD1') && word[2] == ' ';
+}
+
+// The pieces of a paragraph between which a line may end.
 std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   UErrorCode status = U_ZERO_ERROR;
-  static const std::unique_ptr<icu::BreakIterator> breaks(
-      icu::BreakIterator::createLineInstance(icu::Locale("ja@lb=strict;lw=phrase"), status));
   UText text = UTEXT_INITIALIZER;
   utext_openUTF8(&text, paragraph.data(), int64_t(paragraph.size()), &status);
-  if (breaks) breaks->setText(&text, status);
-  if (!breaks || U_FAILURE(status)) throw Error(std::string("ICU: ") + u_errorName(status));
+  icu::BreakIterator& breaks = LineBreaksFor(paragraph);
+  breaks.setText(&text, status);
+  if (U_FAILURE(status)) throw Error(std::string("ICU: ") + u_errorName(status));
   std::vector<std::string_view> pieces;
-  int start = breaks->first();
-  for (int end; (end = breaks->next()) != icu::BreakIterator::DONE; start = end) {
-    pieces.push_back(paragraph.substr(start, end - start));
+  int start = breaks.first();
+  for (int end; (end = breaks.next()) != icu::BreakIterator::DONE;) {
+    const std::string_view piece = paragraph.substr(start, end - start);
+    if (ClingsToTheNext(piece) && end < int(paragraph.size())) continue;
+    pieces.push_back(piece);
+    start = end;
   }
   utext_close(&text);
   return pieces;

@@ -46,7 +46,8 @@ TEST(Text, EveryFontShowsEveryLanguage) {
 TEST(Text, LinesBreakWhereTheLanguageAllowsIt) {
   TextStyle style{.font = "Qlassik_TB.ttf", .size = 20};
   const double star = MeasureText("星", style).x;
-  const double word = MeasureText("wonderful", style).x;
+  const double word = MeasureText("wonderful", style).x, quoted = MeasureText("„wonderful“", style).x;
+  const double stone = MeasureText("камень", style).x, stoneAnd = MeasureText("камень и", style).x;
   const struct {
     const char* what;
     const char* text;
@@ -59,6 +60,8 @@ TEST(Text, LinesBreakWhereTheLanguageAllowsIt) {
       {"no full stop starts a line", "星星星。", 3.5 * star, 2, 3 * star},
       {"between words, whose space takes no room", "wonderful wonderful", word * 1.01, 2, word},
       {"a long word stays whole", "wonderful", word / 2, 1, word},
+      {"after a German quote", "„wonderful“ wonderful", quoted * 1.01, 2, quoted},
+      {"before a Russian word of one letter, not after it", "камень и лес", stoneAnd * 1.01, 2, stone},
       {"where the text says so", "wonderful\n\nwonderful", 0, 3, word},
   };
   for (const auto& test : kCases) {
