@@ -12,9 +12,6 @@ inline constexpr const char* kReelLoop = "slot_machine_spin_loop_02.ogg";
 inline constexpr const char* kEnergyLoop = "Magical_EnergyLoop01.ogg";
 inline constexpr const char* kJackpotLoop = "slot_machine_jackpot_win_loop.ogg";
 
-// The script, and its tag, that shows the goal for a moment to a player who has just read it. It holds up nobody.
-inline constexpr const char* kGoalReminder = "RemindOfGoal";
-
 // Whether this level has had its jackpot cue, and whether its spins were turned into a multiplier.
 inline bool didJackpot_Jackpot = false;
 inline bool didJackpot_Rillane = false;

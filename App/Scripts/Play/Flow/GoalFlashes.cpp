@@ -204,9 +204,9 @@ void ShowGoalDialog(const Actor& parent, const Actor& cover, const Value& goal1,
   Present(AddGoal(parent, cover, goal1, goal2, stats, isLevelGame));
 }
 
-// Taps reach what lies below.
+// For a player who has just read it: it goes when the spin button comes, and taps reach what lies below.
 SCRIPT(RemindOfGoal, Actor views) {
-  constexpr int kGlance = 12;  // ticks
+  constexpr int kGlance = 3;  // ticks
   const Actor screen = views.screen();
   const Actor flash = AddGoal(views, screen, screen["LevelGoalText1"], screen["LevelGoalText2"], screen["Stats"],
                               As<bool>(screen["IsLevelGame"]));

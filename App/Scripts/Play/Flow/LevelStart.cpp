@@ -203,7 +203,7 @@ SCRIPT(Present_FinishGameIntroIntro, Actor, Actor gameScreen, std::string goal1,
   views.AddScript("FinishGameIntroIntro_LetsGo");
   ScriptDelay(1000);
   if (!goal1.empty() && gameScreen["showGoal"]) {
-    if (gameScreen["Stats"].AsValue()["isGoalKnown"]) views.AddScript(kGoalReminder);
+    if (gameScreen["Stats"].AsValue()["isGoalKnown"]) views.AddScript("RemindOfGoal");
     else ShowGoalDialog(views, gameScreen, goal1, goal2, stats, isLevelGame);
   }
   gameScreen["showGoal"] = true;
