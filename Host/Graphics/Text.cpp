@@ -81,6 +81,17 @@ bool ClingsToTheNext(std::string_view piece) {
   return word.size() == 3 && (word[0] == '\xD0' || word[0] == '\xD1') && word[2] == ' ';
 }
 
+// The dictionary for Japanese doesn't know some endings by which one is asked to do something.
+bool PartsVerb(std::string_view text, int place) {
+  constexpr std::string_view kEndings[] = {"おう", "こう", "ごう", "そう", "とう", "のう", "ぼう", "もう", "ろう"};
+  const std::string_view before = text.substr(0, place), after = text.substr(place);
+  if (before.ends_with("くだ") && after.starts_with("さい")) return true;
+  UChar32 stem = 0;
+  U8_PREV(text.data(), 0, place, stem);
+  const bool isKanji = stem >= 0x4E00 && stem <= 0x9FFF;
+  return isKanji && std::ranges::any_of(kEndings, [&](std::string_view ending) { return after.starts_with(ending); });
+}
+
 // The pieces of a paragraph between which a line may end.
 std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   UErrorCode status = U_ZERO_ERROR;
@@ -93,7 +104,7 @@ std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   int start = breaks.first();
   for (int end; (end = breaks.next()) != icu::BreakIterator::DONE;) {
     const std::string_view piece = paragraph.substr(start, end - start);
-    if (ClingsToTheNext(piece) && end < int(paragraph.size())) continue;
+    if ((ClingsToTheNext(piece) && end < int(paragraph.size())) || PartsVerb(paragraph, end)) continue;
     pieces.push_back(piece);
     start = end;
   }

@@ -57,6 +57,7 @@ TEST(Text, LinesBreakWhereTheLanguageAllowsIt) {
   } kCases[] = {
       {"fits", "星星星星", 4.1 * star, 1, 4 * star},
       {"between any two characters", "星星星星", 2.5 * star, 2, 2 * star},
+      {"a verb keeps its ending", "イベントで遊ぼう！", 6.2 * star, 2, 5 * star},
       {"no full stop starts a line", "星星星。", 3.5 * star, 2, 3 * star},
       {"between words, whose space takes no room", "wonderful wonderful", word * 1.01, 2, word},
       {"a long word stays whole", "wonderful", word / 2, 1, word},
