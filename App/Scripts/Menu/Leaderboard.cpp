@@ -4,6 +4,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Core/Format.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Button.h"
 
@@ -50,15 +51,9 @@ Value Row(int index) {
 
 }  // namespace
 
-// A button, so that a tap puts it away and doesn't reach the signs behind it.
+// The menu is dimmed behind the board, and a tap anywhere puts it away.
 Value menu::Leaderboard() {
-  const Value board = Placed("Button", Center, {0, -40}, Table{
-      {"image", "MenuLeaderboard.png"},
-      {"useFrames", false},
-      {"clickOffset", {0, 0}},
-      {"zorder", 25},
-      {"visible", false},
-      {"OnButtonClick", OwnClick(ToggleLeaderboard)},
+  const Value board = PlacedImage("MenuLeaderboard.png", Center, {}, Table{
       {"CancelButton", Table{
           {"resource", "CancelButton"},
           {"buttonClosesDialog", false},
@@ -69,11 +64,20 @@ Value menu::Leaderboard() {
       {"scores", Table{{"resource", "TopScoreViewManager"}, {"OnRefreshScores", FitToRows}}},
   });
   for (int i = 0; i < int(kMostTopScores); ++i) board.Set(Format("Player%d", {i + 1}), Row(i));
-  return board;
+  return Placed("Button", Center, Point{}, Table{
+      {"color", "Black"},
+      {"alpha", 140},
+      {"size", ScreenSize()},
+      {"clickOffset", {0, 0}},
+      {"zorder", 25},
+      {"visible", false},
+      {"OnButtonClick", OwnClick(ToggleLeaderboard)},
+      {"Board", board},
+  });
 }
 
 void menu::ToggleLeaderboard(Actor button) {
-  const Actor board = button.screen().FindChild("leaderboard");
-  board.visible = !board.visible;
-  if (board.visible) board["scores"].Call("ShowScores", {MakeFunction(TodaysScores)});
+  const Actor shade = button.screen().FindChild("leaderboard");
+  shade.visible = !shade.visible;
+  if (shade.visible) shade["Board"]["scores"].Call("ShowScores", {MakeFunction(TodaysScores)});
 }

@@ -128,14 +128,14 @@ Value MainButtons() {
       {"PlayerButton", Table{
           {"resource", "AppButton"},
           {"image", "WhiteButton_small.png"},
-          {"size", {112.5, 31}},
           {"font", FontOfSize("AppButtonFont", 16)},
           {"textRolloverColor", "Rillane_DarkBlue"},
-          {"textWidthLimit", 90},
+          {"textWidthLimit", 68},
           {"shortcutKey", "N"},
           {"keyTipPosition", {-10, 30}},
           {"alignment", MidBottom},
-          {"alignmentOffset", Layout({.iphoneX = {0, -40}, .otherwise = {0, -10}})},
+          // Between the signpost's foot and the help button.
+          {"alignmentOffset", Layout({.iphoneX = {62, -40}, .otherwise = {62, -10}})},
           {"zorder", 12},
           {"OnPostSpawn", ShowPlayersName},
           {"Tick", ShowPlayersName},

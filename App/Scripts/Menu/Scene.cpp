@@ -71,8 +71,7 @@ Value Radio() {
       {"resource", "Actor"},
       {"image", "Boombox.png"},
       {"alignment", MidBottom},
-      {"alignmentOffset", Layout({.iphone5 = {-110, -60}, .iphoneX = {-55, -60}, .ipad = {-110, -60},
-                                  .otherwise = {-70, -60}})},
+      {"alignmentOffset", {-110, -60}},
       {"zorder", 2},
       {"scripts", {"Beat"}},
       {"Shadow", Picture("RadioShadow.png", BottomLeft, {-10, 10}, 2)},
@@ -115,8 +114,8 @@ Value menu::Scene() {
       {"image", DefaultSky()},
       {"alpha", 0},
       {"alignment", Center},
-      // On the shortest phones it stands higher, so that the mascot is clear of the buttons in the corners.
-      {"alignmentOffset", Layout({.iphone4 = {0, -32}, .otherwise = {0, 0}})},
+      // On the shortest phones it stands higher, so that the mascot and the signs are clear of the buttons below.
+      {"alignmentOffset", Layout({.iphone4 = {0, -32}, .androidShort = {0, -28}, .otherwise = {0, 0}})},
       {"zorder", -4},
       {"scripts", Layout({.android = List{}, .otherwise = {"SparkleRandomly"}})},
       {"Bkg_sky", Table{

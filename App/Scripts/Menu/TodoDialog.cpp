@@ -81,7 +81,7 @@ const DialogClass todoDialog("TodoDialog", {.open = Fill});
 
 TEMPLATE(TodoDialog) {
   return TitledDialog("Todo.Title", Table{
-      {"feed", Placed("TodoFeedPanel", Center, {0, 18})},
-      {"emptyLabel", PlacedText("AppDialogLabel_small", "Todo.Empty", Center, {0, 0}, Wrapped(230, 100))},
+      {"feed", Placed("TodoFeedPanel", Center, {0, 16})},
+      {"emptyLabel", PlacedText("AppDialogLabel_small", "Todo.Empty", Center, {0, 16}, Wrapped(230, 100))},
   });
 }

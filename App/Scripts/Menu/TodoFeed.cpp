@@ -16,20 +16,14 @@ MODULE(TodoFeed)
 
 namespace {
 
-// Everything but the rows' height has grown by a tenth since it was drawn.
-constexpr double kGrowth = 1.1;
-constexpr double kFeedWidth = 232 * kGrowth;
-constexpr double kRowHeight = 70;
-constexpr double kFeedHeight = (kRowHeight - 15) * 5 + kRowHeight / 3;
-constexpr double kButtonWidth = 122 * kGrowth;
-constexpr double kButtonHeight = 75 * kGrowth;
-constexpr double kMargin = 8 * kGrowth;
-constexpr double kSlotsWidth = kFeedWidth - kButtonWidth - 3 * kMargin;
-constexpr double kSlot = kSlotsWidth / 4 + kMargin / 3;
+constexpr Point kRow = {284, 70};
+constexpr int kRowsInView = 5;
+constexpr double kTellingWidth = 144, kTellingMiddle = -56;  // of a row's left half, with the title above the slots
+constexpr double kSlot = 24;
 
 }  // namespace
 
-ON_LOAD { Globals().Set("kTodoFeedWidth", kFeedWidth); }
+ON_LOAD { Globals().Set("kTodoFeedWidth", kRow.x); }
 
 TEMPLATE(TodoFeedPanel) {
   return Table{
@@ -38,7 +32,7 @@ TEMPLATE(TodoFeedPanel) {
       {"ScrollableArea", Table{
           {"resource", "Actor"},
           {"class", "ScrollableArea"},
-          {"DisplayDimensions", {kFeedWidth, kFeedHeight}},
+          {"DisplayDimensions", {kRow.x, kRow.y * kRowsInView}},
           {"horizontalScrollLocked", true},
           {"SlowFraction", 0.95},
           {"stoppingVelocity", 1},
@@ -52,11 +46,12 @@ TEMPLATE(TodoFeedRow) {
   return Table{
       {"resource", "Actor"},
       {"class", "TodoFeedRow"},
-      {"size", {kFeedWidth, kRowHeight}},
+      {"size", kRow},
       {"alpha", 0},
       {"ActionButton", Table{
           {"resource", "Button"},
           {"image", "TodoButton_Canvas.png"},
+          {"size", kRow},
           {"zorder", 22},
           {"clickSound", "glossy_click_08.ogg"},
           {"useFrames", false},
@@ -65,28 +60,28 @@ TEMPLATE(TodoFeedRow) {
               {"resource", "EndGameDialogBigButton"},
               {"image", "ButtonPlastic_Shop_Short.png"},
               {"alignment", Center},
-              {"alignmentOffset", {60 + kMargin - 10, -1}},
-              {"textWidthLimit", kButtonWidth - 42},
-              {"textHeightLimit", kButtonHeight - 5 * kMargin},
+              {"alignmentOffset", {73, -1}},
+              {"textWidthLimit", 92},
+              {"textHeightLimit", 38},
               {"font", FontOfSize("MapButtonFont", 20)},
               {"rolloverable", false},
           }},
           {"title", Table{
               {"resource", "Label"},
               {"alignment", Center},
-              {"alignmentOffset", {-56, -15}},
+              {"alignmentOffset", {kTellingMiddle, -14}},
               {"fgColor", "Rillane_DarkBrown"},
-              {"font", FontOfSize("AppButtonFont", 18)},
+              {"font", FontOfSize("AppButtonFont", 17)},
               {"centerWrap", true},
-              {"widthLimit", 108},
+              {"wrapLimit", kTellingWidth},
+              {"widthLimit", kTellingWidth},
+              {"heightLimit", 36},
           }},
           {"slotsNode", Table{
               {"resource", "Actor"},
-              {"margin", 0},
-              {"isVertical", false},
-              {"size", {kSlotsWidth, kButtonHeight}},
-              {"alignment", MidLeft},
-              {"alignmentOffset", {3.5 * kMargin - 3, kButtonHeight / 2 + 10}},
+              {"size", {kTellingWidth, kSlot}},
+              {"alignment", Center},
+              {"alignmentOffset", {kTellingMiddle, 14}},
           }},
       }},
   };
@@ -191,11 +186,10 @@ class TodoFeedRowObject : public ActorObject {
  private:
   // Side by side under the title, and smaller when there are many.
   static void AddSlot(const Actor& strip, const Value& name, size_t index, size_t count) {
-    constexpr double kBelowTop = 5;
     const Actor slot = CreateInstance(name);
     const double step = std::min<double>(slot.width, strip.width / count);
     slot.extraScale = Point{1, 1} * (step / slot.width);
-    slot.alignmentOffset = {(index - (count - 1) / 2.0) * step, kBelowTop - strip.height / 2};
+    slot.alignmentOffset = {(index - (count - 1) / 2.0) * step, 0};
     strip.AddChild(slot);
   }
 };

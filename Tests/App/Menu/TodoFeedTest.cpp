@@ -74,7 +74,7 @@ TEST_F(TodoFeedTest, TheChallengeCanBeStartedAndItsResultShows) {
   Click(Find("toptenButton"));
   Wait(2000);
   SavePicture("the menu's leaderboard");
-  const Actor best = Find("leaderboard")["Player1"];
+  const Actor best = Find("leaderboard")["Board"]["Player1"];
   EXPECT_EQ(std::string(best["gameScore"].text), "900,000,000");
   EXPECT_TRUE(best["highlightPanel"].IsGloballyVisible());
   Click(Find("leaderboard"));
