@@ -23,6 +23,7 @@ TEMPLATE(DebugScreenLabel) {
 TEMPLATE(DebugScreenTitle) {
   return Table{
       {"resource", "DebugScreenLabel"},
+      {"font", FontOfSize("DebugScreenFont", 20)},
       {"alignment", MidLeft},
       {"alignmentOffset", {0, 0}},
       {"widthLimit", 260},

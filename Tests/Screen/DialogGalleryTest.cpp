@@ -14,81 +14,21 @@
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Packs.h"
+#include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/PlatformGames.h"
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
-#include "Host/Widgets/ButtonObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Screen.h"
+#include "OrvoEngine/Scripts/Script.h"
 #include "Tests/EventDays.h"
 #include "Tests/Map/OnMapTest.h"
 #include "Tests/Pictures.h"
+#include "Tests/Screen/Faults.h"
 
 namespace {
-
-// A text or a button, where the player sees it.
-struct Piece {
-  Actor actor;
-  Rect place;
-};
-
-// Without the empty lines before and after it.
-Rect PlaceOfText(const Actor& label) {
-  const std::string text = label.text;
-  const size_t above = text.find_first_not_of('\n'), below = text.size() - 1 - text.find_last_not_of('\n');
-  const Rect all = label.GlobalRect();
-  label.text = "x";
-  const double line = label.height;
-  label.text = text;
-  const double room = all.size.y - line * static_cast<double>(above + below);
-  return {all.position + Point{0, line * static_cast<double>(above)}, {all.size.x, std::max(room, 0.0)}};
-}
-
-bool IsWithin(Rect part, Rect whole) {
-  const Point seen = part.Common(whole).size;
-  return seen.x > part.size.x - 1 && seen.y > part.size.y - 1;
-}
-
-// Of a list, the rows that are whole in view.
-void Collect(const Actor& actor, std::vector<Piece>& pieces) {
-  if (!actor.visible) return;
-  const bool isRow = actor.parent() && actor.parent().name == Value("scrollableBackground");
-  if (isRow && !IsWithin(actor.GlobalRect(), actor.parent().parent().GlobalRect())) return;
-  const ActorClass& kind = *actor.object().actorClass;
-  if (kind.IsA(LabelObject::kClass) && !std::string(actor.text).empty()) pieces.push_back({actor, PlaceOfText(actor)});
-  if (kind.IsA(ButtonObject::kClass) && actor.object().ImageFrameCount() > 0) {
-    pieces.push_back({actor, actor.GlobalRect()});
-  }
-  for (const Actor& child : actor.children()) Collect(child, pieces);
-}
-
-// Lines of text have some air around them, which may be shared.
-bool Overlap(Rect a, Rect b) {
-  const Point common = a.Common(b).size;
-  return common.x > 3 && common.y > 3;
-}
-
-// A button's own text, or that of a badge on it.
-bool LiesOn(const Piece& piece, const Piece& holder) {
-  const Actor parent = piece.actor.parent();
-  return parent == holder.actor || (parent.parent() == holder.actor && IsWithin(piece.place, holder.place));
-}
-
-// What a template holds until it is filled, a format that was never filled, or a key such as "Shop.Confirm".
-bool IsPlaceholder(const std::string& text) {
-  for (const char* whole : {"???", "-1", "000", "Title", "test text"}) {
-    if (text == whole) return true;
-  }
-  for (const char* part : {"%s", "%d", "%1%", "${"}) {
-    if (text.find(part) != text.npos) return true;
-  }
-  const size_t dot = text.find('.');
-  return dot != text.npos && text.find(' ') == text.npos && text[dot + 1] >= 'A' && text[dot + 1] <= 'Z';
-}
-
-std::string Describe(const Piece& piece) { return piece.actor.parent().object().Text() + "/" + ToText(piece.actor); }
 
 LevelSpot FirstEventSpot(GameKind kind) {
   LevelSpot spot{1, 1};
@@ -96,32 +36,50 @@ LevelSpot FirstEventSpot(GameKind kind) {
   return spot;
 }
 
+// Each dialog is opened where a player meets it, with the bars of that screen.
 class DialogGalleryTest : public OnMapTest {
  protected:
-  // Every text and button is whole on the screen and clear of the others, but for a button and what lies on it.
-  // No text is a placeholder.
+  ~DialogGalleryTest() override { LeaveByTheCross(); }
+
+  // At the topmost dialog, or the screen when there is none.
   static void Look(const std::string& picture) {
-    SCOPED_TRACE(picture);
     Wait(1500);
+    LookAt(CurrentScreenObject()->Front(), picture);
+  }
+
+  static void LookAt(const Actor& part, const std::string& picture) {
     SavePicture(picture);
-    std::vector<Piece> pieces;
-    Collect(CurrentScreen(), pieces);
-    EXPECT_FALSE(pieces.empty());
-    for (auto piece = pieces.begin(); piece != pieces.end(); ++piece) {
-      EXPECT_TRUE(IsWithin(piece->place, {{}, ScreenSize()})) << Describe(*piece);
-      EXPECT_FALSE(IsPlaceholder(ToText(piece->actor["text"]))) << Describe(*piece);
-      for (auto before = pieces.begin(); before != piece; ++before) {
-        const bool liesOnIt = LiesOn(*piece, *before);
-        EXPECT_TRUE(liesOnIt ? IsWithin(piece->place, before->place) : !Overlap(piece->place, before->place))
-            << Describe(*piece) << " and " << Describe(*before);
-      }
-    }
+    EXPECT_THAT(FaultsOf(part), testing::IsEmpty()) << picture;
   }
 
   static void LookAtDialog(const std::string& picture, const char* dialog, const std::vector<Value>& data = {}) {
-    SwitchToScreen("EmptyScreen");
+    LeaveByTheCross();
     CurrentScreenObject()->StartDialog(dialog, dialog, false, data);
     Look(picture);
+  }
+
+  // With the bars of a game.
+  static void PlayALevel() {
+    PlayLevel(PlayRequest::For(12, 1));
+    AutoPlayer().AwaitTurn();
+  }
+
+  // A new screen, without the dialog that is open.
+  static void GoTo(const char* screen) {
+    LeaveByTheCross();
+    SwitchToScreen(screen);
+    if (TheMap()) DismissAll();
+  }
+
+  // What the dialogs before opened on their way out, goes too.
+  static void LeaveByTheCross() {
+    const Actor dialog = Top();
+    if (const Actor cross = Seen("CancelButton") ? Seen("CancelButton") : Seen("XButton"); dialog && cross) {
+      Tap(cross);
+      Wait(600);
+      EXPECT_TRUE(!dialog || dialog.Call("IsStopped")) << TopName() << " can't be closed";
+    }
+    while (Top()) CurrentScreenObject()->StopDialog(Top()), Wait(40);
   }
 };
 
@@ -137,10 +95,15 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
       {"VadIEvent", "", FirstEventSpot(GameKind::Mountain)},
       {"TreasureCave", "_TreasureCave", {6, 12}},
   };
+  OpenAt(45);
   for (const auto& [kind, variant, spot] : rows) {
     ThePlayer().KeepResult(spot, {.stars = 1});
+    GoTo(spot.Kind() == GameKind::Mountain ? "VadIMapScreen" : "MapScreen");
     LookAtDialog(std::string("start-") + kind, (std::string("StartQuestGameDialog") + variant).c_str(),
                  {spot.number, spot.sideLand});
+  }
+  PlayALevel();
+  for (const auto& [kind, variant, spot] : rows) {
     for (const int stars : {0, 2}) {
       const EndGameStats stats{
           .kind = spot.Kind(),
@@ -152,10 +115,7 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
           .stars = stars,
           .newStars = stars,
           .oldSpecialGems = {{"SpecialRed", 1}, {"SpecialBlue", 2}, {"SpecialGreen", 3}}};
-      SwitchToScreen("EmptyScreen");
-      for (const char* bar : {"TopBar", "TopBar_SpecialGems"}) {
-        CurrentScreen()[bar] = Table{{"resource", bar}, {"visible", false}};
-      }
+      LeaveByTheCross();
       CurrentScreenObject()->StartDialog(*variant ? "RillaneEndGameDialog_TreasureCave" : "RillaneEndGameDialog_Level",
                                          std::string("GameOverDialog_") + kind, false, {Carried(stats)});
       Wait(9000);
@@ -164,33 +124,11 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
   }
 }
 
-// A dialog shares the screen with what the map's bars keep within reach.
-TEST_F(DialogGalleryTest, DialogsBetweenTheBarsOfTheMap) {
-  OpenAt(45);
-  for (const char* dialog : {"OptionsDialog", "ShopDialog", "NewsDialog", "RillanePlayerDialog", "GoldDialog",
-                             "GetMoreLivesDialog", "PowerupWheelDialog"}) {
-    SCOPED_TRACE(dialog);
-    Open(dialog);
-    SavePicture(std::string("map-") + dialog);
-    std::vector<Piece> pieces;
-    Collect(Top(), pieces);
-    for (const char* name : {"LivesButton", "GoldButton", "NavigationBar"}) {
-      const Actor bar = Find(name);
-      if (!IsWithinReach(bar.object())) continue;
-      for (const Piece& piece : pieces) {
-        EXPECT_FALSE(Overlap(piece.place, bar.GlobalRect())) << Describe(piece) << " and " << name;
-      }
-    }
-    Tap(Seen("CancelButton") ? Seen("CancelButton") : Seen("XButton"));
-    Wait(1000);
-    EXPECT_EQ(TopName(), "");
-  }
-}
-
 TEST_F(DialogGalleryTest, StockDialogs) {
+  GoTo("MenuScreen");
   const Value rows = List{
       Table{{"title", "Ada"}, {"text", "Sent you a life!"}},
-      Table{{"title", "Bruno von Beispielhausen"}, {"text", "Needs your help to go on."}, {"checked", true}},
+      Table{{"title", "Bruno Beispieler"}, {"text", "Needs your help to go on."}, {"checked", true}},
       Table{{"title", "山田太郎"}, {"text", "ライフを贈りました。"}, {"photo", "photoPlayer.female.png"}},
       Table{{"title", "Дарья"}, {"text", "Уровень 140"}},
   };
@@ -211,7 +149,8 @@ TEST_F(DialogGalleryTest, StockDialogs) {
 }
 
 // A new dialog of the game gets a row here: its picture's name, its template, and the data that it is opened with.
-TEST_F(DialogGalleryTest, DialogsOfTheGame) {
+
+TEST_F(DialogGalleryTest, DialogsOfTheMenu) {
   const struct {
     const char *picture, *dialog;
     std::vector<Value> data;
@@ -231,21 +170,31 @@ TEST_F(DialogGalleryTest, DialogsOfTheGame) {
       {"share", "ShareDialog"},
       {"share-limited", "LimitedShareDialog"},
       {"invite", "InviteFriendsDialog"},
-      {"summary", "RillaneEndGameDialog"},
-      {"start", "StartQuestGameDialog", {22}},
-      {"quest-complete", "QuestCompleteDialog"},
       {"beat-this", "BeatThisDialog", {"Ada", 125000, "Can you do better?"}},
       {"saved-game", "LoadSavedGameDialog", {"Level 12"}},
       {"to-do", "TodoDialog"},
       {"sheet-notice", "StandInDialog", {STRINGS("Notice.CardUnread")}},
       {"sheet-question", "StandInDialog", {STRINGS("StandIn.SignIn"), MakeFunction([] {})}},
   };
-  for (const auto& row : rows) LookAtDialog(std::string("dialog-") + row.picture, row.dialog, row.data);
+  Debug_ReachLevel(45);
+  GoTo("MenuScreen");
+  Look("menu");
+  for (const auto& row : rows) LookAtDialog(std::string("menu-") + row.picture, row.dialog, row.data);
+}
+
+TEST_F(DialogGalleryTest, DialogsOfTheMap) {
+  OpenAt(45);
+  for (const char* dialog : {"OptionsDialog", "ShopDialog", "NewsDialog", "RillanePlayerDialog", "GoldDialog",
+                             "GetMoreLivesDialog", "PowerupWheelDialog", "QuestCompleteDialog"}) {
+    LookAtDialog(std::string("map-") + dialog, dialog);
+  }
+  LookAtDialog("map-start", "StartQuestGameDialog", {22});
+  LookAtDialog("map-summary", "RillaneEndGameDialog");
 }
 
 TEST_F(DialogGalleryTest, TimedEvents) {
   const auto look = [](const std::string& dialog, const std::string& variant, const std::vector<Value>& data = {}) {
-    SwitchToScreen("EmptyScreen");
+    LeaveByTheCross();
     CurrentScreenObject()->StartDialog(dialog, dialog, false, data);
     Wait(3500);
     Look("event-" + dialog + variant);
@@ -254,6 +203,7 @@ TEST_F(DialogGalleryTest, TimedEvents) {
   for (const TimedEvent* event : {&levelLab, &burstTournament, &kingOfTheMountain}) {
     const std::string name = event->kind.name;
     WaitForRoundOf(*event);
+    GoTo(event == &kingOfTheMountain ? "VadIMapScreen" : "MapScreen");
     SignOut();
     look(event->kind.welcomeDialog, "");
     look(name + "IntroDialog", "-signed-out");
@@ -272,7 +222,9 @@ TEST_F(DialogGalleryTest, TimedEvents) {
     look(name + "ResultsDialog", "-won", {true, 2, "Gold", 25});
     look(name + "ResultsDialog", "-lost", {false});
   }
+  PlayALevel();
   look("BurstTournamentContinueDialog", "", {7});
+  GoTo("MapScreen");
   GiftsOnPath::Renew();
   for (const char* dialog : {"GoPEventWelcomeDialog", "GoPEventLockedDialog", "GoPEventClaimDialog"}) look(dialog, "");
   ThePlayer().KeepResult({GiftsOnPath::CrateLevel()}, {1, 100});
@@ -281,7 +233,7 @@ TEST_F(DialogGalleryTest, TimedEvents) {
 }
 
 TEST_F(DialogGalleryTest, ShopAndOffers) {
-  Debug_ReachLevel(45);
+  OpenAt(45);
   for (const Pack* pack : kPacks) pack->StartIfDue();
   for (const char* dialog : {"GoldDialog", "ShopDialog", "NewsDialog", "DailyDealDialog", "BuyPowerupDialog_Store",
                              "WelcomePackDialog", "OfferPackDialogA", "OfferPackDialogB_OfferPack_02",
@@ -327,7 +279,7 @@ TEST_F(DialogGalleryTest, FindsAndCaves) {
   const auto look = [](const std::string& picture, const char* dialog, const std::vector<Value>& data = {}) {
     LookAtDialog("finds-" + picture, dialog, data);
   };
-  Debug_ReachLevel(100);
+  OpenAt(100);
   const Discovery discovery = Discovery::OfLand(3).value();
   const auto findPiece = [&](int piece) { ThePlayer().KeepResult(discovery.SpotOfPiece(piece), {1, 100}); };
   findPiece(1);
@@ -366,7 +318,7 @@ TEST_F(DialogGalleryTest, FindsAndCaves) {
 }
 
 TEST_F(DialogGalleryTest, DialogsOfTheJourney) {
-  Debug_ReachLevel(35);
+  OpenAt(35);
   LookAtDialog("gate-far", "UnlockMoreLevelsDialog");
   ThePlayer().KeepResult({35}, {.stars = 1});
   QuickQuest::Renew();
@@ -386,6 +338,7 @@ TEST_F(DialogGalleryTest, DialogsOfTheJourney) {
 }
 
 TEST_F(DialogGalleryTest, EveryPageOfCreditsAndTips) {
+  GoTo("MenuScreen");
   for (const auto& [dialog, pages] : {std::pair{"CreditsDialog", 14}, {"RillaneGameTipsDialog", 13}}) {
     LookAtDialog(std::string(dialog) + "-1", dialog);
     for (int page = 2; page <= pages; ++page) {
@@ -444,6 +397,7 @@ TEST_F(DialogGalleryTest, LivesPowerupsAndTheAccount) {
   Trade({.takes = {{"Lives", 5}, {"Tickets", 5}}});
   ThePlayer().Section("Possessions").Set("Gold", -1);
   RaiseStatistic("stars", 12);
+  OpenAt(45);
   int number = 10;
   const auto picture = [&](const char* dialog) { return Format("account-%d-%s", {++number, dialog}); };
   for (const auto& row : rows) {
@@ -457,6 +411,7 @@ TEST_F(DialogGalleryTest, LivesPowerupsAndTheAccount) {
 }
 
 TEST_F(DialogGalleryTest, SigningIn) {
+  GoTo("MenuScreen");
   LookAtDialog("login-authenticating", "LoginProgressDialog");
   RunConsoleLine("call EditLoginProgress loginFailed");
   Look("login-failed");
@@ -502,10 +457,33 @@ TEST_F(DialogGalleryTest, HelpBubbles) {
   }
 }
 
+// In English they are pictures.
+TEST_F(DialogGalleryTest, WordsOverTheBoard) {
+  if (IsGameInEnglish()) return;
+  PlayALevel();
+  const auto look = [](const char* script, std::initializer_list<const char*> words) {
+    for (const char* word : words) {
+      RunScriptWithParams(Find("AllGameViews"), script, "", STRINGS(word), 750, "bottom");
+      Wait(600);
+      LookAt(Find("FlashWord"), std::string("word-") + word);
+    }
+  };
+  look("GoodJobWord", {"Let's go!", "Last Spin!", "Free Spin!", "SpinSaver", "MultiplierBonus", "StartBurst",
+                       "Shifter!", "Super Match!", "Hammer!", "Make Wild!", "Gem Swipe!", "Mega Match!", "Spin Now!",
+                       "GoodJobWord.Fantastic!", "Goal Complete!", "Game Over", "Jackpot!", "VIP Bonus!"});
+  look("GoodJobWord_withSqueeze", {"Out Of Spins", "Out Of Ticks", "Floor Bomb Exploding"});
+}
+
 TEST_F(DialogGalleryTest, TheOfferOfMoreSpins) {
-  const Actor panel = Add("panel", Table{{"resource", "NoMoreSpinsPanel"}, {"visible", true}});
-  panel.FindChild("ContinueToken")["QuantityLabel"].Call("SetScore", {10, true});
-  Look("out-of-spins");
+  Config().Set("LevelDefs_ThingsThatYouSee_stars1", 2'500'000);  // out of reach
+  PlayLevel(PlayRequest::For("ThingsThatYouSee", 1));
+  const AutoPlayer player;
+  while (player.Game().phase == board::Phase::Playing) player.PlayOne();
+  player.AwaitTurn();
+  const Actor panel = Find("NoMoreSpinsPanel");
+  LookAt(panel, "out-of-spins");
+  panel.FindChild("titlePanel").text = STRINGS("BombGoingOff");
+  LookAt(panel, "out-of-ticks");
 }
 
 TEST_F(DialogGalleryTest, PlatformButtonsAndFlashes) {

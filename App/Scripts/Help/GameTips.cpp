@@ -44,17 +44,17 @@ Value BurstPage(const char* text, const char* gem, const char* mark, std::vector
 }
 
 // The words on the picture of a button.
-Value Labelled(const char* key, Point offset, double height) {
+Value Labelled(const char* key, Point offset, double height, double fontSize) {
   return Table{{"localizedLabel", PlacedText("Label", key, Center, offset, Wrapped(100, height, Table{
       {"fgColor", "#ffe960"},
       {"shadowColor", "Rillane_DarkBrown"},
-      {"font", FontOfSize("DialogBoldFont", 30)},
+      {"font", FontOfSize("DialogBoldFont", fontSize)},
   }))}};
 }
 
 Value WelcomePage() {
   if (IsGameInEnglish()) return Page("Welcome!", "Tip.Spin", "RillaneSpinButton.png", {143, 143});
-  return Page("Welcome!", "Tip.Spin", "Button_SPIN_BLANK_.png", {143, 143}, Labelled("Spin", {}, 40));
+  return Page("Welcome!", "Tip.Spin", "Button_SPIN_BLANK_.png", {143, 143}, Labelled("Spin", {}, 40, 30));
 }
 
 }  // namespace
@@ -69,7 +69,7 @@ ON_LOAD {
           {"GemYellow.png", {{250, 190}, {250, 240}, {200, 240}}},
       })}}),
       Page("Match All Gems!", "Tip.FreeSpin", "Help_FreeSpin.png", {159, 214},
-           With(Labelled("Tip.FreeSpin.Button", {0, -37}, 76), Table{{"alignmentOffset", {0, -6}}})),
+           With(Labelled("Tip.FreeSpin.Button", {0, -37}, 76, 19), Table{{"alignmentOffset", {0, -6}}})),
       Page("Earn Stars", "Tip.Stars", "StarBig.png", {130, 130}),
       Page("Wilds!", "Tip.Wilds", "Wildgem.png", {56, 60}),
       Page("Super Wilds!", "Tip.SuperWilds", "SuperWildGem.png", {50, 50}, With(Equation({

@@ -27,7 +27,7 @@ constexpr FramedButton kFramedButtons[] = {
     {"AppButtonMediumSmall",   "button_mediumsmall_white.png",     22, 104},
     {"AppButtonMedium",        "button_medium_white.png",          24, 116},
     {"AppButtonLarge",         "button_big_white.png",             30, 174},
-    {"AppButtonLarge_green",   "ButtonPlastic_Long_Green.png",     30, 174},
+    {"AppButtonLarge_green",   "ButtonPlastic_Long_Green.png",     30, 182},
     {"AppWhiteButton_small",   "WhiteButton_small.png",            18,  68},
     {"AppMenuButton",          "Button.png",                       22, 104},
     {"AppSmallMenuButton",     "Button.small.png",                 18,  72},

@@ -78,7 +78,7 @@ TEMPLATE(NoteBubbleButtonSet3) {
   });
 }
 
-TEMPLATE(NoteBubbleMainText) { return MainText({5, 5}, 250, 230); }
+TEMPLATE(NoteBubbleMainText) { return MainText({0, 5}, 250, 230); }
 TEMPLATE(NoteBubbleMainTextContainer) { return TextContainer(kText, {0, 10}, "NoteBubbleMainText"); }
 
 // The large bubble
@@ -152,7 +152,7 @@ TEMPLATE(AppNoteBubble_noCharacter) {
 
 TEMPLATE(SmallNoteBubbleMainText) { return MainText({0, 0}, 290, 138); }
 TEMPLATE(SmallNoteBubbleTextContainer) {
-  const Value container = TextContainer({280, 87.5}, {0, 14}, "SmallNoteBubbleMainText");
+  const Value container = TextContainer({280, 87.5}, {0, -3}, "SmallNoteBubbleMainText");
   container.Set("active", false);
   return container;
 }

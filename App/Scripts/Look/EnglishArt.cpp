@@ -34,7 +34,7 @@ TEMPLATE(BestStamp) {
           {"shadowColor", "Rillane_SignTextBrown"},
           {"shadowOffset", {1, 1}},
           {"font", FontOfSize("DialogBoldFont", 12)},
-          {"widthLimit", 25},
+          {"widthLimit", 34},
           {"rotationAngle", Degrees(-30)},
           {"visible", !ShouldUseArt()},
       })},

@@ -22,6 +22,7 @@ Actor ShowWord(const Actor& views, const std::string& image, const std::string& 
   word.image = isArt ? image : "";
   word.alignmentOffset = Point(word.alignmentOffset);  // back from its way out
   label.text = isArt ? "" : text;
+  label.wrapLimit = width;
   label.widthLimit = width;
   word.extraScale = {1, 1};
   ScaleIn(word, Point{0, 0}, 250);

@@ -2,6 +2,7 @@
 
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/CommonDialogs/StockParts.h"
+#include "OrvoEngine/Scripts/Font.h"
 
 MODULE(CommonDialogs)
 
@@ -20,14 +21,15 @@ TEMPLATE(EnterNameLabel) {
 TEMPLATE(ProfileLabel) { return stock::PlacedLabel("", "Black", "DialogLabelFont", MidBottom, {0, -90}); }
 
 TEMPLATE(CommonDialogHeader) {
-  const Value label = stock::Within({260, 34}, stock::PlacedLabel("", "Black", "DialogTitleFont", MidTop, {0, 14}));
+  const Value label = stock::Within({260, 34},
+      stock::PlacedLabel("", "Black", FontOfSize("DialogTitleFont", 26), MidTop, {0, 14}));
   label.Set("name", "Header");
   return label;
 }
 
 TEMPLATE(CommonDialogSubHeader) {
-  const Value label =
-      stock::Within({260, 34}, stock::PlacedLabel("Your App's Name Here", "White", "DialogTitleFont", MidTop, {0, 48}));
+  const Value label = stock::Within({260, 34},
+      stock::PlacedLabel("Your App's Name Here", "White", FontOfSize("DialogTitleFont", 26), MidTop, {0, 48}));
   label.Set("name", "SubHeader");
   label.Set("shadowColor", "VeryDarkGray");
   return label;

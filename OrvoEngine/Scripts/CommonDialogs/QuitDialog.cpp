@@ -5,6 +5,7 @@
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/CommonDialogs/StockParts.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(CommonDialogs)
@@ -12,13 +13,14 @@ MODULE(CommonDialogs)
 namespace {
 
 Value Question(const std::string& text) {
-  return stock::Within({240, 100}, stock::PlacedLabel(text, "Black", "DialogLabelFont", Center, {10, 0}));
+  return stock::Within({256, 100},
+      stock::PlacedLabel(text, "Black", FontOfSize("DialogLabelFont", 20), Center, {0, 0}));
 }
 
 Value Answer(const char* resource, const char* text, const char* corner, Point offset) {
   return Table{
       {"resource", resource},
-      {"text", text},
+      {"text", STRINGS(text)},
       {"alignment", corner},
       {"alignTo", MidBottom},
       {"alignmentOffset", offset},
@@ -44,7 +46,7 @@ TEMPLATE(AreYouSureQuitDialog) {
       {"alignment", Center},
       {"saveLabel", Question(STRINGS("Are you sure\nyou want to quit?\nYour progress will be saved."))},
       {"noSaveLabel", Question(STRINGS("Are you sure\nyou want to quit?"))},
-      {"YesButton", Answer("YesButton", "Yes", BottomLeft, {10, -30})},
-      {"NoButton", Answer("NoButton", "No", BottomRight, {-10, -30})},
+      {"YesButton", Answer("YesButton", "Yes", BottomRight, {-10, -30})},
+      {"NoButton", Answer("NoButton", "No", BottomLeft, {10, -30})},
   };
 }

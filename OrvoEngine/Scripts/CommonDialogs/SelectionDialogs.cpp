@@ -43,7 +43,7 @@ Value CheckAllButton(double alpha, double textWidthLimit) {
       {"resource", "Button"},
       {"image", "Button.small.long.png"},
       {"text", "Check all"},
-      {"font", "ButtonFontSmall"},
+      {"font", FontOfSize("ButtonFontSmall", 15)},
       {"textAlignmentOffset", {16, 0}},
       {"textWidthLimit", textWidthLimit},
       {"alignment", BottomLeft},

@@ -36,7 +36,7 @@ const DialogClass rateLevelDialog("RateLevelDialog", {
 
 TEMPLATE(DebugLanguageDialog) {
   const Value dialog = With(
-      Question("Debug Choose Language", "CurrentLanguageLabel", "Now: " + Language() + "\nFrom the next start on:"),
+      Question("Choose Language", "CurrentLanguageLabel", "Now: " + Language() + "\nFrom the next start on:"),
       Table{{"introScriptName", "DropDialog"}, {"dialogExitScriptName", "RaiseDialog"}});
   const Value choose = OwnClick([](Actor button) { KeepLanguage(button.text); });
   int place = 0;

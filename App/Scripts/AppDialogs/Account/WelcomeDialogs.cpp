@@ -6,24 +6,24 @@ MODULE(AppDialogs)
 
 namespace {
 
-Value Welcome(const char* title, const char* text, const Value& more = {}) {
+Value Welcome(const char* title, const char* text, double fontSize, const Value& more = {}) {
   return MessageDialog({.head = title,
                         .picture = {"character", "Character_GemHold.png", Swaying()},
-                        .text = {"text", text},
+                        .text = {"text", text, Table{{"fontSize", fontSize}}},
                         .foot = OkayFoot("okayButton")}, more);
 }
 
 }  // namespace
 
 TEMPLATE(WelcomeToStarCardRankDialog) {
-  return Welcome("Welcome.StarCards.Title", "Welcome.StarCards", Table{
+  return Welcome("Welcome.StarCards.Title", "Welcome.StarCards", 22, Table{
       {"introScriptName", "SlideDownIntroDialog_TopBar"},
       {"dialogExitScriptName", "SlideOffIntroDialog_TopBar"},
   });
 }
 
-TEMPLATE(WelcomeToDailyChallengeDialog) { return Welcome("The Daily Challenge!", "Welcome.Challenge"); }
+TEMPLATE(WelcomeToDailyChallengeDialog) { return Welcome("The Daily Challenge!", "Welcome.Challenge", 18); }
 
 TEMPLATE(WelcomeToDailyChallengeDialog_GooglePlay) {
-  return Welcome("The Google Play Daily Challenge!", "Welcome.Challenge_GooglePlay");
+  return Welcome("Google Challenge", "Welcome.Challenge_GooglePlay", 22);
 }

@@ -89,7 +89,7 @@ void ShowChallengeFeatures(const Actor& panel) {
 
 SCRIPT(ChallengeDialog_TimeLeft_Update, Actor label) {
   for (;;) {
-    label.text = STRINGS("Ends in ") + Countdown(TimeToTomorrow() - 1);
+    label.text = STRINGS("Ends in ") + LongCountdown(TimeToTomorrow() - 1);
     ScriptDelay(950, "dialogTimers");
   }
 }

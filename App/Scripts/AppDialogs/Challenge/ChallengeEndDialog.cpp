@@ -22,7 +22,6 @@ MODULE(AppDialogs)
 
 TEMPLATE(RillaneEndGameDialog_Challenge) {
   constexpr FigureColumns kFigures{.gap = 17, .captionWidth = 150, .fontSize = 18};
-  const Value stamp = HiddenStamp(dailyBestImage(), Table{{"bestLabel", Table{{"text", STRINGS("Daily Best")}}}});
   return TwoPanelDialog(Table{
       {"TitleLabel", DialogHeading("Challenge Over")},
       {"GoalPanel", Table{{"resource", "GoalPanel"}}},
@@ -32,7 +31,7 @@ TEMPLATE(RillaneEndGameDialog_Challenge) {
       })},
       {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 208, 35, "Rillane_DarkBrown", 250)},
       {"ChallengeDialog_TopScoreToday", kFigures.Caption("Today's Best:", 248)},
-      {"dailyBest", kFigures.Number(248, stamp)},
+      {"dailyBest", kFigures.Number(248, HiddenStamp(dailyBestImage()))},
       {"challengeBeatLabel", kFigures.Caption("Challenges Beat:", 274)},
       {"challengeBeat", kFigures.Number(274)},
       {"ButtonCollection", Placed("EndGameDialogButtons_Challenge", MidBottom)},

@@ -40,7 +40,7 @@ Value FormOf(const char* plainDialog, const Value& mainPanel) {
 Value Titled(const char* key) { return Table{{"text", STRINGS(key)}}; }
 
 void FillChallengeRow(Actor row) {
-  const auto timeLeft = [] { return Countdown(TimeToTomorrow() - 1); };
+  const auto timeLeft = [] { return LongCountdown(TimeToTomorrow() - 1); };
   FillNewsRow(row, {"ChallengeCoin.png", STRINGS("Google Challenge"), "", "Play", "DailyChallenge", timeLeft});
   const auto goal = static_cast<double>(DailyChallenge::GameOf(Today()).rules->stars[0]);
   row["NewsChallenge_ScoreText"].text = STRINGS("Score:") + " " + Int2Comma(goal);

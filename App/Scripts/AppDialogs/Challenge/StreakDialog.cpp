@@ -66,7 +66,7 @@ TEMPLATE(StreakView) {
       {"TimeToPlay", TimeLeft(Placed("AppDialogSmallLabel", Center, {0, 12}, Table{
           {"fontSize", 18},
           {"widthLimit", 125},
-      }), [] { return Countdown(TimeToTomorrow()); })},
+      }), [] { return LongCountdown(TimeToTomorrow()); })},
       {"Medal", Mark("Medal_big_gold.png", 54)},
       {"Check", Mark("Check.png", 40)},
       {"Lock", Mark("FeatureLock.png", 36)},

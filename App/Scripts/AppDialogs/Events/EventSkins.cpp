@@ -113,7 +113,7 @@ Value EventMascot(const char* image) {
 }
 
 Value EventHeading(const char* key, const char* color) {
-  return EventText(key, 24, 30, color, Table{{"widthLimit", 190}});
+  return EventText(key, 24, 26, color, Table{{"widthLimit", 190}});
 }
 
 Value EventText(const char* key, double y, double size, const Value& color, const Value& more) {

@@ -53,7 +53,7 @@ const DialogClass mountainIntro("VadIIntroDialog", Intro(kMountainSkin));
 
 Value Objectives(const EventSkin& skin) {
   return With(EventRibbon(skin, 100), Table{
-      {"DescriptionLabel", EventText(skin.manager->kind.metricDescription, 19, 20, skin.ribbonTextColor,
+      {"DescriptionLabel", EventText(skin.manager->kind.metricDescription, 19, 17, skin.ribbonTextColor,
                                      Table{{"widthLimit", 246}})},
       {"TimeRemainingLabel", EventText("", 40, 17, skin.ribbonTextColor, Table{
           {"Tick", [&skin](Actor self) {
@@ -69,7 +69,7 @@ Value IntroDialog(const EventSkin& skin, const char* playKey, const char* logInK
       {"ErasedBackground", Objectives(skin)},
       {"CancelButton", EventCloseButton()},
       {"PrizesButton", With(EventBlueButton("PRIZES", "Button_Prize.png", {-73, 176}), Table{
-          {"textWidthLimit", 72},
+          {"textWidthLimit", 78},
           {"textAlignmentOffset", {-25, -2}},
           {"PrizeIcon", PrizeIcon(34, MidRight, {-24, -3})},
           {"PrizeQuantityCircle", PrizeQuantityCircle(MidRight, {-4, 0})},

@@ -87,8 +87,8 @@ Value StripButton(int place, const std::string& image, const std::string& text) 
       {"image", image},
       {"useFrames", false},
       {"text", text},
-      {"font", FontOfSize("AppButtonFont", 18)},
-      {"textWidthLimit", 44},
+      {"font", FontOfSize("AppButtonFont", 15)},
+      {"textWidthLimit", 48},
       {"textColor", "Rillane_DarkBrown"},
       {"textAlignmentOffset", {0, -2}},
   });

@@ -11,7 +11,7 @@
 MODULE(AppDialogs)
 
 TEMPLATE(DialogButton) {
-  return Table{{"resource", "AppButtonSmall"}, {"image", "ButtonPlastic_Small_Orange.png"}, {"textWidthLimit", 70}};
+  return Table{{"resource", "AppButtonSmall"}, {"image", "ButtonPlastic_Small_Orange.png"}, {"textWidthLimit", 74}};
 }
 
 TEMPLATE(DialogSmallButton) {
@@ -148,7 +148,7 @@ TEMPLATE(ShopTabButton) {
   const auto deselected = [] { return TabLook("shopTabUp.png", "Rillane_White", "Rillane_DarkBrown"); };
   return With(deselected(), Table{
       {"resource", "DialogButton"},
-      {"font", FontOfSize("DialogBoldFont", 18)},
+      {"font", FontOfSize("DialogBoldFont", 16)},
       {"textWidthLimit", 53},
       {"selectedProperties", TabLook("shopTabDown.png", "Rillane_DarkBrown", "Rillane_White")},
       {"deselectedProperties", deselected()},

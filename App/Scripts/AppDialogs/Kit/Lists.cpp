@@ -44,8 +44,8 @@ Value BannerRow(const Value& children) {
 Value RowButton(const std::string& key, const Value& more) {
   return With(PlacedText("EndGameDialogBigButton", key, MidRight, {-8, 0}, Table{
       {"image", "ButtonPlastic_Small_Green.png"},
-      {"font", FontOfSize("MapButtonFont", 22)},
-      {"textWidthLimit", 68},
+      {"font", FontOfSize("MapButtonFont", 20)},
+      {"textWidthLimit", 72},
       {"buttonClosesDialog", true},
       {"zorder", 1},
   }), more);

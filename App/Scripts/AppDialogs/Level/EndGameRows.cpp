@@ -40,7 +40,7 @@ Value InColumn(const char* key, const char* end, Point place, double fontSize, d
 }
 
 Value BesideBigButton(double x) {
-  return Table{{"alignmentOffset", {x, -15}}, {"size", {76, 38}}, {"textWidthLimit", 62}};
+  return Table{{"alignmentOffset", {x, -15}}, {"size", {76, 38}}, {"textWidthLimit", 68}};
 }
 
 }  // namespace

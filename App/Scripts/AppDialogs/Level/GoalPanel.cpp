@@ -37,7 +37,7 @@ Value Objective(double y, double fontSize, const Value& more = {}) {
   return Placed("StartQuestGameDialogLabel", Center, {0, y}, With(Table{
       {"alignTo", MidTop},
       {"font", FontOfSize("DialogTitleFont", fontSize)},
-      {"widthLimit", 190},
+      {"widthLimit", 200},
       {"Check", mark("Check_small.png")},
       {"X", mark("X.png")},
   }, more));
@@ -89,7 +89,7 @@ TEMPLATE(GoalPanel) {
       {"size", {313, 165}},
       {"ObjectiveBanner", PlacedImage("Dialog_LevelLaunchAndEnd_Banner.png", MidTop, {0, 88},
                                       Table{{"size", {286, 44}}, {"zorder", -1}})},
-      {"LevelObjective", Objective(106, 22, Table{
+      {"LevelObjective", Objective(106, 20, Table{
           {"fgColor", "White"},
           {"shadowColor", "Black"},
           {"shadowOffset", {1, 1}},

@@ -282,7 +282,7 @@ TEMPLATE(FacebookConnectArea) {
       {"systemShareButton", PlacedText("AppButtonSmall", "Share", BottomRight, {-16, -13}, Table{
           {"image", "ButtonPlastic_Small_Green.png"},
           {"size", {76, 36}},
-          {"textWidthLimit", 60},
+          {"textWidthLimit", 68},
           {"OnButtonClick", OwnClick([](Actor) { ShowDialog("ShareDialog"); })},
       })},
   });

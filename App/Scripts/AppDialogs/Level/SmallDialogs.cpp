@@ -25,8 +25,9 @@ TEMPLATE(PlayerSelectorDialog) {
       {"AcceptButton", PlacedText("AppButtonMediumSmall", "Invite Button", BottomRight, {-24, kFootY},
                                   Table{{"enterKey", true}, {"shortcutKey", "o"}, {"buttonClosesDialog", true}})},
       {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {24, kFootY}, Table{
-          {"textWidthLimit", 76},
-          {"textAlignmentOffset", {14, 0}},
+          {"size", {146, 38}},
+          {"textWidthLimit", 90},
+          {"textAlignmentOffset", {16, 0}},
           {"checkBox", CheckedFromOutside(Placed("AppCheckBox", MidLeft, {6, -1},
                                                  Table{{"size", {26, 26}}, {"rolloverable", false}}))},
       })},

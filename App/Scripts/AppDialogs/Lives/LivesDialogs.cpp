@@ -77,6 +77,7 @@ Value Heart(const char* image, const char* motion) {
 Value MoreLivesNowButton() {
   return PlacedText("AppMenuBigButton_arrow_heart", "More Lives Now", MidBottom, {0, kFootY}, Table{
       {"size", {250, 58}},
+      {"font", FontOfSize("AppButtonFont", 27)},
       {"textWidthLimit", 186},
       {"shortcutKey", "m"},
       {"SaleTag", Placed("SaleTag", Center, {-10, -6}, Table{

@@ -11,9 +11,11 @@ namespace {
 
 constexpr const char* kSetting = "LocalNotifications_PlayerEnabledForFullLives";
 
-// The knob covers the word that doesn't hold.
+// The knob stands in the place of the word that doesn't hold.
 void SetSwitchedOn(Actor self, bool isOn) {
   self["switchedOn"] = isOn;
+  self["On"].visible = isOn;
+  self["Off"].visible = !isOn;
   self["Switch"].alignmentOffset = {isOn ? -21.0 : 21.0, 0};
 }
 

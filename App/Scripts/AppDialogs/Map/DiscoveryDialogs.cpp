@@ -135,7 +135,7 @@ TEMPLATE(BuyBuildingDialog) {
       {"TextLabel", Placed("Actor", MidTop, Point{}, Table{
           {"alpha", 0},
           {"upgradeNowLabel", Line(274, 24, Table{{"text", STRINGS("Upgrade Now!")}})},
-          {"upgradedPerDayAmount", Line(304, 22, Table{{"font", FontOfSize("AppGameFont", 24)}})},
+          {"upgradedPerDayAmount", Line(304, 22, Table{{"font", FontOfSize("AppGameFont", 22)}, {"widthLimit", 262}})},
       })},
       {"PriceButton", BevelledPriceButton(Table{
           {"SaleTag", Placed("SaleTag", MidRight, {45, 26}, Table{
@@ -166,7 +166,7 @@ TEMPLATE(BuyBuildingDialog_Unlock) {
       }},
       {"upgradedGemHolder", Table{{"visible", true}}},
       {"unlockToGenerateLabel", beside("Unlock to Generate", 216, 22)},
-      {"specialGemsLabel", beside("Special Gems!", 246, 28)},
+      {"specialGemsLabel", beside("Special Gems!", 246, 24)},
   };
 }
 
@@ -184,5 +184,8 @@ TEMPLATE(OutOfResourcesDialog) {
   return Frame("Discovery Empty!", Table{
       {"PowerupImage", Picture(Table{{"alpha", 153}})},
       {"textLabel", Explanation("DiscoveryExhaustedText")},
-  }, FramedFoot("FindNextDiscovery", "Find More!", Table{{"enterKey", true}}));
+  }, FramedFoot("FindNextDiscovery", "Find More!", Table{
+      {"enterKey", true},
+      {"font", FontOfSize("MapButtonFont", 32)},
+  }));
 }

@@ -91,7 +91,7 @@ Value Row(int number, const Value& content) {
 }
 
 Value RowLabel(double x, double width) {
-  return Placed("AppTitleDialogLabel", MidLeft, {x, 0}, Table{{"widthLimit", width}, {"heightLimit", 28}});
+  return Placed("AppTitleDialogLabel", MidLeft, {x, 0}, Table{{"fontSize", 22}, {"widthLimit", width}});
 }
 
 Value CostRow(int number) {

@@ -23,7 +23,7 @@ int LandOfButton(const Actor& button) { return button.parent()["landNumber"].Int
 
 Value Line(double y, int fontSize, const char* font = "DialogFont") {
   return Placed("AppDialogSmallLabel", Center, {-13, y},
-                Table{{"font", FontOfSize(font, fontSize)}, {"widthLimit", 120}});
+                Table{{"font", FontOfSize(font, fontSize)}, {"widthLimit", 128}});
 }
 
 Value RowPicture(const char* image, const Value& more) {

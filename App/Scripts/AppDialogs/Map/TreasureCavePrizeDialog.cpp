@@ -95,7 +95,7 @@ TEMPLATE(TreasureCavePrizeDialog) {
                                Table{{"zorder", 1}, {"scripts", {"DialogButtonGroove", "SparkleLoop"}}})},
       {"MessageArea", Area(Center, {0, 92}, Table{
           {"KeepPlayingText", Message("Keep Playing!", 0, 26)},
-          {"BigPrizesText", Message("Win BIG prizes!", 32, 32)},
+          {"BigPrizesText", Message("Win BIG prizes!", 32, 27)},
       })},
       {"ItemArea", Area(Center, {0, 74}, Table{{"Prize1", Slot()}, {"Prize2", Slot()}, {"Prize3", Slot()}})},
       {"ClaimButtonArea", Area(MidBottom, {0, -4}, Table{

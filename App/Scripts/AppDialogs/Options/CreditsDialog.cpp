@@ -44,6 +44,8 @@ Value Pages() {
   }
   const Value thanks = Page(STRINGS("AcknowledgementsDescription"), Table{
       {"acknowledgementsButton", PlacedText("AppButtonMediumSmall", "Acknowledgements", MidBottom, {0, -4}, Table{
+          {"size", {190, 38}},
+          {"textWidthLimit", 164},
           {"OnButtonClick", OwnClick([](Actor) { OpenWebPage("orvo:LibraryLicenses"); })},
       })},
   });
@@ -67,7 +69,7 @@ TEMPLATE(LibraryLicensesDialog) {
   for (const auto& [names, licence] : kLicences) text += Format("%s\n— %s\n", {names, licence});
   text.pop_back();
   return TitledDialog("Acknowledgements", Table{
-      {"mainText", Placed("CreditTextLabel", Center, Point{}, Wrapped(270, 290, Table{{"text", text}}))},
+      {"mainText", Placed("CreditTextLabel", Center, Point{}, Wrapped(270, 290, Table{{"text", text}, {"fontSize", 16}}))},
       {"CancelButton", kNoChild},
   }, OkayFoot());
 }

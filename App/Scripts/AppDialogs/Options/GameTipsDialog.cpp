@@ -103,7 +103,7 @@ TEMPLATE(RillaneGameTipsDialog) {
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"DialogCharacter", Placed("DialogCharacter", Center, {0, 40}, Table{{"alignTo", MidTop}, {"extraScale", 0.6}})},
-      {"titleText", Placed("AppTitleDialogLabel", MidTop, {0, 84}, Wrapped(290, 40))},
+      {"titleText", Placed("AppTitleDialogLabel", MidTop, {0, 84}, Wrapped(290, 40, Table{{"fontSize", 32}}))},
       {"titlePanel", Placed("Actor", MidTop, {0, 8})},
       {"equalText", Placed("AppTitleDialogLabel", Center, {45, 5}, Table{{"text", "="}})},
       {"TipImage", Placed("Actor", Center, Point{}, Table{{"zorder", 1}, {"extraScale", 0.75}})},

@@ -85,7 +85,7 @@ TEMPLATE(PlayerDialog) {
       {"OkayButton", OkayButton(100)},
       {"EditButton", PlacedText("DialogButton", "Edit", MidBottom, {-100, kFootY}, Table{{"shortcutKey", "C"}})},
       {"ResetPlayerButton", Placed("DialogButton", MidBottom, {0, kFootY}, Table{
-          {"text", "demo reset"},
+          {"text", "reset"},
           {"visible", IsDebugUIAllowed()},
           {"OnButtonClick", OwnClick([](Actor) {
              ForgetAllSeen();
@@ -119,7 +119,7 @@ TEMPLATE(EditPlayerDialog) {
           {"labelProperties", Table{{"resource", "InputLabel"}}},
           {"background", PlacedImage("textBox.png", Center, {}, Table{{"size", {200, 46}}, {"zorder", -1}})},
       })},
-      {"OkayButton", With(OkayButton(100), Table{{"escapeKey", false}})},
+      {"OkayButton", With(OkayButton(), Table{{"escapeKey", false}})},
       {"CancelButton", Table{{"resource", "CancelButton"}}},
   };
 }

@@ -141,8 +141,8 @@ Value LivesPanel(const PricePoint& point) {
       })},
       {point.callout, Placed("AppDialogLabel", Center, {122, -2}, Table{
           {"alignTo", MidLeft},
-          {"fontSize", 20},
-          {"widthLimit", 86},
+          {"fontSize", 18},
+          {"widthLimit", 96},
           {"centerWrap", true},
       })},
   };

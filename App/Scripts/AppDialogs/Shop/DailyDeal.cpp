@@ -87,7 +87,7 @@ TEMPLATE(BuyPowerupDialog_Store) {
       {"DailySpinPanel", PlacedImage("Canvas_Small.png", MidTop, {0, 52}, Table{
           {"size", {294, 82}},
           {"dailySpinHeader", With(Heading("The Daily Spin!", 0),
-                                   Table{{"alignTo", Center}, {"alignmentOffset", {-46, 0}}, {"widthLimit", 160}})},
+                                   Table{{"alignTo", Center}, {"alignmentOffset", {-46, 0}}, {"fontSize", 22}, {"widthLimit", 168}})},
       })},
       {"DailySpinButton", PlacedText("DialogButton", "Spin", TopRight, {-36, 74}, Table{
           {"image", "ButtonPlastic_Small_Green.png"},

@@ -40,8 +40,8 @@ void FillNewsRow(const Actor& row, const News& news) {
   const auto show = [time = news.countdown](Actor label) { label.text = time(); };
   row["timeRemainingLabel"] = Placed("AppDialogLabel", Center, {kRowRightColumn, hasButton ? 61.0 : 90.0}, Table{
       {"alignTo", TopRight},
-      {"font", FontOfSize("DialogBoldFont", 16)},
-      {"widthLimit", 100},
+      {"font", FontOfSize("DialogBoldFont", 15)},
+      {"widthLimit", 102},
       {"OnPostSpawn", show},
       {"Tick", show},
   });

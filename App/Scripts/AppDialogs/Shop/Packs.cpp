@@ -28,7 +28,7 @@ Value Words(const char* base, Point place, int fontSize, double widthLimit, cons
 }
 
 Value Amount(double y, const Value& more = {}) {
-  return With(Words("AppDialogBigBoldLabel_white", {0, y}, 64, 270, Table{
+  return With(Words("AppDialogBigBoldLabel_white", {0, y}, 56, 270, Table{
       {"fgColor", "Rillane_DarkBlue"},
       {"highlightColor", "White"},
       {"shadowColor", "White"},

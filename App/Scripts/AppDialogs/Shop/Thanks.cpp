@@ -15,7 +15,7 @@ MODULE(AppDialogs)
 
 namespace {
 
-Value Line(const char* key, double y, const Value& more = Table{{"widthLimit", 240}}) {
+Value Line(const char* key, double y, const Value& more = Table{{"widthLimit", 264}}) {
   return TextAt("AppDialogDataLabel", key, y, more);
 }
 
@@ -64,6 +64,7 @@ void ShowAnswer(const Actor& dialog, const char* panel) {
   dialog["HavingFunPanel"].visible = false;
   dialog[panel].visible = true;
   if (const std::optional<Goods> gift = RewardFeedback()) ShowGift(dialog, *gift);
+  else dialog[panel]["Mascot"].visible = true;
 }
 
 const DialogClass ratingsPrompt("RatingsPromptDialog", {
@@ -90,6 +91,16 @@ Value FiveStars() {
 
 Value Plea(const char* key) { return Line(key, 316, Wrapped(280, 56, Table{{"font", FontOfSize("DialogFont", 18)}})); }
 
+// In the place of a gift, which is given once.
+Value Mascot(const char* image) { return Hidden(PlacedImage(image, Center, {0, 172}, Table{{"alignTo", MidTop}})); }
+
+// They lead to another panel.
+Value Answers() {
+  const Value answers = YesNoFoot().buttons;
+  for (const char* name : {"YesButton", "NoButton"}) answers[name].Set("buttonClosesDialog", false);
+  return answers;
+}
+
 Value LongButton(const char* key) {
   return FootButton("BigDialogButton", key, 0, Table{{"image", "ButtonPlastic_Longer_Green.png"}});
 }
@@ -98,22 +109,22 @@ Value LongButton(const char* key) {
 
 TEMPLATE(RatingsPromptDialog) {
   return TitledDialog({"", "titleText", "XButton"}, Table{
-      {"DialogInsert", DialogInsert(62, 220)},
-      {"HavingFunPanel", Panel(true, Table{
+      {"DialogInsert", DialogInsert(62, 226)},
+      {"HavingFunPanel", Panel(true, With(Answers(), Table{
           {"PlayerFeedbackText", DialogHeading("Player Feedback")},
           {"HavingFunText", PlacedText("AppTitleDialogLabel", "Having Fun?", MidTop, {0, 110},
                                        Table{{"widthLimit", 200}})},
           {"Hearts", FiveStars()},
-          {"YesButton", PlacedText("DialogButton", "Yes", MidTop, {-60, 326})},
-          {"NoButton", PlacedText("DialogButton", "No", MidTop, {60, 326})},
-      })},
+      }))},
       {"ThanksPanel", Panel(false, Table{
           {"ThanksText", DialogHeading("Thanks!")},
+          {"Mascot", Mascot("Character_GemHold.png")},
           {"RateUsText", Plea("Rate us on the App Store")},
           {"RateUsButton", LongButton("Be a Hero")},
       })},
       {"SorryPanel", Panel(false, Table{
           {"SorryText", DialogHeading("Sorry to hear that")},
+          {"Mascot", Mascot("Dedizo_Customer_Support.png")},
           {"ContactUsText", Plea("RatingsPromptDialog_ContactUsText")},
           {"GetHelpButton", LongButton("RatingsPromptDialog_GetHelpButton")},
       })},

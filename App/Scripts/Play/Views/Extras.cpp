@@ -53,21 +53,19 @@ Value OutOfSpinsBanner() {
   return PlacedImage("OutOfSpinsBanner.png", MidTop, {0, BoardTop() - 4}, Table{
       {"DialogCharacter", Placed("Actor", MidBottom, Point{-118, 4}, Table{
           {"image", "Character_Explorer_sad1.png"}, {"maxDimensions", {80, 104}}, {"zorder", 1}})},
-      {"titlePanel", PlacedText("AppTitleDialogLabel_small", "Out Of Spins", Center, {6, -6}, Table{
-          {"fontSize", 40},
+      {"titlePanel", PlacedText("AppTitleDialogLabel_small", "Out Of Spins", Center, {6, -6}, Wrapped(160, 60, Table{
+          {"fontSize", 28},
           {"fgColor", "White"},
-          {"widthLimit", 160},
           {"IconLives_broken_panel", PlacedImage("IconLives_broken_panel.png", MidLeft, {6, 0}, Table{
               {"alignTo", MidRight}, {"maxDimensions", {44, 44}}})},
           {"nearMissPanel", Hidden(PlacedImage("NearMissBanner.png", Center, {-6, 72}, Table{{"extraScale", 1.1}}))},
           {"nearMissText", Placed("StartQuestGameDialogLabel", Center, Point{-6, 70}, Table{
               {"text", ""},
-              {"font", FontOfSize("AppButtonFont", 35)},
+              {"font", FontOfSize("AppButtonFont", 20)},
               {"fgColor", "Rillane_DarkBrown"},
               {"widthLimit", 230},
-              {"heightLimit", 23},
           })},
-      })},
+      }))},
   });
 }
 
@@ -76,8 +74,8 @@ Value PlayMoreButton() {
       {"image", "Button_Continue_Blank.png"},
       {"extraScale", 1.2},
       {"tag", "Clickable"},
-      {"font", FontOfSize("AppButtonFont", 40)},
-      {"textWidthLimit", 100},
+      {"font", FontOfSize("AppButtonFont", 26)},
+      {"textWidthLimit", 108},
       {"textColor", "White"},
       {"textAlignmentOffset", {0, -16}},
       {"clickSound", "slot_machine_jackpot_win_hit1.ogg"},
@@ -115,8 +113,8 @@ Value OutOfSpinsButtons() {
       {"EndGameButton", PlacedText("EndGameDialogBiggerButton", "End Game", MidBottom, {0, -110}, Table{
           {"image", "QuitGameWood.png"},
           {"tag", "Clickable"},
-          {"font", FontOfSize("AppButtonFont", 30)},
-          {"textWidthLimit", 100},
+          {"font", FontOfSize("AppButtonFont", 24)},
+          {"textWidthLimit", 108},
           {"textAlignmentOffset", {0, -15}},
           {"enterKey", true},
           {"escapeKey", true},
@@ -127,7 +125,7 @@ Value OutOfSpinsButtons() {
           {"size", {90, 50}},
           {"zorder", 3},
           {"scripts", {"JelloLoop"}},
-          {"useTricks", PlacedText("GameLabelBold_smaller", "Use Tricks?", Center, {0, -6}, Wrapped(76, 24))},
+          {"useTricks", PlacedText("GameLabelBold_smaller", "Use Tricks?", Center, {0, -6}, Wrapped(82, 38))},
       })},
   });
 }
@@ -185,7 +183,9 @@ Value ScreenExtras() {
           {"resource", "GoodJobWord"},
           {"localizedLabel", Placed("AppDialogLabel", Center, Point{}, Table{
               {"text", ""},
-              {"font", FontOfSize("DialogBoldFont", 50)},
+              {"font", FontOfSize("DialogBoldFont", 46)},
+              {"centerWrap", true},
+              {"heightLimit", 120},
               {"fgColor", {255, 233, 96}},
               {"outlineWidth", 4},
               {"shadowColor", "#4a2a14"},
