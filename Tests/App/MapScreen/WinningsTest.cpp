@@ -6,6 +6,7 @@
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Paths.h"
+#include "Host/Managers/Shop/Products.h"
 #include "Host/Play/Outing.h"
 #include "Tests/EventDays.h"
 #include "Tests/Map/OnMapTest.h"
@@ -78,6 +79,21 @@ TEST_F(WinningsTest, GoldReachesItsCounterWhenItLands) {
     EXPECT_EQ(OnCounter("GoldButton"), Owned("Gold"));
     DismissAll();
   }
+}
+
+TEST_F(WinningsTest, WhatIsBoughtGoesToTheShopUnlessAStartDialogWantsIt) {
+  Trade({.gives = {{"Gold", 1000}}});
+  for (const bool isForLevel : {false, true}) {
+    SCOPED_TRACE(isForLevel);
+    if (isForLevel) ShowStartDialog({40});
+    Wait(1000);
+    Open("BuyPowerupDialog", {"SpinSaver"});
+    Log();
+    Click({"PriceButton"});
+    if (Seen("YesButton")) Click({"YesButton"});  // he is asked once
+    EXPECT_EQ(Log().find("Animate_GettingShopItem") == std::string::npos, isForLevel);
+  }
+  EXPECT_EQ(Owned("SpinSaver"), 2 * ProductsOf("SpinSaver")[0].goods.amount);
 }
 
 TEST_F(WinningsTest, TheStartDialogSlidesOffBeforeTheMapGoes) {

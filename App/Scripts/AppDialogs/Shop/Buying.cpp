@@ -46,8 +46,8 @@ void Deliver(const Actor& dialog, const Product& product, const BuyOptions& opti
   if (options.shownOn) Celebrate(options.shownOn);
   if (dialog) AddScriptWithParams(dialog.screen(), "PurchaseWasMade", product.goods.thing);
   if (dialog && !options.staysOpen) {
-    const bool isForStartDialog = CurrentScreenObject()->Dialogs().size() > 1;  // which shows it in its slot
-    if (IsPowerup(product.goods.thing) && !isForStartDialog) SendHome(dialog.FindChild("PowerupImage"), product.goods);
+    const bool isOnMap = Actor(CurrentScreenObject()->Dialogs().front()) == dialog;  // else a start dialog shows it
+    if (isOnMap && IsPowerup(product.goods.thing)) SendHome(dialog.FindChild("PowerupImage"), product.goods);
     dialog.Call("Close");
   }
   if (options.then) options.then();
