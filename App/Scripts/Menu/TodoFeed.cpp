@@ -142,6 +142,8 @@ TEMPLATE(TodoSlot_TreasureCaveOn) {
 }
 TEMPLATE(TodoSlot_TreasureCaveOff) { return Table{{"resource", "TodoSlot"}, {"image", "treasureCave_chest.png"}}; }
 
+TEMPLATE(TodoFeedCheckBox) { return Table{{"resource", "Actor"}, {"size", {kSlot, kSlot}}}; }
+
 // Draws the eye to an actor: a wiggle, then five seconds of rest. TodoAttractStop straightens the actor after its
 // wiggle was ended.
 SCRIPT(TodoAttract, Actor actor) {
