@@ -15,6 +15,7 @@
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Play/AutoPlayer.h"
+#include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/PlatformGames.h"
@@ -99,8 +100,8 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
   for (const auto& [kind, variant, spot] : rows) {
     ThePlayer().KeepResult(spot, {.stars = 1});
     GoTo(spot.Kind() == GameKind::Mountain ? "VadIMapScreen" : "MapScreen");
-    LookAtDialog(std::string("start-") + kind, (std::string("StartQuestGameDialog") + variant).c_str(),
-                 {spot.number, spot.sideLand});
+    ShowStartDialog(spot);
+    Look(std::string("start-") + kind);
   }
   PlayALevel();
   for (const auto& [kind, variant, spot] : rows) {

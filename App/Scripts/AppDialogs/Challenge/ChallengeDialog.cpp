@@ -74,6 +74,8 @@ Leaderboard LeaderboardOfChallenge(int64_t day) {
           .ownBest = DailyChallenge::ResultOf(day).score};
 }
 
+std::string TimeLeftOfChallenge() { return LongCountdown(TimeToTomorrow() - 1); }
+
 void ShowChallengeFeatures(const Actor& panel) {
   const DailyChallenge::Game game = DailyChallenge::GameOf(Today());
   panel.DestroyAllChildren();
@@ -89,7 +91,7 @@ void ShowChallengeFeatures(const Actor& panel) {
 
 SCRIPT(ChallengeDialog_TimeLeft_Update, Actor label) {
   for (;;) {
-    label.text = STRINGS("Ends in ") + LongCountdown(TimeToTomorrow() - 1);
+    label.text = STRINGS("Ends in ") + TimeLeftOfChallenge();
     ScriptDelay(950, "dialogTimers");
   }
 }

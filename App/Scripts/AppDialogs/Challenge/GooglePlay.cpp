@@ -7,9 +7,9 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/TimeText.h"
 #include "Host/Services/PlatformGames.h"
 #include "Host/System/Module.h"
+#include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
@@ -40,8 +40,8 @@ Value FormOf(const char* plainDialog, const Value& mainPanel) {
 Value Titled(const char* key) { return Table{{"text", STRINGS(key)}}; }
 
 void FillChallengeRow(Actor row) {
-  const auto timeLeft = [] { return LongCountdown(TimeToTomorrow() - 1); };
-  FillNewsRow(row, {"ChallengeCoin.png", STRINGS("Google Challenge"), "", "Play", "DailyChallenge", timeLeft});
+  FillNewsRow(row, {"ChallengeCoin.png", STRINGS("Google Challenge"), "", "Play", "DailyChallenge",
+                    TimeLeftOfChallenge});
   const auto goal = static_cast<double>(DailyChallenge::GameOf(Today()).rules->stars[0]);
   row["NewsChallenge_ScoreText"].text = STRINGS("Score:") + " " + Int2Comma(goal);
   row["NewsChallenge_RewardText"].text =

@@ -1,5 +1,6 @@
 // The way to the daily challenge leads past its streak: a row for each of seven days, and what a day's medal paid.
 
+#include "App/Scripts/AppDialogs/Challenge/ChallengeDialog.h"
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
@@ -9,8 +10,8 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/TimeText.h"
 #include "Host/Screen/Showing.h"
+#include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -66,7 +67,7 @@ TEMPLATE(StreakView) {
       {"TimeToPlay", TimeLeft(Placed("AppDialogSmallLabel", Center, {0, 12}, Table{
           {"fontSize", 18},
           {"widthLimit", 125},
-      }), [] { return LongCountdown(TimeToTomorrow()); })},
+      }), TimeLeftOfChallenge)},
       {"Medal", Mark("Medal_big_gold.png", 54)},
       {"Check", Mark("Check.png", 40)},
       {"Lock", Mark("FeatureLock.png", 36)},
