@@ -40,9 +40,9 @@ TEMPLATE(TrickContainer) {
 namespace {
 
 Value RemainingSpinsContainer() {
-  const auto token = [](int number) {  // beside it, since there is no room between it and the slots
-    return Hidden(PlacedImage("Boost_SpinSaver.png", MidLeft, {17.0 * number - 16, 0},
-                              Table{{"alignTo", MidRight}, {"size", {21, 21}}}));
+  const auto token = [](int number) {  // on its lower edge, since the slots lie close above it
+    return Hidden(PlacedImage("Boost_SpinSaver.png", Center, {26.0 * (number - 2), 0},
+                              Table{{"alignTo", MidBottom}, {"size", {25, 25}}, {"zorder", 1}}));
   };
   const Value offset =
       PlayLayout({.iphone5 = {54, -13}, .iphoneX = {54, -38}, .ipad = {50, -11}, .otherwise = {54, -8}});
