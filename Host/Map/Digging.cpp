@@ -2,6 +2,7 @@
 
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Map/Gains.h"
 #include "Host/Map/MapView.h"
 #include "Host/Screen/Showing.h"
 
@@ -16,6 +17,7 @@ void PresentFind(MapView& map, const Actor& spot, const BuriedFind& find) {
   {
     const MapView::Busy busy(map);
     digging = StartScript(spot, "DigSpotFoundAnimation", {find.IsOffer() ? "" : thing});
+    if (thing == "Gold") FlyToBars(spot, {find.goods});
     map.ShowCard();
     ScriptObject::Current()->Sleep(kTimeToSeeFind, "default");
     if (find.IsOffer()) ShowDialog("BuyPowerupDialog_DigSpot", {thing, amount});

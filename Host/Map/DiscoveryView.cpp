@@ -6,7 +6,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/SpecialGems.h"
-#include "Host/Map/GemFlight.h"
+#include "Host/Map/Gains.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
@@ -101,7 +101,7 @@ void ShowState(const Actor& building, const Discovery& discovery) {
 void FlashHarvest(const Actor& building, int amount) {
   std::vector<Goods> gems;
   for (const char* kind : kSpecialGems) gems.push_back({kind, amount});
-  FlyGemsToBar(building, gems);
+  FlyToBars(building, gems);
 }
 
 void ShowDiscovery(const Actor& land, const LandLayout& layout) {

@@ -11,7 +11,7 @@
 #include "Host/Map/Digging.h"
 #include "Host/Map/DiscoveryMoments.h"
 #include "Host/Map/FirstBubbles.h"
-#include "Host/Map/GemFlight.h"
+#include "Host/Map/Gains.h"
 #include "Host/Map/MapView.h"
 #include "Host/Screen/Showing.h"
 
@@ -43,7 +43,7 @@ void FlyWonGems(const Value& claim) {
     if (const int amount = CountIn(claim["gems"], kind)) gems.push_back({kind, amount});
   }
   const bool isOnMap = spot.sideLand != 1;  // an event's level isn't
-  FlyGemsToBar(isOnMap ? TheMap()->Land(spot.Land()).ActorOf(spot) : Actor(TheMap()).FindChild("PlayerToken"), gems);
+  FlyToBars(isOnMap ? TheMap()->Land(spot.Land()).ActorOf(spot) : Actor(TheMap()).FindChild("PlayerToken"), gems);
 }
 
 template <class Condition>

@@ -201,7 +201,10 @@ TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
     SCOPED_TRACE(std::string(c.thing) + " " + c.button);
     const int before = Owned(c.thing);
     const Actor spot = Bury(c.thing);
+    const double goldShown = OnBar("GoldButton");
     Tap(spot);
+    Wait(200);
+    EXPECT_EQ(OnBar("GoldButton"), goldShown) << "it is still on its way";
     Click(spot, 1200);
     EXPECT_EQ(Owned(c.thing) - before, c.atTheTap);
     CloseBubble();
