@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "App/Scripts/Cutscenes/Cutscenes.h"
+#include "App/Scripts/Levels/Definitions.h"
 #include "App/Scripts/Levels/Patterns/LevelPatterns.h"
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "Host/Core/Error.h"
@@ -581,7 +582,7 @@ void AddLevel(const std::string& name, const LevelHead& head, LevelBody body) {
     body(level);
     return level.Definition();
   };
-  GlobalRecord("LevelDefs_Original").Set(name, Record::MadeLater(std::move(make)).get());
+  AddDefinition("LevelDefs_Original", name, std::move(make));
 }
 
 const LevelHead* FindLevelHead(std::string_view name) {

@@ -44,7 +44,8 @@ void Claim(Actor dialog, Actor button) {
   dialog.AddScript("TreasureCave_ClaimReward");
   int number = 0;
   for (const Goods& prize : Caves::InSuperChest(land)) {
-    SendHome(SlotOf(dialog, ++number), prize, kTimeToSeePrizes + 150 * number);
+    ++number;
+    SendHome(SlotOf(dialog, number), prize, kTimeToSeePrizes + 150 * number);
   }
 }
 

@@ -4,6 +4,7 @@
 #include <memory>
 #include <set>
 
+#include "App/Scripts/Levels/Definitions.h"
 #include "App/Scripts/Levels/Generated/GeneratedLevels.h"
 #include "App/Scripts/Levels/Generated/Titles.h"
 #include "App/Scripts/Levels/Levels.h"
@@ -78,7 +79,7 @@ void Define(const Spot& spot) {
   const bool isDefined = FindLevelHead(spot.definitionName);
   if (spot.IsCopy()) {
     if (isDefined) LogLine("The level " + spot.definitionName + " is replaced by a copy of " + spot.source);
-    GlobalRecord("LevelDefs_Original").Set(spot.definitionName, Later([spot] { return CopyOf(spot); }));
+    AddDefinition("LevelDefs_Original", spot.definitionName, [spot] { return CopyOf(spot); });
   } else if (!isDefined) {
     GenerateLevel(spot);
   }
@@ -99,12 +100,13 @@ Value IndexOf(const LevelOrder& order) {
   return index;
 }
 
-Value DeepCopiesOf(const Record& definitions) {
-  const Value copies = new Record;
-  definitions.VisitKeyed([&](const Value& name, const Value& definition) {
-    copies.Set(name, Later([definition] { return DeepCopy(definition); }));
+// What scripts change in the copies leaves the levels as they were written.
+void PublishCopies() {
+  SetGlobal("LevelDefs", new Record);
+  Record& definitions = GlobalRecord("LevelDefs_Original");
+  definitions.VisitKeyed([&](const Value& name, const Value&) {
+    AddDefinition("LevelDefs", name.String(), [&definitions, name] { return DeepCopy(definitions.Get(name)); });
   });
-  return copies;
 }
 
 std::vector<std::string> TitlesLackingIn(const std::string& language) {
@@ -136,6 +138,6 @@ ON_LOAD {
   SetGlobal("Level_Names_To_Spots", Later([order] { return IndexOf(*order); }));
   SetGlobal("Levels", Later([order] { return EntriesOf(order->levels); }));
   SetGlobal("SideLevels", sideLevels);
-  SetGlobal("LevelDefs", DeepCopiesOf(GlobalRecord("LevelDefs_Original")));
+  PublishCopies();
   std::ranges::for_each(board::IdleLevelSettings(), LogFault);
 }
