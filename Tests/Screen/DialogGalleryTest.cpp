@@ -55,6 +55,11 @@ class DialogGalleryTest : public OnMapTest {
 
   static void LookAtDialog(const std::string& picture, const char* dialog, const std::vector<Value>& data = {}) {
     LeaveByTheCross();
+    LookAtNextDialog(picture, dialog, data);
+  }
+
+  // Over those that are open.
+  static void LookAtNextDialog(const std::string& picture, const char* dialog, const std::vector<Value>& data = {}) {
     CurrentScreenObject()->StartDialog(dialog, dialog, false, data);
     Look(picture);
   }
@@ -72,15 +77,17 @@ class DialogGalleryTest : public OnMapTest {
     if (TheMap()) DismissAll();
   }
 
-  // What the dialogs before opened on their way out, goes too.
+  // All dialogs, with those that they open on their way out. Some have no cross.
   static void LeaveByTheCross() {
-    const Actor dialog = Top();
-    if (const Actor cross = Seen("CancelButton") ? Seen("CancelButton") : Seen("XButton"); dialog && cross) {
-      Tap(cross);
-      Wait(600);
-      EXPECT_TRUE(!dialog || dialog.Call("IsStopped")) << TopName() << " can't be closed";
+    while (const Actor dialog = Top()) {
+      if (const Actor cross = Seen("CancelButton") ? Seen("CancelButton") : Seen("XButton")) {
+        Tap(cross);
+        Wait(600);
+        EXPECT_TRUE(!dialog || dialog.Call("IsStopped")) << TopName() << " can't be closed";
+      }
+      CurrentScreenObject()->StopDialog(dialog);
+      Wait(40);
     }
-    while (Top()) CurrentScreenObject()->StopDialog(Top()), Wait(40);
   }
 };
 
@@ -230,7 +237,8 @@ TEST_F(DialogGalleryTest, TimedEvents) {
   for (const char* dialog : {"GoPEventWelcomeDialog", "GoPEventLockedDialog", "GoPEventClaimDialog"}) look(dialog, "");
   ThePlayer().KeepResult({GiftsOnPath::CrateLevel()}, {1, 100});
   Tap(CurrentScreen().FindChild("OKButton"));
-  Look("event-GoPEventClaimDialog-open");
+  Wait(700);  // before the gifts fly
+  LookAt(Top(), "event-GoPEventClaimDialog-open");
 }
 
 TEST_F(DialogGalleryTest, ShopAndOffers) {
@@ -242,9 +250,6 @@ TEST_F(DialogGalleryTest, ShopAndOffers) {
     LookAtDialog(std::string("shop-") + dialog, dialog);
   }
   LookAtDialog("shop-gift-pack", "BuyPowerupDialog_GiftPack", {"GiftPack"});
-  LookAtDialog("shop-too-little-gold", "GoldDialog_WithMessage", {12});
-  LookAtDialog("shop-confirmation", "ConfirmGoldPurchaseDialog", {"InfiniteLives", 120, 36});
-  LookAtDialog("shop-thanks", "ThanksForBuyingDialog", {"Gold", 12000});
   LookAtDialog("shop-gold-gift", "PennlowGoldGiftDialog", {20});
   LookAtDialog("shop-star-card", "StarCardWonDialog", {1});
   for (const std::string answer : {"YesButton", "NoButton"}) {
@@ -255,6 +260,29 @@ TEST_F(DialogGalleryTest, ShopAndOffers) {
   LookAtDialog("shop-powerups", "ShopDialog");
   Tap(CurrentScreen().FindChild("FilterButton4"));
   Look("shop-powerups");
+}
+
+TEST_F(DialogGalleryTest, DialogsOverOthers) {
+  const struct {
+    const char *below, *dialog;
+    std::vector<Value> data;
+  } rows[] = {
+      {"ShopDialog", "ConfirmGoldPurchaseDialog", {"InfiniteLives", 120, 36}},
+      {"ShopDialog", "GoldDialog_WithMessage", {12}},
+      {"ShopDialog", "ThanksForBuyingDialog", {"Gold", 12000}},
+      {"StartQuestGameDialog", "BuyPowerupDialog", {"StartBurst"}},
+      {"StartQuestGameDialog", "NoMoreLivesDialog"},
+      {"GetMoreLivesDialog", "BuyPowerupDialog_MultiplePricePointsForInfiniteLives"},
+      {"UnlockMoreLevelsDialog", "UnlockNowDialog"},
+      {"OptionsDialog", "TechSupportDialog"},
+      {"OptionsDialog", "RillaneGameTipsDialog"},
+  };
+  Trade({.takes = {{"Lives", 5}}});
+  OpenAt(45);
+  for (const auto& [below, dialog, data] : rows) {
+    LookAtDialog(below, below);
+    LookAtNextDialog(Format("%s-%s", {below, dialog}), dialog, data);
+  }
 }
 
 TEST_F(DialogGalleryTest, EveryKindOfNews) {

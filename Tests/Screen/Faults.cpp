@@ -93,12 +93,17 @@ bool IsBelow(const Actor& actor, const Actor& root) {
 // Glows and sparkles turn, or only add light.
 bool IsLight(const ActorObject& actor) { return actor.additive || actor.Rotation().degrees != 0; }
 
-// Whether its own picture can be seen at that point.
-bool ShowsAt(const ActorObject& actor, Point at) {
+// Whether its own picture lies there, though it may be clear at that point.
+bool LiesAt(const ActorObject& actor, Point at) {
   constexpr double kFaint = 0.3;
+  const bool hasPicture = actor.ImageFrameCount() > 0 || (actor.Image().IsNone() && !actor.ColorValue().IsNone());
   const double alpha = actor.Alpha() / 255 * actor.FadeFactor();
-  if (IsLight(actor) || alpha < kFaint || !actor.CollidesWithGlobalPoint(at)) return false;
-  if (actor.ImageFrameCount() == 0) return actor.Image().IsNone() && !actor.ColorValue().IsNone();
+  return hasPicture && !IsLight(actor) && alpha >= kFaint && actor.CollidesWithGlobalPoint(at);
+}
+
+bool ShowsAt(const ActorObject& actor, Point at) {
+  if (!LiesAt(actor, at)) return false;
+  if (actor.ImageFrameCount() == 0) return true;
   const Point size = actor.Size();
   return IsOpaqueAt(FindImage(actor.Image().String()), 0, actor.ToLocal(at) * Point{1 / size.x, 1 / size.y});
 }
@@ -135,15 +140,18 @@ class Inspection {
     LookBehind(text, name);
   }
 
-  // What covers only one of two points above each other is a stroke through it.
+  // What covers only one of two points above each other may be a stroke through it, when it is the dialog's own.
   void LookInFront(const Piece& text, const std::string& name) {
     const Rect letters = WithoutAir(text.place);
     for (const double part : {0.05, 0.5, 0.95}) {
       const Point upper = letters.position + letters.size * Point{part, 0}, lower = upper + Point{0, letters.size.y};
       for (const Ref<ActorObject>& actor : FrontToBack(*CurrentScreenObject(), upper)) {
         if (Actor(actor) == text.actor) break;
-        if (IsBelow(actor, text.actor) || !ShowsAt(*actor, upper) || !ShowsAt(*actor, lower)) continue;
-        return Blame("%s is covered by %s.", {name, Describe(actor)});
+        if (IsBelow(actor, text.actor)) continue;
+        const int covered = ShowsAt(*actor, upper) + ShowsAt(*actor, lower);
+        if (covered == 2 || (covered == 1 && !IsBelow(actor, front_))) {
+          return Blame("%s is covered by %s.", {name, Describe(actor)});
+        }
       }
     }
   }
@@ -157,11 +165,10 @@ class Inspection {
     for (auto behind = std::ranges::find(actors, &text.actor.object(), &Ref<ActorObject>::get); behind != actors.end();
          ++behind) {
       const Actor actor = *behind;
-      if (actor == text.actor || !ShowsAt(actor.object(), middle)) continue;
-      const bool isHeld = IsWithin(letters, actor.GlobalRect());
-      if (isHeld && actor != front_) return;
       if (actor == front_ || !IsBelow(actor, front_)) break;
-      if (!tooSmall) tooSmall = actor;
+      if (actor == text.actor || !LiesAt(actor.object(), middle)) continue;
+      if (IsWithin(letters, actor.GlobalRect())) return;
+      if (!tooSmall && ShowsAt(actor.object(), middle)) tooSmall = actor;
     }
     if (tooSmall) Blame("%s stands out over %s.", {name, Describe(tooSmall)});
   }

@@ -74,13 +74,14 @@ TEMPLATE(BeatThisDialog) {
 }
 
 TEMPLATE(LoadSavedGameDialog) {
+  const Value answers = YesNoFoot().buttons;
   return Table{
       {"resource", "LargeLongerDialog"},
       {"class", "AppLoadSavedGameDialog"},
       {"titlePanel", TitleArt("titleContinueGame.png", "Continue")},
       {"SubTitle", Body("Continue your saved game?", 130, 70)},
       {"ExplanatoryText", Body("", 240, 115)},
-      {"ResumeButton", FootButton("DialogButton", "Yes", -55, Table{{"enterKey", true}, {"shortcutKey", "y"}})},
-      {"NewGameButton", FootButton("DialogButton", "No", 55, Table{{"escapeKey", true}, {"shortcutKey", "n"}})},
+      {"ResumeButton", answers["YesButton"]},
+      {"NewGameButton", answers["NoButton"]},
   };
 }

@@ -121,7 +121,8 @@ Value OutOfSpinsButtons() {
           {"shortcutKey", "o"},
           {"zorder", 2},
       })},
-      {"UseTrickSign", PlacedImage("SmallCallOut.png", Center, {112, 16}, Table{
+      {"UseTrickSign", PlacedImage("SmallCallOut.png", Center, {}, Table{
+          {"alignmentOffset", Layout({.iphoneX = {112, -4}, .androidNotch = {112, -4}, .otherwise = {112, 16}})},
           {"size", {90, 50}},
           {"zorder", 3},
           {"scripts", {"JelloLoop"}},
