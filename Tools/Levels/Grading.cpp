@@ -53,6 +53,7 @@ int FewerSpins(const Spot& spot, int own, Trial& trial) {
 // The fewest with which the level is as easy as it should be, else no wall. Where more are of no use, no more.
 int SpinsFor(const Spot& spot, int own, int longest, Trial& trial) {
   if (IsAfterFirstLevels(spot) && trial.WinsWith(own) > MostWinsAt(spot)) return FewerSpins(spot, own, trial);
+  if (trial.WinsWith(own) >= FewestWinsAt(spot)) return own;
   const double possible = trial.WinsWith(longest * own + 1);
   const double wanted = possible < FewestWinsAt(spot) ? std::min(possible, kFewestWins) : FewestWinsAt(spot);
   int spins = own;
