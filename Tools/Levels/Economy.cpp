@@ -170,7 +170,7 @@ class Traveller {
     for (size_t color = 0; color < gems.size(); ++color) gems[color] *= ending.gems[color];
     Book([&] { return Journey::Settle({.spot = spot, .result = ending.result, .specialGems = ByKind(gems)}); });
     Book(DigSpots::Dig);
-    ThePlayer().Set("ToShow", {});
+    ThePlayer().Set("ToShow", {});  // which no map shows here
     if (habits_.buildsDiscoveries && ++gamesPlayed_ % kGamesADay == 0) VisitDiscoveries();
   }
 

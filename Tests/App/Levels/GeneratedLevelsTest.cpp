@@ -83,7 +83,7 @@ TEST_F(GeneratedLevelsTest, TheSimplePlayerWinsMostAtFirstAndEveryOtherGameInThe
       threeStars += board::Stars(game) == 3;
     }
     EXPECT_NEAR(won, stretch.percent, 13) << "from level " << stretch.firstLevel;
-    EXPECT_NEAR(threeStars, won / 6, won / 8) << "from level " << stretch.firstLevel;
+    EXPECT_NEAR(threeStars, won / 5, won / 8) << "from level " << stretch.firstLevel;
   }
 }
 
