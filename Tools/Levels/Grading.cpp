@@ -22,7 +22,8 @@
 
 namespace {
 
-constexpr int kGames = 100;
+constexpr int kGames = 100, kGamesInDoubt = 300;
+constexpr double kDoubtfulWins = 0.55;
 constexpr int kMoreWilds[] = {3, 6, 12, 24};  // times as many
 constexpr int kLonger = 2, kLongest = 4;      // times as many spins
 constexpr int kLastWithEasyStars = 24;        // on the main path
@@ -42,11 +43,12 @@ bool IsAfterFirstLevels(const Spot& spot) {
   return spot.kind == SpotKind::MainPath && spot.number > kLastWithEasyStars;
 }
 
-// Towards the curve, where a land is much easier than those around it.
+// Towards the curve, where a land is much easier than those around it. But a level takes time to show what it has.
 int FewerSpins(const Spot& spot, int own, Trial& trial) {
+  const int fewest = std::max(3, own - own / 4);
   const auto miss = [&](int spins) { return std::abs(trial.WinsWith(spins) - WinsWantedAt(spot)); };
   int spins = own;
-  while (spins > 1 && miss(spins - 1) < miss(spins)) --spins;
+  while (spins > fewest && miss(spins - 1) < miss(spins)) --spins;
   return spins;
 }
 
@@ -74,7 +76,9 @@ bool HasGradedStars(const Spot& spot) { return spot.kind == SpotKind::SidePath |
 void Try(Graded& graded, int wilds, int longest = kLonger) {
   board::Definition level = *graded.level;
   board::MultiplyWilds(level, wilds);
-  Trial trial(std::make_shared<const board::Definition>(std::move(level)), kGames);
+  const auto definition = std::make_shared<const board::Definition>(std::move(level));
+  Trial trial(definition, kGames);
+  if (trial.WinsWith(definition->spins) < kDoubtfulWins) trial = Trial(definition, kGamesInDoubt);
   if (wilds == 1) graded.ownWins = trial.WinsWith(graded.level->spins);
   const int spins = SpinsFor(graded.spot, graded.level->spins, longest, trial);
   const double wins = trial.WinsWith(spins);

@@ -22,7 +22,7 @@ namespace {
 
 constexpr uint64_t kFirstSeed = 1001;  // beyond those of the other commands
 constexpr int kGames = 24;
-constexpr int kGamesInDoubt = 200;
+constexpr int kGamesInDoubt = 400;
 constexpr double kDoubtfulWins = 0.55, kTooFewWins = 0.4;
 constexpr double kStepBetweenLands = 0.15;
 constexpr int kLandsInBand = 15;

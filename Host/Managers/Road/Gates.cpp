@@ -18,7 +18,7 @@ constexpr Seconds kTimeForFriends = 60 * 60;
 
 // A little more than the main path of the land before it yields, so tunnels and discoveries are welcome.
 // `build/levels economy` tells how players get on with it.
-constexpr int UsualCost(int land) { return land <= 2 ? 0 : land == 3 ? 100 : 35 * LevelsInLand(land - 1); }
+constexpr int UsualCost(int land) { return land <= 2 ? 0 : land == 3 ? 100 : 33 * LevelsInLand(land - 1); }
 
 // What he did while he stood at the gate.
 CardRecord Stored() { return ThePlayer().Section("Gate"); }

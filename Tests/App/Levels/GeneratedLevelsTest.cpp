@@ -72,7 +72,7 @@ TEST_F(GeneratedLevelsTest, TheSimplePlayerWinsMostAtFirstAndEveryOtherGameInThe
     int firstLevel, percent;
   };
   constexpr int kGames = 100;
-  for (const Case& stretch : {Case{36, 89}, Case{3100, 56}}) {
+  for (const Case& stretch : {Case{36, 89}, Case{3100, 62}}) {
     int won = 0, threeStars = 0;
     for (int played = 0, level = stretch.firstLevel; played < kGames; ++level) {
       const std::string& name = order_.levels.at(level - 1).definitionName;
