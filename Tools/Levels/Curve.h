@@ -13,7 +13,7 @@ double ProgressAt(const Spot& spot);
 double WinsWantedAt(const Spot& spot);
 
 // With less than these, any level is a wall. That is a little more than it should be, since other games go otherwise.
-inline constexpr double kFewestWins = 0.47;
+inline constexpr double kFewestWins = 0.50;
 
 // Between which a written level's spins are to bring it. It may well be harder or easier than the levels around it.
 double FewestWinsAt(const Spot& spot);

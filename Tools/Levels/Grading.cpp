@@ -45,7 +45,7 @@ bool IsAfterFirstLevels(const Spot& spot) {
 
 // Towards the curve, where a land is much easier than those around it. But a level takes time to show what it has.
 int FewerSpins(const Spot& spot, int own, Trial& trial) {
-  const int fewest = std::max(3, own - own / 4);
+  const int fewest = std::max(2, own / 2);
   const auto miss = [&](int spins) { return std::abs(trial.WinsWith(spins) - WinsWantedAt(spot)); };
   int spins = own;
   while (spins > fewest && miss(spins - 1) < miss(spins)) --spins;
