@@ -4,6 +4,7 @@
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/Random.h"
 #include "Host/Game.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -22,7 +23,8 @@ const char* Variable(const char* name, const char* usual) {
   return value ? value : usual;
 }
 
-// Every test begins with a tick and a whole second, on the same day, whatever ran before it.
+// Every test begins with a tick and a whole second, on the same afternoon and with the same chances, whatever ran
+// before it and wherever it runs.
 constexpr Microseconds kBeat = 4'000'000;
 constexpr Seconds kDate = 1'750'000'000;
 
@@ -53,10 +55,13 @@ void Restore(const char* name, const Record& before, void (*set)(const std::stri
 }  // namespace
 
 GameTest::GameTest() {
+  setenv("TZ", "UTC0", 1);
+  tzset();
   static const Game game;
   Clock::Advance(4 * kBeat - Clock::Now() % kBeat);  // and what earlier ones still waited for is over
   SetDeviceTime(kDate);
   ResumePlayerTime(*Ref<Record>(new Record));
+  SeedRandom(1);
   signInService = {};
   signInService.SignOut();
   ClearThePlayer();

@@ -26,8 +26,6 @@ class DeveloperToolsTest : public ScreenTest {
     for (const char* global : {"ActorEditorScreen_actorResource", "ActorEditorScreen_functionToCustomizeActor"}) {
       Globals().Set(global, {});
     }
-    Config().Set("IsShowFloorDemo", {});
-    Config().Set("ShowDebugUIInDemo", {});
   }
 
   // What the console answers, or the error.

@@ -55,8 +55,6 @@ TEST_F(UtilityTest, ConfigPickTakesOnlySwitchesThatAreTrue) {
   EXPECT_EQ(pick(), Value(3));
   Config().Set("EnableSmallSpinButton", true);
   EXPECT_EQ(pick(), Value(false));
-  Config().Set("EnableSmallSpinButton", {});
-  Config().Set("EnableCCLayout", {});
 }
 
 TEST_F(UtilityTest, InsertallAppendsTheListAndReplacesNames) {
@@ -148,7 +146,6 @@ TEST_F(UtilityTest, NumbersRoundAndDivideLikeTheDataExpects) {
 }
 
 TEST_F(UtilityTest, ChanceIsEvenAndKeepsItsBounds) {
-  SeedRandom(7);
   int counts[4] = {};
   for (int i = 0; i < 30000; ++i) ++counts[RandomInteger(1, 3)];
   for (int face : {1, 2, 3}) EXPECT_NEAR(counts[face], 10000, 300);

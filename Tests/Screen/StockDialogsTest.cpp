@@ -23,7 +23,6 @@ class StockDialogsTest : public GameTest {
     SwitchToScreen("Blank");
     screen = CurrentScreen();
   }
-  ~StockDialogsTest() override { ThePlayer().Set("RemotePlayerID", {}); }
 
   Actor Open(const char* name, const std::vector<Value>& data = {}) const {
     const Actor dialog(static_cast<ScreenObject&>(screen.object()).StartDialog(name, name, false, data));

@@ -12,15 +12,7 @@ constexpr Seconds kNoon = 1'750'075'200;  // of 16 June 2025, in universal time
 
 class TimeOfDayTest : public GameTest {
  protected:
-  TimeOfDayTest() {
-    TravelTo("UTC0");
-    Set(kNoon);
-  }
-  ~TimeOfDayTest() override {
-    if (zone_.empty()) unsetenv("TZ");
-    else setenv("TZ", zone_.c_str(), 1);
-    tzset();
-  }
+  TimeOfDayTest() { Set(kNoon); }
 
   static void TravelTo(const char* zone) {
     setenv("TZ", zone, 1);
@@ -40,9 +32,6 @@ class TimeOfDayTest : public GameTest {
     Set(DeviceTime() + time);
     ResumePlayerTime(saved.AsRecord());
   }
-
- private:
-  const std::string zone_ = std::getenv("TZ") ? std::getenv("TZ") : "";
 };
 
 }  // namespace

@@ -13,5 +13,4 @@ TEST_F(ScrollbarTest, ItShowsItsSettingAndChangesItWithinItsRange) {
   SendPointer({PointerEvent::Up, {319, 300}, {}});
   EXPECT_EQ(Config().Get("SliderTest").Number(), 100);
   EXPECT_EQ(slider["knob"].GetGlobalPoint(MidRight), slider.GetGlobalPoint(MidRight));
-  Config().Set("SliderTest", {});
 }

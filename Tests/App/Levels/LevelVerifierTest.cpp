@@ -191,8 +191,6 @@ TEST_F(LevelVerifierTest, CopiesGetTheSpecialGemsOfTheirSource) {
             "    PlaceSpecialGem_SideLevel1_1_2 = \"SpecialGreen\",\n"
             "    MultiplySpecialGem_SideLevel1_1 = 6,\n"
             "Done\n");
-  Config().Set("PlaceSpecialGem_Level41_2", {});
-  Config().Set("MultiplySpecialGem_Level41", {});
 }
 
 // The same tools over the game's own levels.
@@ -212,7 +210,6 @@ TEST_F(LevelToolsTest, StaffPicksGetTwiceTheMultiplierOfTheirSource) {
   Call("GenerateStaffPickKeys");
   EXPECT_THAT(
       Log(), HasSubstr("    MultiplySpecialGem_SideLevel1_48 = 6,\n    MultiplySpecialGem_SideLevel1_49 = 2,\n"));
-  Config().Set("MultiplySpecialGem_Level41", {});
 }
 
 TEST_F(LevelToolsTest, CavesGetTheSpecialGemsOfTheirSource) {
@@ -225,8 +222,6 @@ TEST_F(LevelToolsTest, CavesGetTheSpecialGemsOfTheirSource) {
                                          "    PlaceSpecialGem_SideLevel126_6_1 = \"SpecialBlue\",\n"
                                          "    MultiplySpecialGem_SideLevel126_6 = 2,\n"
                                          "    MultiplySpecialGem_SideLevel126_7 = 1,\n"));
-  Config().Set("PlaceSpecialGem_Level2285_1", {});
-  Config().Set("MultiplySpecialGem_Level2285", {});
 }
 
 class SpecialGemGeneratorTest : public GameTest {};

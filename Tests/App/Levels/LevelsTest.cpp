@@ -202,7 +202,6 @@ TEST_F(LevelTest, TricksAreThoseThatTheSettingsNamedAtTheStart) {
   Config().Set("TricksDefault_Trick2_OneMoreSpin", "WildSpin");
   AddLevel("Sample", {.land = 5, .spins = 2, .gems = 5, .stars = {1, 2, 3}}, [](Level&) {});
   EXPECT_EQ(Made("Sample")["tricks"][4]["name"], Value("SpinNow"));
-  Config().Set("TricksDefault_Trick2_OneMoreSpin", {});
 }
 
 // The board logs every mix, entry and pattern that a level names and lacks.

@@ -1,5 +1,4 @@
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/DialogObject.h"
@@ -10,9 +9,6 @@
 
 class TodoFeedTest : public GameTest {
  protected:
-  TodoFeedTest() { ClearThePlayer(); }
-  ~TodoFeedTest() override { ClearThePlayer(); }
-
   static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindChild(name); }
 
   static void ShowMenu() {
