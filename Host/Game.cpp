@@ -52,11 +52,15 @@ void StartGame(const StartOptions& options) {
   }
 }
 
+bool SaveGame() {
+  SavePlayers();
+  return Saving::Finish();
+}
+
 bool EndGame() {
   LeaveAllScreens();
   KillAllScripts();
-  SavePlayers();
-  return Saving::Finish();
+  return SaveGame();
 }
 
 static volatile std::sig_atomic_t isQuitting = false;

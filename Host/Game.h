@@ -18,7 +18,10 @@ struct StartOptions {
 // Throws an Error whose text says which module failed, before any module of its list has run.
 void StartGame(const StartOptions& options);
 
-// Ends all scripts and screens, and saves everything. False when the disk refuses.
+// Saves everything now. False when the disk refuses.
+bool SaveGame();
+
+// Ends all scripts and screens, and saves what that changed.
 bool EndGame();
 
 // The player wants to leave: the window closes. He may change his mind when his progress can't be saved.

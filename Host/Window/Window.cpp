@@ -126,7 +126,7 @@ class GameWindow {
 
   // Who would lose progress is asked first. Who closes the window once more means it.
   bool MayClose() {
-    if (isAsked_ || !CurrentScreenObject() || Saving::Finish()) return true;
+    if (isAsked_ || !CurrentScreenObject() || SaveGame()) return true;
     StayInGame();
     TakeNotices();  // the question says the same
     isAsked_ = true;
