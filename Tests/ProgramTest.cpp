@@ -7,7 +7,9 @@
 
 #include <filesystem>
 #include <fstream>
+#include <functional>
 #include <map>
+#include <regex>
 #include <set>
 #include <sstream>
 
@@ -92,6 +94,14 @@ TEST_F(ProgramTest, AFirstStartPrintsNothingAndSavesInTheFolderThatWasNamed) {
   EXPECT_TRUE(fs::exists(folder / "data/player1.card"));
 }
 
+TEST_F(ProgramTest, TheNextStartFindsThePlayersSettingsAndSpeaksHisLanguage) {
+  setenv("LC_ALL", "de_DE.UTF-8", 1);
+  Start("--headless", "set Config.music_volume 20\nset Config.showHint false\ncall WriteConfig\n");
+  Start("--headless", "get Config.music_volume\nget Config.showHint\nget Language\n");
+  unsetenv("LC_ALL");
+  EXPECT_EQ(Content("out"), "20\nfalse\n\"de\"\n");
+}
+
 TEST_F(ProgramTest, ASecondStartOnOneFolderEnds) {
   fs::create_directory(folder / "data");
   const int first = open((folder / "data").c_str(), O_RDONLY | O_CLOEXEC);
@@ -140,24 +150,50 @@ TEST_F(ProgramTest, AProjectUnderANewNameStillBuilds) {
   EXPECT_EQ(build(after), 0);
 }
 
+// Calls it with the path and each line of every source and header.
+static void VisitSources(const std::function<void(const fs::path& path, const std::string& line)>& visit) {
+  for (const char* top : {"Host", "OrvoEngine/Scripts", "App/Scripts"}) {
+    for (const auto& entry : fs::recursive_directory_iterator(fs::path(REPOSITORY) / top)) {
+      const std::string extension = entry.path().extension();
+      if (extension != ".h" && extension != ".cpp") continue;
+      std::ifstream file(entry.path());
+      for (std::string line; std::getline(file, line);) visit(fs::relative(entry.path(), REPOSITORY), line);
+    }
+  }
+}
+
+// Otherwise it would change nothing, without a word. Settings of single levels are checked at each start.
+TEST(Settings, AreAllOnesThatTheSourceAsksFor) {
+  std::map<std::string, std::string>
+      settingsByWord;  // "StarRank1_reward" may be put together of "StarRank" and "_reward"
+  std::ifstream settings(fs::path(REPOSITORY) / "App/Scripts/site.cfg");
+  const std::regex word("[A-Za-z]+");
+  for (std::string line; std::getline(settings, line);) {
+    const std::string name = line.substr(0, line.find_first_of(" #"));
+    if (name.starts_with("LevelDefs_")) continue;
+    for (std::sregex_iterator found(name.begin(), name.end(), word), end; found != end; ++found) {
+      settingsByWord[found->str()] = name;
+    }
+  }
+  EXPECT_GT(settingsByWord.size(), 20);
+  VisitSources([&](const fs::path&, const std::string& line) {
+    if (line.find('"') == line.npos) return;
+    std::erase_if(settingsByWord, [&](const auto& setting) { return line.find(setting.first) != line.npos; });
+  });
+  for (const auto& [unknown, setting] : settingsByWord) ADD_FAILURE() << setting << ": nobody asks for " << unknown;
+}
+
 // A source and its header are one module, named by their path.
 using Modules = std::map<std::string, std::set<std::string>>;  // and what each includes
 
 static Modules ReadIncludes() {
   Modules modules;
-  for (const char* top : {"Host", "OrvoEngine/Scripts", "App/Scripts"}) {
-    for (const auto& entry : fs::recursive_directory_iterator(fs::path(REPOSITORY) / top)) {
-      const std::string extension = entry.path().extension(), start = "#include \"";
-      if (extension != ".h" && extension != ".cpp") continue;
-      const std::string module = fs::relative(entry.path(), REPOSITORY).replace_extension();
-      std::ifstream file(entry.path());
-      for (std::string line; std::getline(file, line);) {
-        if (!line.starts_with(start)) continue;
-        const std::string included = line.substr(start.size(), line.find('.') - start.size());
-        if (included != module) modules[module].insert(included);
-      }
-    }
-  }
+  VisitSources([&](fs::path path, const std::string& line) {
+    const std::string module = path.replace_extension(), start = "#include \"";
+    if (!line.starts_with(start)) return;
+    const std::string included = line.substr(start.size(), line.find('.') - start.size());
+    if (included != module) modules[module].insert(included);
+  });
   return modules;
 }
 

@@ -79,6 +79,16 @@ TEST(BoardTricks, AMegaMatchTakesTheWholeColorOnce) {
   EXPECT_FALSE(game.nextMatchIsMega);
 }
 
+TEST(BoardTricks, ASpinThatATrickBringsCostsNone) {
+  Definition level = StillLevel();
+  level.spins = 2;
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "BBRRGG"}, "P.....");
+  game.multiplier = 3;
+  UseTrick(game, Trick::SpinNow);
+  EXPECT_EQ(game.spinsLeft, 2);
+  EXPECT_EQ(game.multiplier, 3);
+}
+
 TEST(BoardTricks, SaveAGameThatRanOutOfSpins) {
   Definition level = StillLevel();
   level.spins = 0;

@@ -10,7 +10,7 @@
 namespace {
 
 // Its tables stand in for the game's while a test runs.
-class SharedDrawingsTest : public testing::Test {
+class SharedDrawingsTest : public GameTest {
  protected:
   void Write(const std::string& palettes, const std::string& rows) {
     AddImageFile("Kite.svg", "<svg width='8' height='8'></svg>");
@@ -18,7 +18,7 @@ class SharedDrawingsTest : public testing::Test {
     TakeLogLines();
   }
 
-  void TearDown() override {
+  ~SharedDrawingsTest() override {
     for (const auto& table : tables_) std::filesystem::remove(table);
     RefreshAssets();
   }

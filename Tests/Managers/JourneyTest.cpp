@@ -64,6 +64,15 @@ TEST_F(JourneyTest, AKillInALevelCostsTheLifeAndTheBoosts) {
   EXPECT_EQ(ThePlayer().Owned("SpinSaver"), 1);
 }
 
+TEST_F(JourneyTest, TheBoostThatALevelTeachesIsFreeThere) {
+  Debug_ReachLevel(9);
+  Trade({.gives = {{"SpinSaver", 2}}});
+  for (const auto& [level, left] : {std::pair{9, 2}, {8, 1}}) {
+    ASSERT_TRUE(Journey::Begin({level}, {"SpinSaver"}));
+    EXPECT_EQ(ThePlayer().Owned("SpinSaver"), left) << level;
+  }
+}
+
 TEST_F(JourneyTest, AWinIsOnTheCardBeforeItIsShown) {
   Debug_ReachLevel(12);
   const EndGameStats stats = Play({12}, 2, {{"SpecialBlue", 35}});

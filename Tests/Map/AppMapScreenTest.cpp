@@ -26,12 +26,6 @@ class AppMapScreenTest : public OnMapTest {
     });
   }
 
-  static std::string TextsOf(const Actor& actor) {
-    std::string texts = actor["text"].AsValue().IsText() ? actor["text"].String() : "";
-    for (const Actor& child : actor.children()) texts += TextsOf(child);
-    return texts;
-  }
-
   static void TapSpot(LevelSpot spot) {
     TheMap()->ScrollTo(spot);
     Tap(TheMap()->Land(spot.Land()).ActorOf(spot));
@@ -74,6 +68,17 @@ TEST_F(AppMapScreenTest, AnOpenSpotOpensItsDialog) {
   }
 }
 
+TEST_F(AppMapScreenTest, ALevelShowsItsStars) {
+  OpenAt(5);
+  ThePlayer().KeepResult({2}, {.stars = 2});
+  TheMap()->ShowCard();
+  std::string lit;
+  for (const Actor& star : TheMap()->Land(1).ActorOf({2})["MainButton"]["Stars"].children()) {
+    lit += Value(star.image) == "StarSmall.png" ? "*" : ".";
+  }
+  EXPECT_EQ(lit, "**.");
+}
+
 TEST_F(AppMapScreenTest, AClosedSpotTellsWhatOpensIt) {
   OpenAt(52);
   const std::pair<LevelSpot, std::string> cases[] = {
@@ -85,7 +90,7 @@ TEST_F(AppMapScreenTest, AClosedSpotTellsWhatOpensIt) {
   for (const auto& [spot, reason] : cases) {
     TapSpot(spot);
     EXPECT_EQ(TopName(), "");
-    EXPECT_THAT(TextsOf(TheMap()), HasSubstr(reason));
+    EXPECT_THAT(TextsIn(TheMap()), HasSubstr(reason));
     DismissAll();
   }
 }

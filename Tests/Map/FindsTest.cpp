@@ -2,24 +2,19 @@
 
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Players.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Map/Digging.h"
 #include "Host/Map/DiscoveryMoments.h"
-#include "Host/Map/MapView.h"
 #include "Host/Particles/ParticleEmitter.h"
-#include "Host/Screen/DialogObject.h"
-#include "Host/Screen/NoteManager.h"
-#include "Host/Screen/Showing.h"
+#include "Tests/Map/OnMapTest.h"
 #include "Tests/Pictures.h"
-#include "Tests/Widgets/ScreenTest.h"
 
 namespace {
 
-class FindsTest : public ScreenTest {
+class FindsTest : public OnMapTest {
  protected:
   // The dialogs that come unasked are closed. Answers their names.
   static std::set<std::string> OpenMapToBubble() {
@@ -41,20 +36,6 @@ class FindsTest : public ScreenTest {
     Wait(500);
   }
 
-  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
-  static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
-  static Actor Shown(const char* name) { return (Top() ? Top() : Actor(TheMap())).FindVisibleChild(name); }
-
-  static void Click(const Actor& button, double wait = 1000) {
-    ASSERT_TRUE(button);
-    Tap(button);
-    Wait(wait);
-  }
-  static void Click(const char* name, double wait = 1000) {
-    SCOPED_TRACE(name);
-    Click(Shown(name), wait);
-  }
-
   // Beside the buttons at the map's edge, which may cover a part of it.
   static void ClickOnLand(const Actor& actor, double wait = 1000) {
     const Point center = actor.GetGlobalPoint(Center);
@@ -63,8 +44,7 @@ class FindsTest : public ScreenTest {
   }
 
   static bool IsInView(const Actor& actor) { return Rect{{}, ScreenSize()}.Contains(actor.GetGlobalPoint(Center)); }
-  static int Owned(const char* thing) { return ThePlayer().Owned(thing); }
-  static double OnBar(const char* button) { return Actor(TheMap()).FindChild(button)["NewMarker"].score; }
+  static double OnBar(const char* button) { return Find(button)["NewMarker"].score; }
   static void Win(LevelSpot spot, int stars = 1) { ThePlayer().KeepResult(spot, {stars, 100}); }
 
   static void PassHours(int hours) {
@@ -107,7 +87,7 @@ TEST_F(FindsTest, AWinsGemsAndPieceAreClaimedAndPaidOnce) {
   EXPECT_EQ(double(Top()["QuantityLabel1"].score), 35);
   EXPECT_EQ(OnBar("SpecialGemButton1"), 100);
 
-  const Point claim = Shown("claimButton").GetGlobalPoint(Center);
+  const Point claim = Seen("claimButton").GetGlobalPoint(Center);
   Tap(claim);
   Tap(claim);
   Wait(1000);
@@ -121,10 +101,10 @@ TEST_F(FindsTest, AWinsGemsAndPieceAreClaimedAndPaidOnce) {
 TEST_F(FindsTest, ADiscoveryThatLacksPiecesLeadsToTheNext) {
   Debug_ReachLevel(36);
   OpenMap();
-  EXPECT_FALSE(Shown("JumpDiscoveryButton"));
+  EXPECT_FALSE(Seen("JumpDiscoveryButton"));
   ClickOnLand(Building());
   ASSERT_EQ(TopName(), "NotEnoughExplorersDialog");
-  Click("PlayButton");
+  Click({"PlayButton"});
   EXPECT_TRUE(IsInView(TheMap()->Land(3).ActorOf(discovery.SpotOfPiece(1))));
   EXPECT_TRUE(TopName() == "StartSideLevelDialog" || NOTE_MGR().IsNoteBubbleVisible());
 }
@@ -133,34 +113,34 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   FindAllPieces();
   OpenMap();
   TheMap()->ScrollTo({1});
-  Click("JumpDiscoveryButton");
-  const Actor building = Shown("Land3_Discovery_1");
+  Click({"JumpDiscoveryButton"});
+  const Actor building = Seen("Land3_Discovery_1");
   ASSERT_TRUE(IsInView(building));
   SavePicture("finds-ready");
   ClickOnLand(building["workers"]["Worker2"]);
   CloseBubble();
-  Click("PriceButton");
-  Click("YesButton", 4000);
+  Click({"PriceButton"});
+  Click({"YesButton"}, 4000);
   CloseBubble();
   EXPECT_EQ(TopName(), "");
   EXPECT_EQ(Owned("Gold"), 35);
   EXPECT_EQ(Value(building.image), "Land3_Discovery_1.png");
-  EXPECT_FALSE(Shown("collectReminder"));
+  EXPECT_FALSE(Seen("collectReminder"));
 
   PassHours(12);
   SavePicture("finds-ripe");
   EXPECT_NEAR(building.FindChild("barFilling").width, 50, 1);
-  EXPECT_EQ(double(Shown("JumpDiscoveryButton")["NewMarker"].score), 1);
-  ClickOnLand(Shown("collectReminder"), 450);
+  EXPECT_EQ(double(Seen("JumpDiscoveryButton")["NewMarker"].score), 1);
+  ClickOnLand(Seen("collectReminder"), 450);
   SavePicture("finds-harvest");
   TheMap()->ScrollTo({300});  // its land goes while the gems fly
   Wait(2000);
   EXPECT_EQ(Owned("SpecialGreen"), 5);
   EXPECT_EQ(OnBar("SpecialGemButton3"), 5);
-  EXPECT_FALSE(Shown("TopBar_SpecialGems"));
+  EXPECT_FALSE(Seen("TopBar_SpecialGems"));
 
   ClickOnLand(Building()["upgradeIcon"]);
-  Click("PriceButton", 3000);
+  Click({"PriceButton"}, 3000);
   EXPECT_EQ(discovery.Level(), 2);
   EXPECT_EQ(Owned("Gold"), 5);
 
@@ -169,7 +149,7 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   EXPECT_TRUE(Building()["emptySign"].visible);
   SavePicture("finds-empty");
   ClickOnLand(Building());
-  Click("PriceButton");
+  Click({"PriceButton"});
   EXPECT_EQ(TopName(), "GoldDialog");
   EXPECT_EQ(discovery.Level(), 2);
 }
@@ -181,8 +161,8 @@ TEST_F(FindsTest, AnExhaustedDiscoveryLeadsToOneNotYetBuilt) {
   EXPECT_EQ(double(Building().alpha), 153);
   ClickOnLand(Building());
   ASSERT_EQ(TopName(), "OutOfResourcesDialog");
-  Click("FindNextDiscovery");
-  EXPECT_TRUE(IsInView(Shown("Land4_Discovery_1")));
+  Click({"FindNextDiscovery"});
+  EXPECT_TRUE(IsInView(Seen("Land4_Discovery_1")));
 }
 
 TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
@@ -205,12 +185,12 @@ TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
     Tap(spot);
     Wait(200);
     EXPECT_EQ(OnBar("GoldButton"), goldShown) << "it is still on its way";
-    Click(spot, 1200);
+    ClickOn(spot, 1200);
     EXPECT_EQ(Owned(c.thing) - before, c.atTheTap);
     CloseBubble();
     Wait(1000);
     ASSERT_EQ(TopName(), c.dialog);
-    Click(c.button, 5000);
+    Click({c.button}, 5000);
     EXPECT_EQ(TopName(), "");
     EXPECT_EQ(Owned(c.thing) - before, c.afterTheButton);
     EXPECT_FALSE(spot);
@@ -223,9 +203,9 @@ TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndTakesTheTapThatItsBubbleAsksFor)
   OpenMapToBubble();
   EXPECT_TRUE(HasSeen("DigSpotBubbles", "DigSpotIntro"));
   SavePicture("finds-dig-spot");
-  const Actor spot = Shown("DigSpot");
+  const Actor spot = Seen("DigSpot");
   ASSERT_TRUE(spot["tapHereIndicator"]);
-  Click(spot, 1200);
+  ClickOn(spot, 1200);
   EXPECT_FALSE(DigSpots::Buried());
   EXPECT_FALSE(spot["tapHereIndicator"]);
   EXPECT_TRUE(HasSeen("DigSpotBubbles", "DigSpotOuttro"));
@@ -248,7 +228,7 @@ TEST_F(FindsTest, JumpLeadsToALandsFirstLevel) {
   Tap(Top()["ScrollableArea"].GetGlobalPoint(TopRight) + Point{-50, 30});
   Wait(1000);
   EXPECT_EQ(TopName(), "");
-  EXPECT_TRUE(IsInView(Shown("Level_81")));
+  EXPECT_TRUE(IsInView(Seen("Level_81")));
 }
 
 TEST_F(FindsTest, ACavesSuperChestIsPaidByClaimAlone) {
@@ -257,30 +237,30 @@ TEST_F(FindsTest, ACavesSuperChestIsPaidByClaimAlone) {
   EXPECT_FALSE(OpenMapToBubble().contains("WelcomeToTreasureCaveDialog"));
   CloseBubble();
   const auto enter = [] {
-    Click("JumpTreasureCavesButton");
-    Click("JumpTreasureCaveButton", 2000);
+    Click({"JumpTreasureCavesButton"});
+    Click({"JumpTreasureCaveButton"}, 2000);
   };
   enter();
-  Click(Shown("TreasureCaveLevel2")["PlayButton"]);
-  Click("ViewPrizesButton", 4000);
+  ClickOn(Seen("TreasureCaveLevel2")["PlayButton"]);
+  Click({"ViewPrizesButton"}, 4000);
   ASSERT_EQ(TopName(), "TreasureCavePrizeDialog");
-  EXPECT_FALSE(Shown("ClaimButton"));
-  Click("CancelButton");
-  Click(Shown("TreasureCaveLevel1")["PlayButton"], 2000);
+  EXPECT_FALSE(Seen("ClaimButton"));
+  Click({"CancelButton"});
+  ClickOn(Seen("TreasureCaveLevel1")["PlayButton"], 2000);
   EXPECT_EQ(TopName(), "StartSideLevelDialog");
 
   for (const LevelSpot spot : CaveLevelsOf(5)) Win(spot);
   OpenMap();
   enter();
-  Click("ClaimButton", 3000);
-  Click("CancelButton");
+  Click({"ClaimButton"}, 3000);
+  Click({"CancelButton"});
   EXPECT_EQ(Owned("Gold"), 50);
   enter();
-  Click("ClaimButton", 3000);
-  Click("ClaimButton", 0);
-  Click("ClaimButton", 3000);
+  Click({"ClaimButton"}, 3000);
+  Click({"ClaimButton"}, 0);
+  Click({"ClaimButton"}, 3000);
   EXPECT_EQ(TopName(), "");
   EXPECT_EQ(Owned("Gold"), 60);
   enter();
-  EXPECT_FALSE(Shown("ClaimButton") || Shown("ViewPrizesButton"));
+  EXPECT_FALSE(Seen("ClaimButton") || Seen("ViewPrizesButton"));
 }

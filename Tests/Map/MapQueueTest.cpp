@@ -4,6 +4,7 @@
 
 #include "Host/Actor/Template.h"
 #include "Host/Console/Walker.h"
+#include "Host/Guide/Prompts.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
@@ -28,18 +29,6 @@ namespace {
 
 class MapQueueTest : public OnMapTest {
  protected:
-  // What the map shows by itself, each closed at once.
-  static std::vector<std::string> DialogsThatCome() {
-    std::vector<std::string> names;
-    for (Wait(100); !TheMap()->IsAtRest() && names.size() < 20; Wait(100)) {
-      NOTE_MGR().HideNoteBubble();
-      if (!Top() || TheMap()->TopDialog()->IsStopped()) continue;
-      names.push_back(TopName());
-      TheMap()->StopDialog(Top());
-    }
-    return names;
-  }
-
   static void Win(int level, int score = 1000) { Journey::Settle({.spot = {level}, .result = {1, score}}); }
 
   // As by the end dialog's Next.
@@ -56,14 +45,7 @@ class MapQueueTest : public OnMapTest {
     Win(LastLevelOfLand(land - 1));
     SwitchToScreen("MapScreen");
     DismissAll();
-    Click("Gate", TheMap()->Land(land).actor);
-  }
-
-  static void Click(const char* button, const Actor& within = Top()) {
-    const Actor shown = within.FindVisibleChild(button);
-    ASSERT_TRUE(shown) << button << " in " << ToText(within.name);
-    Tap(shown);
-    Wait(1200);
+    ClickOn(TheMap()->Land(land).Gate());
   }
 };
 
@@ -104,12 +86,12 @@ TEST_F(MapQueueTest, ShowsWhatWasBookedInItsOrderAndAgainAfterAKill) {
   LoadPlayers();
 
   SwitchToScreen("MapScreen");
-  std::vector<std::string> shown = DialogsThatCome();
+  std::vector<std::string> shown = DismissAll();
   shown.resize(3);
   EXPECT_THAT(shown, ElementsAre("Level500Dialog", "AwardDialog", "QuickQuestDialog"));
   EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
   SwitchToScreen("MapScreen");
-  EXPECT_THAT(DialogsThatCome(), Not(Contains("Level500Dialog")));
+  EXPECT_THAT(DismissAll(), Not(Contains("Level500Dialog")));
 }
 
 TEST_F(MapQueueTest, ADialogThatCannotBeBuiltHoldsUpNothing) {
@@ -128,7 +110,7 @@ TEST_F(MapQueueTest, OffersComeOneAVisitAndTwoADay) {
   SetDeviceTime(DeviceTime() + TimeToTomorrow());
   const auto offersOfAVisit = [] {
     SwitchToScreen("MapScreen");
-    DialogsThatCome();
+    DismissAll();
     return CountOfToday("OffersShown");
   };
   int64_t before = 0;
@@ -139,23 +121,48 @@ TEST_F(MapQueueTest, OffersComeOneAVisitAndTwoADay) {
   EXPECT_EQ(before, 2);
 }
 
+TEST_F(MapQueueTest, OffersComeNeitherBeforeLevel8NorAfterALoss) {
+  const auto isOffered = [] { return OfferWithinLimits([] { return true; }); };
+  Debug_ReachLevel(7);
+  EXPECT_FALSE(isOffered());
+  Debug_ReachLevel(8);
+  EXPECT_TRUE(isOffered());
+
+  OpenAt(60);
+  SetSeen("Tips", "Offer", true);
+  for (int visit = 0; visit < 3; ++visit) {  // until only offers are left to be shown
+    SetDeviceTime(DeviceTime() + TimeToTomorrow());
+    SwitchToScreen("MapScreen");
+    DismissAll();
+  }
+  SetDeviceTime(DeviceTime() + TimeToTomorrow());
+  for (const bool isWon : {false, true}) {
+    PlayLevel(PlayRequest::For(13, 1));
+    Wait(500);
+    ComeBack({.returnScreen = "MapScreen"}, {{13}, isWon, /*goesOn=*/false});
+    Wait(500);
+    DismissAll();
+    EXPECT_EQ(CountOfToday("OffersShown"), isWon);
+  }
+}
+
 TEST_F(MapQueueTest, TheLastLevelEndsTheQuestOnce) {
   const int last = LastLevelOfLand(TotalLands());
   OpenAt(last);
   Win(last);
   SwitchToScreen("MapScreen");
-  EXPECT_THAT(DialogsThatCome(), Contains("QuestCompleteDialog"));
+  EXPECT_THAT(DismissAll(), Contains("QuestCompleteDialog"));
   SwitchToScreen("MapScreen");
-  EXPECT_THAT(DialogsThatCome(), Not(Contains("QuestCompleteDialog")));
+  EXPECT_THAT(DismissAll(), Not(Contains("QuestCompleteDialog")));
 }
 
 TEST_F(MapQueueTest, AGateIsBypassedForGold) {
   StandAtGate(3);
   const int gold = ThePlayer().Owned("Gold");
   EXPECT_FALSE(Top().FindVisibleChild("PaySpecialsButton"));
-  Click("UnlockNowButton");
-  Click("PriceButton");
-  Click("YesButton");
+  Click({"UnlockNowButton"});
+  Click({"PriceButton"});
+  Click({"YesButton"});
   DismissAll();
   EXPECT_EQ(TokenAt(), PathPlace{21});
   EXPECT_EQ(ThePlayer().Owned("Gold"), gold - ProductsOf("GatePass")[0].gold);
@@ -167,7 +174,7 @@ TEST_F(MapQueueTest, TheGemsBarCoversNoDialogOfTheGate) {
   const Actor gem = Find("SpecialGemButton1");
   EXPECT_TRUE(IsWithinReach(gem.object()));
   EXPECT_LE(gem.GetGlobalPoint(MidBottom).y, Top()["titleText"].GetGlobalPoint(MidTop).y);
-  Click("UnlockNowButton");
+  Click({"UnlockNowButton"});
   EXPECT_FALSE(IsWithinReach(gem.object()));
 }
 
@@ -177,7 +184,7 @@ TEST_F(MapQueueTest, AGateThatFriendsHaveOpenedAsksForNothing) {
   Wait(1500);
   DismissAll();
   SetDeviceTime(DeviceTime() + 3600);
-  Click("Gate", TheMap()->Land(3).actor);
+  ClickOn(TheMap()->Land(3).Gate());
   EXPECT_FALSE(SkipTo("UnlockMoreLevelsDialog"));
   EXPECT_EQ(TokenAt(), PathPlace{21});
 }
@@ -210,11 +217,11 @@ TEST_F(MapQueueTest, AQuestsCupLeadsToItsLevelAndNowhereElse) {
     ShowLater("QuickQuest", true);
     WinAndGoOn({ThePlayer().ReachedLevel()});
     ASSERT_TRUE(SkipTo("QuickQuestDialog"));
-    Click("LevelButton2");
+    Click({"LevelButton2"});
     NOTE_MGR().HideNoteBubble();
     EXPECT_EQ(TopName(), "StartQuestGameDialog");
     EXPECT_EQ(Top()["number"], Value(QuickQuest::Levels()[1].number));
-    Click(button);
+    Click({button});
     EXPECT_FALSE(NextToShow("QuickQuest"));
     EXPECT_FALSE(TheMap() && SkipTo("StartQuestGameDialog"));
   }

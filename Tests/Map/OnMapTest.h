@@ -16,25 +16,36 @@ class OnMapTest : public ClickingTest {
     TheMap()->ScrollToToken();
   }
 
-  static void DismissAll() {
-    for (int quiet = 0, turns = 0; quiet < 3 && turns < 100; ++turns, Wait(400)) {
-      quiet = Top() || TheMap()->IsBusy() || NOTE_MGR().IsNoteBubbleVisible() ? 0 : quiet + 1;
+  // Closes what the map shows by itself, up to that dialog. Answers the names of the dialogs that it closed.
+  static std::vector<std::string> DismissAll(const std::string& upTo = "") {
+    std::vector<std::string> closed;
+    const auto isAtRest = [] { return TheMap() && TheMap()->IsAtRest() && !NOTE_MGR().IsNoteBubbleVisible(); };
+    int turns = 0;
+    for (Wait(100); !isAtRest() && ++turns < 600; Wait(100)) {
+      if (!TheMap()) continue;
       NOTE_MGR().HideNoteBubble();
+      if (!Top() || TheMap()->TopDialog()->IsStopped()) continue;
+      if (TopName() == upTo) break;
+      closed.push_back(TopName());
       TheMap()->StopDialog(Top());
     }
+    return closed;
   }
-
-  // Closes what comes before it. False when the map has come to rest without it.
+  // False when the map has come to rest without that dialog.
   static bool SkipTo(const std::string& dialog) {
-    for (int turns = 0; TopName() != dialog && !TheMap()->IsAtRest() && turns < 200; ++turns, Wait(200)) {
-      NOTE_MGR().HideNoteBubble();
-      TheMap()->StopDialog(Top());
-    }
-    Wait(800);
+    DismissAll(dialog);
+    Wait(1000);
     return TopName() == dialog;
   }
 
-  static Actor Find(const std::string& name) { return Actor(CurrentScreenObject()).FindChild(name); }
+  // An offer waits for a visit that has nothing else to tell.
+  static void VisitUntil(const std::string& dialog) {
+    for (int visit = 0; visit < 12; ++visit) {
+      SwitchToScreen("MapScreen");
+      if (SkipTo(dialog)) return;
+    }
+    FAIL() << "the map never comes to " << dialog;
+  }
 
   static void Drag(Point from, Point way) {
     SendPointer({PointerEvent::Down, from, {}});

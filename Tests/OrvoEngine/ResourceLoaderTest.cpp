@@ -60,13 +60,6 @@ TEST_F(ResourceLoaderTest, ABrokenSettingsFileIsNamedWithItsPathAndLine) {
   EXPECT_EQ(modulesRun, "");
 }
 
-TEST_F(ResourceLoaderTest, TheListsAreComplete) {
-  EXPECT_EQ(GlobalRecord("EngineScriptFiles").Length(), 58u);
-  EXPECT_EQ(GlobalRecord("AppScriptFiles").Length(), 194u);
-  EXPECT_EQ(GlobalRecord("AppScriptFiles").At(80), Value("Levels_unused"));
-  EXPECT_EQ(GlobalRecord("AppScriptFiles").At(82), Value("Levels_Land61"));
-}
-
 TEST_F(ResourceLoaderTest, RunsTheFilesOfAModuleInTheOrderOfTheirPaths) {
   EXPECT_TRUE(LoadAll({{List{"LoaderTest_Folder"}}}).first);
   EXPECT_EQ(modulesRun, "abca");

@@ -100,6 +100,56 @@ TEST_F(LevelFlowTest, AWinOpensTheNextLevel) {
   EXPECT_TRUE(IsOnMenu());
 }
 
+TEST_F(LevelFlowTest, TheFarewellSceneComesAfterAWinAlone) {
+  const auto said = [] {
+    const Actor box = Actor(CurrentScreenObject()).FindVisibleChild("messageBox");
+    return box ? std::string(box.text) : "";
+  };
+  for (const bool wins : {false, true}) {
+    const AutoPlayer player = Open(10);
+    if (wins) player.Click("DebugWinOptions");
+    player.Click(wins ? "Win1StarButton" : "DebugLoseButton");
+    std::string heard;
+    for (int tick = 0; tick < 300 && heard.empty() && !CurrentScreenObject()->TopDialog(); ++tick, Wait(100)) {
+      heard = said();
+    }
+    EXPECT_EQ(!heard.empty(), wins) << heard;
+  }
+}
+
+TEST_F(LevelFlowTest, SteelGlassAndPortalsAreSeenWhereTheyAre) {
+  const auto cellView = [](Cell cell) { return Flow().Board().CellView(cell); };
+  const board::Game glazed = Open("WindowRows").Game();
+  EXPECT_FALSE(glazed.steelGlass.IsEmpty());
+  for (const Cell cell : glazed.steelGlass) EXPECT_TRUE(cellView(cell)["SteelGlassDecoration"]);
+  const board::Game game = Open("RainbowCycle").Game();
+  EXPECT_FALSE(game.definition->portals.empty());
+  for (const auto& [entrance, exit] : game.definition->portals) {
+    EXPECT_TRUE(cellView(entrance)["PortalEntrance_1"] && cellView(exit)["PortalExit_1"]);
+  }
+}
+
+TEST_F(LevelFlowTest, TheGoalIsSaidInWords) {
+  const std::pair<int, const char*> cases[] = {
+      {1, "Collect 15 Yellows, 1 Yellow, 2 Yellows"}, {21, "Drop 3 Chests, 1 Chest, 2 Chests"}};
+  for (const auto& [level, words] : cases) {
+    const PlayRequest request = PlayRequest::For(level, 1);
+    const GoalText goal(request.Definition(), *request.Rules());
+    EXPECT_EQ(goal.Task() + ", " + goal.Left(1) + ", " + goal.Left(2), words);
+  }
+}
+
+TEST_F(LevelFlowTest, TheMeterLightsTheStarsThatAreReached) {
+  Config().Set("LevelDefs_ThingsThatYouSee_stars1", 100);
+  const AutoPlayer player = Open("ThingsThatYouSee");
+  const auto picture = [](const char* star) { return Value(Find("StarMeter")[star].image); };
+  const Value dark = picture("Star1");
+  EXPECT_EQ(picture("Star2"), dark);
+  for (int command = 0; command < 3; ++command) player.PlayOne();
+  EXPECT_NE(picture("Star1"), dark);
+  EXPECT_EQ(picture("Star2"), dark);
+}
+
 TEST_F(LevelFlowTest, AGameLogsNoWarningOfItsFlashingWords) {
   Open(21).PlayToTheEnd();
   const std::string log = Log();
@@ -242,7 +292,9 @@ TEST_F(LevelFlowTest, TheHintComesWithWaitingAndGoesWithATap) {
   EXPECT_FALSE(Find("CurrentHintAnimation"));
   Wait(1500);
   const Actor hinted = Flow().Board().ViewAt(*board::BestMove(player.Game()));
-  EXPECT_TRUE(Find("CurrentHintAnimation"));
+  ASSERT_TRUE(Find("CurrentHintAnimation"));
+  const Point off = Find("CurrentHintAnimation").GetGlobalCenterPoint() - hinted.GetGlobalCenterPoint();
+  EXPECT_LT(std::hypot(off.x, off.y), 2 * Flow().Board().CellHeight());
   EXPECT_LT(hinted.alpha, 255.0);
   player.Tap({0, board::kSlotRow});
   EXPECT_FALSE(Find("CurrentHintAnimation"));

@@ -5,11 +5,9 @@
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Play/AutoPlayer.h"
-#include "Host/Screen/DialogObject.h"
-#include "Host/Screen/ScreenObject.h"
-#include "Tests/GameTest.h"
+#include "Tests/App/AppDialogs/ClickingTest.h"
 
-class PlayTest : public GameTest {
+class PlayTest : public ClickingTest {
  protected:
   // Up to the player's first turn.
   static AutoPlayer Open(const PlayRequest& request) {
@@ -20,12 +18,11 @@ class PlayTest : public GameTest {
   }
   static AutoPlayer Open(const Value& level, uint64_t seed = 1) { return Open(PlayRequest::For(level, seed)); }
 
-  static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindChild(name); }
   static void Give(const std::string& thing, int amount) { Trade({.gives = {{thing, amount}}}); }
   static bool IsOnMenu() { return CurrentScreenObject()->name == Value("MenuScreen"); }
 
   static void CloseEndDialog() {
-    CurrentScreenObject()->StopDialog(CurrentScreenObject()->TopDialog());
+    CurrentScreenObject()->StopDialog(Top());
     Wait(1000);
   }
 };

@@ -1,4 +1,6 @@
+#include "Host/Game.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "Tests/Graphics/TestPictures.h"
 #include "Tests/Widgets/ScreenTest.h"
 
 // A window of 100 x 100 onto a content of 100 x 1000, with a button at its top.
@@ -39,6 +41,15 @@ TEST_F(ScrollableAreaTest, AFlingLosesATwentiethOfItsSpeedWithEachTick) {
   EXPECT_DOUBLE_EQ(first, 19);
   ASSERT_EQ(later.size(), 58u);
   EXPECT_NEAR(later[0], 18.05, 1e-9);
+}
+
+TEST_F(ScrollableAreaTest, ShowsNothingBeyondItsEdge) {
+  area["scrollableBackground"]["color"] = "Red";
+  const auto canvas = Canvas::InMemory(ScreenSize(), 1);
+  DrawGame(*canvas);
+  const Pixels pixels(*canvas);
+  EXPECT_NE(pixels.At(50, 50), pixels.At(50, 150));
+  EXPECT_EQ(pixels.At(50, 150), pixels.At(150, 50));
 }
 
 TEST_F(ScrollableAreaTest, AnEvenScrollArrivesExactlyAndAJumpAtOnce) {

@@ -91,14 +91,6 @@ class AskingServicesTest : public ClickingTest {
     return all;
   }
 
-  static std::string TextsIn(const Actor& actor) {
-    if (!actor || !actor.visible) return "";
-    const Value own = actor["text"];
-    std::string texts = own.IsText() ? own.String() + "\n" : "";
-    for (const Actor& child : actor.children()) texts += TextsIn(child);
-    return texts;
-  }
-
   static void Leave() {
     for (int turn = 0; turn < 3 && Top(); ++turn, Wait(600)) SendKey(KeyNamed("Escape"));
     EXPECT_EQ(TopName(), "");

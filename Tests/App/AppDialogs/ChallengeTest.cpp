@@ -16,11 +16,6 @@ class ChallengeTest : public OnMapTest {
  protected:
   ChallengeTest() { OpenAt(25); }
 
-  static void Click(const char* button) {
-    Tap(Top().FindVisibleChild(button));
-    Wait(1200);
-  }
-
   static board::Game PlayToTheEnd() {
     const AutoPlayer player;
     player.AwaitTurn();
@@ -40,9 +35,7 @@ TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   PerformAction("DailyChallenge");
   Wait(1200);
   EXPECT_EQ(TopName(), "WelcomeToDailyChallengeDialog");
-  Click("CancelButton");
-  Click("okayButton");
-  Click("OkayButton");
+  Click({"CancelButton", "okayButton", "OkayButton"});
 
   const board::Game first = PlayToTheEnd();
   SavePicture("challenge-end");
@@ -53,14 +46,14 @@ TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   const int streak = DailyChallenge::GoldForStreak(1);
   EXPECT_EQ(goldShown(), Owned("Gold") - streak);
   EXPECT_EQ(first.spinsPaid, first.definition->spins);
-  Click("PlayAgainButton");
+  Click({"PlayAgainButton"});
   EXPECT_EQ(PlayToTheEnd().score, first.score);
 
-  Click("okayButton");
+  Click({"okayButton"});
   Wait(1000);
   EXPECT_EQ(TopName(), "DailyChallengeStreakRewardDialog");
   EXPECT_EQ(goldShown(), Owned("Gold") - streak);
-  Click("claimButton");
+  Click({"claimButton"});
   EXPECT_EQ(goldShown(), Owned("Gold"));
   EXPECT_EQ(ThePlayer().ResultOf(DailyChallenge::GameOf(Today()).level).score, 0);
 }
@@ -84,6 +77,6 @@ TEST_F(ChallengeTest, YesterdaysWinnerIsRevealedOnce) {
     const Actor winner = Top().FindChild("ChallengeDialog_ResultsText_winner");
     EXPECT_EQ(winner.visible, !isNew);
     EXPECT_EQ(std::string(winner.text), "Player");
-    Click("CancelButton");
+    Click({"CancelButton"});
   }
 }

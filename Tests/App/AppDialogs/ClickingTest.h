@@ -12,6 +12,7 @@ class ClickingTest : public ScreenTest {
  protected:
   static Actor Top() { return CurrentScreenObject()->TopDialog(); }
   static std::string TopName() { return Top() ? ToText(Top().name) : ""; }
+  static Actor Find(const std::string& name) { return Actor(CurrentScreenObject()).FindChild(name); }
 
   // In the topmost dialog, or on the screen when there is none. "Row.Button" is that row's button.
   static Actor Seen(std::string_view path) {
@@ -23,6 +24,13 @@ class ClickingTest : public ScreenTest {
     return actor;
   }
   static std::string TextOf(const char* name) { return Seen(name).text; }
+  static std::string TextsIn(const Actor& actor) {
+    if (!actor || !actor.visible) return "";
+    const Value own = actor["text"];
+    std::string texts = own.IsText() ? own.String() + "\n" : "";
+    for (const Actor& child : actor.children()) texts += TextsIn(child);
+    return texts;
+  }
   static int Owned(const char* thing) { return ThePlayer().Owned(thing); }
 
   static void Open(const char* dialog, const std::vector<Value>& data = {}) {
@@ -33,10 +41,14 @@ class ClickingTest : public ScreenTest {
   static void Click(const std::vector<const char*>& buttons, double wait = 2000) {
     for (const char* path : buttons) {
       ASSERT_TRUE(Seen(path)) << path << " is not to be seen in " << Literal(TopName());
-      ScrollIntoView(Seen(path));
-      Tap(Seen(path));
-      Wait(wait);
+      ClickOn(Seen(path), wait);
     }
+  }
+  static void ClickOn(const Actor& button, double wait = 1000) {
+    ASSERT_TRUE(button);
+    ScrollIntoView(button);
+    Tap(button);
+    Wait(wait);
   }
 
   // As an impatient player does.

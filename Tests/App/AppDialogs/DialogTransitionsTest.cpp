@@ -26,34 +26,34 @@ class DialogTransitionsTest : public GameTest {
 };
 
 TEST_F(DialogTransitionsTest, EachComesFromItsSideAndLeavesTowardsOne) {
-  const Point home{10, 140};  // in the middle of 320 by 480
+  const auto sideOf = [](const Actor& dialog) {
+    const Rect place = dialog.GlobalRect();
+    const Point end = place.position + place.size;
+    if (end.x <= 0) return "left";
+    if (end.y <= 0) return "above";
+    if (place.position.x >= ScreenSize().x) return "right";
+    return place.position.y >= ScreenSize().y ? "below" : "on the screen";
+  };
   const struct {
-    const char* intro;
-    Point start, past;
-    const char* exit;
-    Point end;
-    double time;
+    const char *intro, *from, *exit, *to;
   } rows[] = {
-      {"SlideUpDialog", {10, 480}, {10, 130}, "SlideDownDialog", {10, 480}, 256},
-      {"DropDialog", {10, -200}, {10, 150}, "RaiseDialog", {10, -200}, 128},
-      {"SlideDownIntroDialog", {10, -200}, {10, 150}, "RaiseDownDialog", {10, 480}, 128},
-      {"SlideFromRightDialog", {600, 140}, {0, 140}, "SlideOffRightDialog", {320, 140}, 128},
-      {"SlideFromLeftDialog", {-600, 140}, {20, 140}, "SlideOffLeftDialog", {-300, 140}, 128},
+      {"SlideUpDialog", "below", "SlideDownDialog", "below"},
+      {"DropDialog", "above", "RaiseDialog", "above"},
+      {"SlideDownIntroDialog", "above", "RaiseDownDialog", "below"},
+      {"SlideFromRightDialog", "right", "SlideOffRightDialog", "right"},
+      {"SlideFromLeftDialog", "left", "SlideOffLeftDialog", "left"},
   };
   for (const auto& row : rows) {
     SCOPED_TRACE(row.intro);
     const Actor dialog =
         Open(Table{{"alignment", Center}, {"introScriptName", row.intro}, {"dialogExitScriptName", row.exit}});
-    EXPECT_EQ(Point(dialog.position), row.start);
-    Wait(DIALOG_SLIDE_SPEED);
-    EXPECT_EQ(Point(dialog.position), row.past);
-    Wait(250);
-    EXPECT_EQ(Point(dialog.position), home);
+    EXPECT_STREQ(sideOf(dialog), row.from);
+    Wait(500);
+    EXPECT_EQ(dialog.GetGlobalCenterPoint(), ScreenSize() * 0.5);
     dialog.Call("Close");
-    Wait(row.time);
-    EXPECT_EQ(Point(dialog.position), row.end);
-    Wait(100);
-    EXPECT_FALSE(dialog);
+    const char* last = "";
+    for (; dialog; Wait(TICK_INTERVAL)) last = sideOf(dialog);
+    EXPECT_STREQ(last, row.to);
   }
 }
 

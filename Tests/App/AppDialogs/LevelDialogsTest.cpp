@@ -12,24 +12,14 @@
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
-#include "Host/Screen/DialogObject.h"
-#include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 #include "Host/Widgets/Input.h"
 #include "Tests/Pictures.h"
 #include "Tests/Play/PlayTest.h"
 
-#include <gmock/gmock.h>
-
 namespace {
 
 using testing::ElementsAre;
-
-std::string TextsUnder(const Actor& actor) {
-  std::string texts = actor["text"].AsValue().IsText() ? actor["text"].String() : "";
-  for (const Actor& child : actor.children()) texts += TextsUnder(child);
-  return texts;
-}
 
 class LevelDialogsTest : public PlayTest {
  protected:
@@ -38,18 +28,10 @@ class LevelDialogsTest : public PlayTest {
     SwitchToScreen("MenuScreen");
   }
 
-  static Actor Top() { return CurrentScreenObject()->TopDialog(); }
   static Actor Part(const char* name) { return Top().FindChild(name); }
   static std::string Text(const char* name) { return Part(name).text; }
   static std::string StarImage(int star) { return ToText(StarGoalOf(Top(), star)["Star"].image); }
   static double Counter(const char* button) { return Find(button)["NewMarker"].score; }
-
-  static void Click(const Actor& button, double wait = 1000) {
-    for (const auto kind : {PointerEvent::Down, PointerEvent::Up})
-      SendPointer({kind, button.GetGlobalCenterPoint(), {}});
-    Wait(wait);
-  }
-  static void Click(const char* name) { Click(Part(name)); }
 
   static void OpenStart(LevelSpot spot) {
     ShowStartDialog(spot);
@@ -106,7 +88,7 @@ TEST_F(LevelDialogsTest, TheStartDialogShowsWhatIsWonAndWhatIsStillToWin) {
   EXPECT_TRUE(StarGoalOf(Top(), 2)["Gold"].visible);
 
   const Actor star = StarGoalOf(Top(), 2)["Star"];
-  for (int tap = 0; tap < 2; ++tap) Click(star, 300);
+  for (int tap = 0; tap < 2; ++tap) ClickOn(star, 300);
   EXPECT_THAT(std::string(Part("Requirement")["Text"].text), testing::EndsWith(star["floatText"].text));
   Wait(3000);
   EXPECT_FALSE(star["floatText"]);
@@ -114,14 +96,15 @@ TEST_F(LevelDialogsTest, TheStartDialogShowsWhatIsWonAndWhatIsStillToWin) {
 
 TEST_F(LevelDialogsTest, PlayPaysForTheTickedBoostsAndALifeOnce) {
   for (const char* boost : {"SpinSaver", "StartBurst", "MultiplierBonus"}) Give(boost, 2);
+  ThePlayer().Set("BonusScore", 5000);  // from a star card
   OpenStart({25});
-  for (const char* boost : {"SpinSaver", "StartBurst", "StartBurst"}) Click(Slot(boost), 200);
+  for (const char* boost : {"SpinSaver", "StartBurst", "StartBurst"}) ClickOn(Slot(boost), 200);
   SavePicture("start with a boost");
-  const Actor play = Part("OkayButton");
-  for (int tap = 0; tap < 2; ++tap) Click(play, 0);
+  TapTwice(Part("OkayButton"));
   Wait(1000);
   EXPECT_THAT(Journey::BegunGame()->boosts, ElementsAre("SpinSaver"));
   EXPECT_EQ(AutoPlayer().Game().spinSavers, 3);
+  EXPECT_EQ(AutoPlayer().Game().rankBonus, 5000);
   EXPECT_EQ(ThePlayer().Owned("SpinSaver"), 1);
   EXPECT_EQ(ThePlayer().Owned("StartBurst"), 2);
   EXPECT_EQ(lives.Count(), 4);
@@ -131,11 +114,11 @@ TEST_F(LevelDialogsTest, ALockedBoostIsNotTickedAndAMissingOneIsOffered) {
   Give("MultiplierBonus", 2);
   OpenStart({25});
   const Actor locked = Slot("MultiplierBonus"), missing = Slot("SpinSaver");
-  Click(missing);
-  EXPECT_EQ(Value(Top().name), "BuyPowerupDialog");
+  ClickOn(missing);
+  EXPECT_EQ(TopName(), "BuyPowerupDialog");
   CloseEndDialog();
-  Click(locked);
-  EXPECT_THAT(TextsUnder(CurrentScreenObject()), testing::ContainsRegex("Multiplier Bonus.*level 31"));
+  ClickOn(locked);
+  EXPECT_THAT(TextsIn(CurrentScreenObject()), testing::ContainsRegex("Multiplier Bonus.*level 31"));
   EXPECT_FALSE(locked["CheckMark"].visible || missing["CheckMark"].visible);
 }
 
@@ -144,9 +127,9 @@ TEST_F(LevelDialogsTest, WithoutALifeTheStartDialogStaysAndNothingIsPaid) {
   Trade({.takes = {{"Lives", 5}}});
   OpenStart({25});
   const Actor dialog = Top();
-  Click(Slot("SpinSaver"));
-  Click("OkayButton");
-  EXPECT_EQ(Value(Top().name), "NoMoreLivesDialog");
+  ClickOn(Slot("SpinSaver"));
+  Click({"OkayButton"});
+  EXPECT_EQ(TopName(), "NoMoreLivesDialog");
   EXPECT_TRUE(dialog);
   EXPECT_EQ(ThePlayer().Owned("SpinSaver"), 1);
 }
@@ -156,8 +139,8 @@ TEST_F(LevelDialogsTest, ClosingACaveLevelsDialogLeadsBackIntoItsCave) {
   SavePicture("start in a cave");
   EXPECT_EQ(Text("LevelNumber"), "2");
   EXPECT_FALSE(StarGoalOf(Top(), 1)["Gold"].visible);
-  Click("CancelButton");
-  EXPECT_EQ(Value(Top().name), "TreasureCaveDialog");
+  Click({"CancelButton"});
+  EXPECT_EQ(TopName(), "TreasureCaveDialog");
   EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 1u);
 }
 
@@ -192,7 +175,7 @@ TEST_F(LevelDialogsTest, AWinTellsHowFarTheNextStarWas) {
 // Then nothing holds him up: the goal hangs over the board for a moment only, and lets his taps through.
 TEST_F(LevelDialogsTest, TheGoalIsShortForWhoHasReadItInTheStartDialog) {
   OpenStart({25});
-  Click("OkayButton");
+  Click({"OkayButton"});
   const AutoPlayer player;
   player.AwaitTurn();
   ASSERT_TRUE(Find("GoalFlash"));
@@ -239,7 +222,7 @@ TEST_F(LevelDialogsTest, EachButtonLeadsWhereItSaysAlsoInTheMiddleOfThePresentat
     PlayFor(row.stars, row.spot);
     Wait(900);
     const Carried<EndGameStats> stats(Top()["stats"]);
-    Click(row.button);
+    Click({row.button});
     EXPECT_EQ(stats->then, row.then);
     EXPECT_EQ(IsOnMenu(), row.then != AfterGame::Retry);
   }
@@ -287,7 +270,7 @@ TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainA
   EXPECT_TRUE(Part("LoadingLabel").visible);
 
   Config().Set("StandIn_Scores", "Yes");
-  Click("RefreshButton");
+  Click({"RefreshButton"});
   SavePicture("leaderboard");
   ASSERT_EQ(Listed().size(), kMostTopScores);
   EXPECT_EQ(Listed()[0], ThePlayer().Name());
@@ -303,9 +286,9 @@ TEST_F(LevelDialogsTest, TheStripBeginsAtHisOwnRowAndScrollsToTheFirst) {
   const Actor window = Part("ScrollableArea");
   const auto isSeen = [&](const char* row) { return window.CollidesWithGlobalPoint(Part(row).GetGlobalCenterPoint()); };
   EXPECT_TRUE(isSeen("Player10"));
-  Click("No1Button");
+  Click({"No1Button"});
   EXPECT_TRUE(isSeen("Player1"));
-  Click("MeButton");
+  Click({"MeButton"});
   EXPECT_TRUE(isSeen("Player10"));
 }
 
@@ -315,12 +298,12 @@ TEST_F(LevelDialogsTest, TheChallengesTabsShowHisTeamAndTheBestTeams) {
   ShowDialog("DialogWithTabs");
   ShowLeaderboard(Top(), {.name = "Today", .topScore = 500'000, .ownBest = 9'000'000});
   Wait(1000);
-  Click("MyTeamButton");
+  Click({"MyTeamButton"});
   SavePicture("leaderboard of his team");
   EXPECT_THAT(Listed(), testing::IsEmpty());
   EXPECT_EQ(Listed("IndividualScoresArea").size(), 4u);
   EXPECT_TRUE(Part("Invite5").visible && !Part("Invite4").visible);
-  Click("TopTeamsButton");
+  Click({"TopTeamsButton"});
   SavePicture("leaderboard of teams");
   EXPECT_THAT(Listed(), testing::Each(testing::StartsWith("Team ")));
   EXPECT_EQ(Listed().size(), 7u);

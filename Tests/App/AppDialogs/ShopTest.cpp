@@ -13,11 +13,10 @@
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Packs.h"
-#include "Host/Screen/NoteManager.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
-#include "Tests/App/AppDialogs/ClickingTest.h"
+#include "Tests/Map/OnMapTest.h"
 
 namespace {
 
@@ -26,7 +25,7 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::Not;
 
-class ShopTest : public ClickingTest {
+class ShopTest : public OnMapTest {
  protected:
   // A purchase that is left open would keep the next test's from beginning.
   ~ShopTest() override {
@@ -43,19 +42,6 @@ class ShopTest : public ClickingTest {
     std::vector<std::string> names;
     for (const Actor& row : ListedRows(Top())) names.push_back(ToText(row.name));
     return names;
-  }
-
-  // Again and again, closing whatever else the map has to show; "" is a map that shows nothing.
-  static void ComeToMapUntil(const std::string& dialog) {
-    for (int visit = 0; visit < 12; ++visit) {
-      SwitchToScreen("MapScreen");
-      Wait(2000);
-      if (TopName() == dialog && !NOTE_MGR().IsNoteBubbleVisible()) return;
-      NOTE_MGR().HideNoteBubble();
-      if (Top()) Top().Call("Close");
-      Wait(600);
-    }
-    FAIL() << "the map never came to " << dialog;
   }
 
   void OpenSeller(const Product& product, bool staysOpen = false) {
@@ -304,9 +290,9 @@ TEST_F(ShopTest, TheRatingsPromptComesOnceAndCountsAmongTheDaysOffers) {
 
 TEST_F(ShopTest, TheWelcomePackComesOnTheMapAndItsButtonCanBeHiddenThere) {
   Debug_ReachLevel(8);
-  ComeToMapUntil("WelcomePackDialog");
+  VisitUntil("WelcomePackDialog");
   Click({"CancelButton"});
-  const Actor button = Actor(CurrentScreenObject()).FindChild("WelcomePackButton");
+  const Actor button = Find("WelcomePackButton");
   for (const std::string answer : {"NoButton", "YesButton"}) {
     EXPECT_TRUE(button.visible);
     Tap(button["HideButton"]);
@@ -319,8 +305,7 @@ TEST_F(ShopTest, TheWelcomePackComesOnTheMapAndItsButtonCanBeHiddenThere) {
 }
 
 TEST_F(ShopTest, TheNewsLeadToTheNextLevelAndToOneOfTheQuickQuest) {
-  Debug_ReachLevel(25);
-  ComeToMapUntil("");
+  OpenAt(25);
   for (const std::string row : {"NewsItem_PlayLevel", "NewsItem_QuickQuest"}) {
     Open("NewsDialog");
     Click({(row + ".actionButton").c_str()});

@@ -1,21 +1,18 @@
 // The timed events as a player meets them: by clicks, from the map.
 
-#include "Host/Core/Random.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Map/MapView.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"
-#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Screen.h"
-#include "Tests/App/AppDialogs/ClickingTest.h"
 #include "Tests/EventDays.h"
+#include "Tests/Map/OnMapTest.h"
 #include "Tests/Pictures.h"
 
 namespace {
@@ -23,11 +20,10 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-class TimedEventsTest : public ClickingTest {
+class TimedEventsTest : public OnMapTest {
  protected:
   TimedEventsTest() {
     SetDate(1'802'419'200);  // before a week of easy levels
-    SeedRandom(1);
     Debug_ReachLevel(37);
   }
 
@@ -38,35 +34,13 @@ class TimedEventsTest : public ClickingTest {
   // The events' dialogs take their time.
   static void Click(const std::vector<const char*>& buttons) { ClickingTest::Click(buttons, 4000); }
 
-  // Whatever else the map has to tell is put away.
-  static void AwaitOnMap(const std::string& dialog = "MapScreen") {
-    for (int wait = 0; wait < 20; ++wait) {
-      Wait(3000);
-      if (Where() == dialog) return;
-      NOTE_MGR().HideNoteBubble();
-      if (Top()) CurrentScreen().StopDialog(Top());
-    }
-    FAIL() << "the map doesn't come to " << dialog;
-  }
-
-  // An offer waits for a visit that has nothing else to tell.
-  static void VisitMapFor(const std::string& offer) {
-    for (int visit = 0; visit < 10; ++visit) {
-      SwitchToScreen("MapScreen");
-      Wait(3000);
-      if (Where() == offer) return;
-      AwaitOnMap();
-    }
-    FAIL() << offer << " is never offered";
-  }
-
   static void Join(const TimedEvent& event) {
     WaitForRoundOf(event);
     SignIn();
     Wait(1000);
     SetSeen("EventWelcome", event.kind.name, true);
     SwitchToScreen("MapScreen");
-    AwaitOnMap();
+    DismissAll();
   }
 
   // It comes when the end dialog below it has nothing more to play.
@@ -108,7 +82,7 @@ class TimedEventsTest : public ClickingTest {
       EXPECT_NE(!!Seen("RetryButton"), isMountain);
       if (isMountain) Click({"MapButton_big"});
       Click({"MapButton"});
-      AwaitOnMap();
+      DismissAll();
     }
   }
 
@@ -127,10 +101,10 @@ class TimedEventsTest : public ClickingTest {
 
 TEST_F(TimedEventsTest, AWeekOfEventsIsPlayedAndItsPrizesAreClaimed) {
   WaitForRoundOf(lab);
-  VisitMapFor("WelcomeToLabEventsDialog");
+  VisitUntil("WelcomeToLabEventsDialog");
   SavePicture("welcome on the map");
   Click({"PlayButton", "ConnectButton"});
-  AwaitOnMap();
+  DismissAll();
 
   const std::pair<const TimedEvent*, const char*> week[] = {
       {&lab, "LabEventButton"}, {&burst, "BurstTournamentButton"}, {&mountain, "VadIButton"}};
@@ -144,12 +118,12 @@ TEST_F(TimedEventsTest, AWeekOfEventsIsPlayedAndItsPrizesAreClaimed) {
     event->AddScore(event->Standings(TimedEvent::Round())[0].score);
     WaitDays(event->kind.days);
     SwitchToScreen("MapScreen");
-    AwaitOnMap(event->kind.name + std::string("ResultsDialog"));
+    EXPECT_TRUE(SkipTo(event->kind.name + std::string("ResultsDialog")));
     Wait(3000);
     const int gold = Gold();
     Click({"ClaimButton"});
     EXPECT_EQ(Gold(), gold + 50);
-    AwaitOnMap();
+    DismissAll();
   }
 }
 
@@ -190,7 +164,7 @@ TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
   Wait(1000);
   EXPECT_EQ(Where(), "VadIPrizeDialog") << "an open dialog keeps him on the mountain";
   Click({"CancelButton"});
-  AwaitOnMap("VadIResultsDialog");
+  EXPECT_TRUE(SkipTo("VadIResultsDialog"));
   EXPECT_FALSE(isTicketMode);
   EXPECT_FALSE((CurrentLevel().Kind() == GameKind::Mountain));
   const int gold = Gold();
@@ -239,7 +213,7 @@ TEST_F(TimedEventsTest, WhatCouldNotBePostedIsPostedBackOnTheMap) {
   EXPECT_TRUE(Seen("ErrorLabel") && !Seen("LeaderboardBox"));
   Config().Set("StandIn_Scores", {});
   Click({"OKButton", "MapButton"});
-  AwaitOnMap();
+  DismissAll();
   EXPECT_THAT(Text("rankLabel"), HasSubstr("#"));
 }
 
@@ -316,7 +290,7 @@ TEST_F(TimedEventsTest, AWinAlwaysComesToItsClaimButton) {
 TEST_F(TimedEventsTest, TheCrateIsAnnouncedFoundAndOpened) {
   WaitForWeekday(0);
   SetSeen("EventWelcome", lab.kind.name, true);
-  VisitMapFor("GoPEventWelcomeDialog");
+  VisitUntil("GoPEventWelcomeDialog");
   Click({"OKButton"});
   SavePicture("map with the crate");
   Click({"PathCrate"});
@@ -329,7 +303,7 @@ TEST_F(TimedEventsTest, TheCrateIsAnnouncedFoundAndOpened) {
 
   Debug_ReachLevel(41);
   SwitchToScreen("MapScreen");
-  AwaitOnMap("GoPEventClaimDialog");
+  EXPECT_TRUE(SkipTo("GoPEventClaimDialog"));
   const int gold = Gold();
   Tap(Seen("OKButton"));
   Wait(1000);

@@ -159,12 +159,7 @@ TEST_F(WaysToDialogsTest, FromAGateAndIntoTheLandBehindIt) {
   Click({"AskFriendsButton", "AskFriendsButton", "CancelButton"});
   WaitDays(1);
   TheMap()->ShowCard();
-  for (int turn = 0; turn < 40 && TopName() != "DownloadProgressDialog_NewContent"; ++turn) {
-    NOTE_MGR().HideNoteBubble();
-    TheMap()->StopDialog(Top());
-    Wait(500);
-  }
-  EXPECT_EQ(TopName(), "DownloadProgressDialog_NewContent");
+  EXPECT_TRUE(SkipTo("DownloadProgressDialog_NewContent"));
   Wait(4000);
   EXPECT_FALSE(NeedsDownload(6));
 }

@@ -119,6 +119,22 @@ Cast: Goat
   Wait(1000);
 }
 
+TEST_F(PlayingTest, WhoLeavesIsGone) {
+  const Scene scene = ReadSceneFile(R"(== Brief, before Lake
+Cast: Goat
+[Goat enters right]
+[Goat leaves right]
+[pause (5000 ms)])",
+                                    "")[0];
+  PutUpStage();
+  Run([&] { Perform(scene, root.screen()); });
+  const auto isSeen = [] {
+    return CastMember("Goat").visible && Rect({}, ScreenSize()).Contains(CastMember("Goat").GetGlobalCenterPoint());
+  };
+  EXPECT_LT(WaitUntil(isSeen), 1000);
+  EXPECT_LT(WaitUntil([&] { return !isSeen(); }), 2000);
+}
+
 TEST_F(PlayingTest, WhoSpeaksIsInFrontOfThoseWhoWouldHideItsFace) {
   PutUpStage();
   SetupCutscene(root.screen(), "Land1_Outtro", {"Fox", "Badger", "Dedizo"});

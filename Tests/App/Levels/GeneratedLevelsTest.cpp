@@ -108,4 +108,21 @@ TEST_F(GeneratedLevelsTest, TitlesAreForPlayers) {
   }
 }
 
+// The main path in parts, since it takes some seconds.
+class MainPathTest : public GameTest, public testing::WithParamInterface<int> {
+ public:
+  static constexpr int kParts = 8;
+};
+
+TEST_P(MainPathTest, EveryLevelCanBeWonWithItsSpins) {
+  constexpr int kGames = 60;
+  const LevelOrder order = MakeLevelOrder(143);
+  for (size_t i = GetParam(); i < order.levels.size(); i += kParts) {
+    const std::string& name = order.levels[i].definitionName;
+    EXPECT_GT(board::CountWon(board::FindLevel(name), kGames, 1), 0) << name;
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Part, MainPathTest, testing::Range(0, MainPathTest::kParts));
+
 }  // namespace

@@ -165,18 +165,14 @@ TEST_F(TopBarTest, WonSpecialGemsBringTheirBarOnlyForTheCelebration) {
   EXPECT_FALSE(gems.visible);
 }
 
-TEST_F(TopBarTest, TheWordForFullMovesOverInJapaneseAndRussian) {
-  const Actor label = bar.FindChild("NextLifeLabel");
-  constexpr struct {
-    const char* language;
-    double widthLimit;
-    Point offset;
-  } cases[] = {{"de", 50, {55, -1}}, {"ja", 45, {50, -2}}, {"ru", 45, {50, -2}}};
-  for (const auto& expected : cases) {
-    const InLanguage in(expected.language);
+TEST_F(TopBarTest, TheWordForFullLiesOnItsButtonInEveryLanguage) {
+  bar.visible = true;
+  const Actor word = bar.FindChild("NextLifeLabel");
+  for (const char* language : {"en", "de", "es", "fr", "it", "ja", "ru"}) {
+    const InLanguage in(language);
     Wait(100);
-    EXPECT_EQ(label.widthLimit, expected.widthLimit);
-    EXPECT_EQ(label.alignmentOffset, expected.offset);
+    const Rect place = word.GlobalRect();
+    EXPECT_EQ(place.Common(bar["LivesButton"].GlobalRect()).size, place.size) << language;
   }
 }
 

@@ -10,10 +10,6 @@ class MapButtonsTest : public OnMapTest {
   MapButtonsTest() { OpenAt(3); }
 
   static Actor BarButton(const char* name) { return Find("NavigationBar").FindChild(name); }
-  static void Click(const Actor& button) {
-    Tap(button);
-    Wait(1000);
-  }
 };
 
 TEST_F(MapButtonsTest, TheBarGoesFromDialogToDialogAndBackToTheMap) {
@@ -29,7 +25,7 @@ TEST_F(MapButtonsTest, TheBarGoesFromDialogToDialogAndBackToTheMap) {
       {"ShopButton", "JumpDialog"},
   };
   for (const auto& [button, dialog] : steps) {
-    Click(BarButton(button));
+    ClickOn(BarButton(button));
     EXPECT_EQ(TopName(), dialog) << button;
     EXPECT_LE(TheMap()->Dialogs().size(), 1u) << button;
   }
@@ -46,15 +42,15 @@ TEST_F(MapButtonsTest, ASwipeSelectsTheNextButtonUntilItsDialogCloses) {
 }
 
 TEST_F(MapButtonsTest, TheOptionsLeadToTheMenu) {
-  Click(BarButton("OptionsButton"));
-  Click(Top().FindVisibleChild("MenuButton"));
+  ClickOn(BarButton("OptionsButton"));
+  ClickOn(Top().FindVisibleChild("MenuButton"));
   EXPECT_EQ(CurrentScreenObject()->name, "MenuScreen");
 }
 
 TEST_F(MapButtonsTest, GoldShowsAtOnceAndGemsWhenNoDialogCountsThemUp) {
   const Actor gold = Find("TopBar")["GoldButton"]["NewMarker"];
   const Actor red = Find("TopBar_SpecialGems")["SpecialGemButton1"]["NewMarker"];
-  Click(BarButton("OptionsButton"));
+  ClickOn(BarButton("OptionsButton"));
   Trade({.gives = {{"Gold", 7}, {"SpecialRed", 30}}});
   Wait(1000);
   EXPECT_EQ(gold.score, 57);
@@ -62,8 +58,8 @@ TEST_F(MapButtonsTest, GoldShowsAtOnceAndGemsWhenNoDialogCountsThemUp) {
   DismissAll();
   EXPECT_EQ(red.score, 30);
 
-  Click(Find("SpecialGemsButton"));
-  Click(red.parent());
+  ClickOn(Find("SpecialGemsButton"));
+  ClickOn(red.parent());
   EXPECT_TRUE(NOTE_MGR().IsNoteBubbleVisible());
 }
 
@@ -74,7 +70,7 @@ TEST_F(MapButtonsTest, TheSpinButtonIsThereUntilTheWheelWasSpun) {
   Wait(5000);
   DismissAll();
   EXPECT_TRUE(button.visible && button["Icon"].IsRotating());
-  Click(button["Icon"]);
+  ClickOn(button["Icon"]);
   EXPECT_EQ(TopName(), "PowerupWheelDialog");
   SpinWheel();
   DismissAll();
@@ -83,7 +79,7 @@ TEST_F(MapButtonsTest, TheSpinButtonIsThereUntilTheWheelWasSpun) {
 
 TEST_F(MapButtonsTest, DevelopersGoForthAndBackAlongThePath) {
   Find("DebugKeysButton").visible = true;
-  Click(Find("DebugKeysButton"));
+  ClickOn(Find("DebugKeysButton"));
   const std::pair<const char*, int> steps[] = {
       {"NextLevelButton", 4},     {"NextGateButton", 11},    {"NextGateButton", 21},    {"PreviousLevelButton", 20},
       {"PreviousGateButton", 11}, {"PreviousGateButton", 1}, {"PreviousLevelButton", 1}};

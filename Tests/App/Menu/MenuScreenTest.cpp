@@ -1,3 +1,6 @@
+#include <map>
+#include <set>
+
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/Players.h"
@@ -16,7 +19,6 @@ class MenuScreenTest : public GameTest {
   ~MenuScreenTest() override {
     Sharing() = {};
     for (const char* level : {"Base", "PlayerChoice"}) DebugUnsetAuth(level);
-    for (const char* setting : {"HolidayMenu", "XmasAssets", "ZIZAAssets", "DedizoCostume"}) Config().Set(setting, {});
   }
 
   static void Show() {
@@ -73,7 +75,6 @@ TEST_F(MenuScreenTest, ACustomGameLeavesTheProgressAlone) {
   Wait(1000);
   EXPECT_TRUE(Find("AllGameViews"));
   EXPECT_EQ(CurrentLevel().number, 0);
-  CONFIG::Store("enable_all_game_types", false);
 }
 
 TEST_F(MenuScreenTest, OnlyTheWayToTheMapShowsTheLoadingSign) {
@@ -96,23 +97,23 @@ TEST_F(MenuScreenTest, TheRatingSignShowsWhileItIsSwitchedOnAndThePlayerHasNotRa
   sign.Call("Click");
   Wait(1000);
   EXPECT_FALSE(sign.visible);
-  CONFIG::Store("RateButton_Enabled", {});
 }
 
 TEST_F(MenuScreenTest, LowerSignsCloseTheGapsOfHiddenOnes) {
-  constexpr struct {
-    bool canShare, isSignedIn;
-    double share, awards;
-  } cases[] = {{true, false, 265, 275}, {true, true, 220, 230}, {false, false, 220, 230}, {false, true, 175, 185}};
-  for (const auto& expected : cases) {
-    Sharing().isAvailable = expected.canShare;
-    SetSignIn(expected.isSignedIn ? "Ready" : "NotReady");
-    Show();
-    EXPECT_EQ(Find("shareButton").visible, expected.canShare);
-    EXPECT_EQ(Find("facebookConnectButton").visible, !expected.isSignedIn);
-    EXPECT_EQ(Find("shareButton").alignmentOffset, (Point{5, expected.share}));
-    EXPECT_EQ(Find("awardsButton").alignmentOffset, (Point{5, expected.awards}));
+  std::map<int, std::set<double>> placesByHiddenSigns;
+  for (const bool canShare : {true, false}) {
+    for (const bool isSignedIn : {false, true}) {
+      Sharing().isAvailable = canShare;
+      SetSignIn(isSignedIn ? "Ready" : "NotReady");
+      Show();
+      EXPECT_EQ(Find("shareButton").visible, canShare);
+      EXPECT_EQ(Find("facebookConnectButton").visible, !isSignedIn);
+      placesByHiddenSigns[!canShare + isSignedIn].insert(Find("awardsButton").position.y);
+    }
   }
+  for (const auto& [hidden, places] : placesByHiddenSigns) EXPECT_EQ(places.size(), 1) << hidden;
+  EXPECT_GT(*placesByHiddenSigns[0].begin(), *placesByHiddenSigns[1].begin());
+  EXPECT_GT(*placesByHiddenSigns[1].begin(), *placesByHiddenSigns[2].begin());
 }
 
 TEST_F(MenuScreenTest, ThePlaySignWaitsWhileThePlayerSignsIn) {

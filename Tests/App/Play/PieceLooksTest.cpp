@@ -1,6 +1,9 @@
+#include <numbers>
+
 #include "App/Scripts/Levels/PieceSpecials.h"
 #include "Host/Board/Levels.h"
 #include "Host/Core/Globals.h"
+#include "Host/Graphics/Images.h"
 #include "Host/Play/Scripts.h"
 #include "Tests/GameTest.h"
 
@@ -36,6 +39,29 @@ TEST_F(PieceLooksTest, TellApartWhatDiffersOnlyInASkinACounterOrACoat) {
     EXPECT_TRUE(view[is]) << is;
     EXPECT_FALSE(view[isNot]) << isNot;
     view.Destroy();
+  }
+}
+
+// The mean colour of what isn't transparent, as an angle on the colour wheel.
+double HueOf(const Value& image) {
+  const Surface picture = RasterizeImage(FindImage(ToText(image)), 0, 40, 40);
+  double red = 0, green = 0, blue = 0;
+  for (int i = 0; i < 40 * 40; ++i) {
+    const Uint32 pixel = static_cast<const Uint32*>(picture->pixels)[i];
+    if (pixel >> 24 < 200) continue;
+    red += pixel >> 16 & 255, green += pixel >> 8 & 255, blue += pixel & 255;
+  }
+  return std::atan2(std::sqrt(3) * (green - blue), 2 * red - green - blue) * 180 / std::numbers::pi;
+}
+
+TEST_F(PieceLooksTest, AGemHasTheColorOfItsName) {
+  const std::pair<std::string, double> colors[] = {
+      {"Blue", 205}, {"Green", 130}, {"Purple", 272}, {"Red", 352}, {"Yellow", 46}, {"Orange", 28}};
+  for (int color = 0; color < board::kGemColors; ++color) {
+    const double hue = HueOf(Dress({.matchFlags = 1u << color}).image);
+    const auto nearest = std::ranges::min_element(
+        colors, {}, [&](const auto& row) { return std::abs(std::remainder(row.second - hue, 360)); });
+    EXPECT_EQ(nearest->first, board::kGemColorNames[color]) << hue;
   }
 }
 

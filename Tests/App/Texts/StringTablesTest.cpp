@@ -13,7 +13,7 @@ class StringTablesTest : public GameTest {
  protected:
   // Those with a name may stand in any order. "All things" may be "each thing".
   static std::string Placeholders(const std::string& text) {
-    static const std::regex kPlaceholder(R"(%[0-9]%|%[sd]|(\{\w+\}))");
+    static const std::regex kPlaceholder(R"(%[0-9]%|%[0-9.]*[sdf]|(\{\w+\}))");
     std::string found;
     std::multiset<std::string> named;
     for (std::sregex_iterator match(text.begin(), text.end(), kPlaceholder), end; match != end; ++match) {

@@ -11,9 +11,6 @@ constexpr Seconds kMinute = 60;
 
 class RefillTest : public GameTest {
  protected:
-  RefillTest() { ClearThePlayer(); }
-  ~RefillTest() override { SetDeviceTime(realTime_); }
-
   static void Lose(int count) {
     for (int i = 0; i < count; ++i) ASSERT_TRUE(lives.Spend());
   }
@@ -24,17 +21,17 @@ class RefillTest : public GameTest {
     SetDeviceTime(DeviceTime() + time);
     LoadPlayers();
   }
-
- private:
-  const Seconds realTime_ = DeviceTime();
 };
 
 }  // namespace
 
 TEST_F(RefillTest, ComeBackOneAfterTheOther) {
-  Lose(2);
+  Lose(1);
   EXPECT_EQ(Countdown(lives.TimeToNext()), "30:00");
-  Wait(29 * 60'000);
+  Wait(20 * 60'000);
+  Lose(1);
+  EXPECT_EQ(Countdown(lives.TimeToNext()), "10:00");
+  Wait(9 * 60'000);
   EXPECT_EQ(lives.Count(), 3);
   EXPECT_EQ(Countdown(lives.TimeToNext()), "1:00");
   Wait(60'000);

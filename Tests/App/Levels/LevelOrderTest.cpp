@@ -141,12 +141,12 @@ TEST(LevelOrder, TheOlderLand2DiffersAtTwoLevels) {
   EXPECT_EQ(older.sideLevels[26][3].source, "VerticalBursts");
 }
 
-class MapTest : public GameTest {
+class PublishedOrderTest : public GameTest {
  protected:
   static Value Side(int land, int index) { return FindGlobal("SideLevels")[land][index]; }
 };
 
-TEST_F(MapTest, PublishesTheOrderOfTheLandsInPlay) {
+TEST_F(PublishedOrderTest, PublishesTheOrderOfTheLandsInPlay) {
   EXPECT_EQ(GlobalRecord("Levels").Length(), 3295);
   EXPECT_EQ(GlobalRecord("SideLevels").Length(), 143);
   EXPECT_EQ(GlobalRecord("Level_Names_To_Spots").Count(), 6525);
@@ -157,7 +157,7 @@ TEST_F(MapTest, PublishesTheOrderOfTheLandsInPlay) {
             R"(cellImage = "slot_6.png", gameScreenResource = "GameScreen_Land35_large", levelNumber = 571})");
 }
 
-TEST_F(MapTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
+TEST_F(PublishedOrderTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
   const Value pick = Side(1, 144);
   EXPECT_EQ(pick["definitionName"], Value("SafeInside_Copy"));
   EXPECT_EQ(pick["alias"], Value("SafeInside"));
@@ -171,7 +171,7 @@ TEST_F(MapTest, CopiesPlayOnScreensOfTheirOwnWithoutScenes) {
   EXPECT_FALSE(source["hidden"]);
 }
 
-TEST_F(MapTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
+TEST_F(PublishedOrderTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
   const std::pair<const char*, const char*> cases[] = {
       {"Levels.1", "GameScreen_Land1"},
       {"Levels.2656", "GameScreen_Land118_large"},
@@ -185,7 +185,7 @@ TEST_F(MapTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
 }
 
 // A test level that shared its name with a spot would be played there, in developers' builds only.
-TEST_F(MapTest, WrittenLevelsStandOnlyAtMarkedSpots) {
+TEST_F(PublishedOrderTest, WrittenLevelsStandOnlyAtMarkedSpots) {
   const LevelOrder order = MakeLevelOrder(145);
   const auto spots = ByName(order);
   for (const std::string& name : WrittenLevels()) {
@@ -193,14 +193,14 @@ TEST_F(MapTest, WrittenLevelsStandOnlyAtMarkedSpots) {
   }
 }
 
-TEST_F(MapTest, ListsTheLevelsThatNobodyWroteYet) {
+TEST_F(PublishedOrderTest, ListsTheLevelsThatNobodyWroteYet) {
   FindGlobal("ListLevelsToWrite").Call({});
   const std::string log = Log();
   EXPECT_THAT(log, testing::HasSubstr("Levels to write: "));
   EXPECT_THAT(log, testing::Not(testing::HasSubstr(" RingPuzzle")));  // a written one
 }
 
-TEST_F(MapTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {
+TEST_F(PublishedOrderTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {
   Config().Set("LevelDefs_1_numSpins", 12);
   Config().Set("LevelDefs_FTUE1_stars2", 54321);
   EXPECT_EQ(board::FindLevel("FTUE1")->spins, 12);
@@ -213,7 +213,7 @@ TEST_F(MapTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {
   EXPECT_EQ(board::FindLevel("VerticalBursts_TreasureCave")->spins, 21);
 }
 
-TEST_F(MapTest, NamesSettingsOfLevelsThatChangeNothing) {
+TEST_F(PublishedOrderTest, NamesSettingsOfLevelsThatChangeNothing) {
   EXPECT_THAT(board::IdleLevelSettings(), testing::IsEmpty());
   Config().Set("LevelDefs_HidenWebs_numSpins", 9);
   Config().Set("LevelDefs_800_spins", 9);
@@ -226,7 +226,7 @@ TEST_F(MapTest, NamesSettingsOfLevelsThatChangeNothing) {
           testing::HasSubstr("\"many\" is no number"), testing::HasSubstr("LevelDefs_HiddenWebs changes nothing")));
 }
 
-TEST_F(MapTest, TheFirstTwentyLevelsAskForTenThingsAndNeverForOneTwiceRunning) {
+TEST_F(PublishedOrderTest, TheFirstTwentyLevelsAskForTenThingsAndNeverForOneTwiceRunning) {
   std::set<std::string> asked;
   std::string before;
   for (int level = 1; level <= 20; ++level) {
@@ -238,11 +238,13 @@ TEST_F(MapTest, TheFirstTwentyLevelsAskForTenThingsAndNeverForOneTwiceRunning) {
   EXPECT_GE(asked.size(), 10u);
 }
 
-TEST_F(MapTest, OnlyTheFifthSidePathOfLand134BranchesOutOfOrder) {
+TEST_F(PublishedOrderTest, OnlyTheFifthSidePathOfLand134BranchesOutOfOrder) {
   const std::pair<const char*, int> origins[] = {{"3", 3059}, {"4", 3060}, {"5", 3058}};
   for (const auto& [index, origin] : origins) {
     EXPECT_EQ(FindGlobal(std::string("SideLevels.134.") + index + ".branchOrigin"), Value(origin));
   }
 }
 
-TEST_F(MapTest, TheConsoleFindsALevelWhoseNameIsDigits) { EXPECT_NE(RunConsoleLine("get LevelDefs.1361"), "nothing"); }
+TEST_F(PublishedOrderTest, TheConsoleFindsALevelWhoseNameIsDigits) {
+  EXPECT_NE(RunConsoleLine("get LevelDefs.1361"), "nothing");
+}
