@@ -77,9 +77,10 @@ class DialogGalleryTest : public OnMapTest {
     if (TheMap()) DismissAll();
   }
 
-  // All dialogs, with those that they open on their way out. Some have no cross.
+  // All dialogs, with those that they open on their way out. Some have no cross. The map may always have more to show.
   static void LeaveByTheCross() {
-    while (const Actor dialog = Top()) {
+    for (int turn = 0; Top() && turn < 20; ++turn) {
+      const Actor dialog = Top();
       if (const Actor cross = Seen("CancelButton") ? Seen("CancelButton") : Seen("XButton")) {
         Tap(cross);
         Wait(600);
