@@ -139,6 +139,19 @@ TEST_F(LevelFlowTest, TheGoalIsSaidInWords) {
   }
 }
 
+TEST_F(LevelFlowTest, AFreeSpinShowsItsMultiplier) {
+  const auto playToThird = [](const AutoPlayer& player) {
+    while (player.Game().multiplier < 3 && player.PlayOne()) continue;
+    return player.Game().multiplier == 3;
+  };
+  uint64_t seed = 1;
+  while (!playToThird(Open(21, seed))) ASSERT_LT(++seed, 30);
+  Wait(1000);
+  for (const char* badge : {"FloatText", "MultiplierPanel"}) {
+    EXPECT_THAT(std::string(Find(badge)["MultiplierLabel"].text), testing::HasSubstr("3")) << badge;
+  }
+}
+
 TEST_F(LevelFlowTest, TheMeterLightsTheStarsThatAreReached) {
   Config().Set("LevelDefs_ThingsThatYouSee_stars1", 100);
   const AutoPlayer player = Open("ThingsThatYouSee");
@@ -382,6 +395,8 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
     const AutoPlayer player = RunOutOfSpins();
     const int gold = ThePlayer().Owned("Gold");
     SavePicture("out of spins " + std::to_string(price));
+    const Value shown = Find("NoMoreSpinsPanel").FindChild("ContinueToken").image;
+    EXPECT_EQ(shown == "ContinueToken_small.png", price == 0) << ToText(shown);
     for (int click = 0; click < 2; ++click) player.Click("PlayMoreButton");
     player.AwaitTurn();
     EXPECT_EQ(player.Game().spinsLeft, 5);

@@ -1,3 +1,4 @@
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/Lives.h"
@@ -67,6 +68,16 @@ TEST_F(ChallengeTest, ALostOneCostsNoLifeAndOffersNoMoreSpins) {
   while (player.PlayOne()) EXPECT_NE(player.Game().phase, board::Phase::OutOfSpins);
   EXPECT_EQ(TopName(), "GameOverDialog");
   EXPECT_EQ(lives.Count(), 5);
+}
+
+TEST_F(ChallengeTest, TheDaysOfAStreakShowAMedalEach) {
+  for (const int stars : {1, 2, 3}) DailyChallenge::Count(Today() - 3 + stars, {stars, 1000});
+  Open("StreakDialog");
+  std::set<std::string> medals;
+  for (const Actor& row : ListedRows(Top())) {
+    if (row["Medal"].visible) medals.insert(ToText(row["Medal"].image));
+  }
+  EXPECT_EQ(medals.size(), 3);
 }
 
 TEST_F(ChallengeTest, YesterdaysWinnerIsRevealedOnce) {
