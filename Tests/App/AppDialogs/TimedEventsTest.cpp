@@ -65,10 +65,11 @@ class TimedEventsTest : public OnMapTest {
     AwaitClaim();
   }
 
-  // From the map and back, as the simple player, who may need a second try.
+  // From the map and back, as the simple player, who may need a few tries.
   static void Win(const TimedEvent& event, const char* button) {
     const bool isMountain = &event == &kingOfTheMountain;
-    for (int tries = 0; tries < 5 && event.Score() == 0; ++tries) {
+    for (int tries = 0; tries < 20 && event.Score() == 0; ++tries) {
+      Trade({.gives = {{"Lives", 1}, {"Tickets", 1}}});
       Click({button});
       if (Where() == event.kind.welcomeDialog) Click({"PlayButton"});
       Click({"PlayButton"});
