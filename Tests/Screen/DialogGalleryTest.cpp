@@ -1,7 +1,10 @@
 // Every dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
 
+#include "App/Scripts/Texts/Translations.h"
+#include "Host/Board/Levels.h"
 #include "Host/Console/Console.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
@@ -15,12 +18,14 @@
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Play/AutoPlayer.h"
+#include "Host/Play/Hud.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Services/PlatformGames.h"
 #include "Host/System/Settings.h"
 #include "Host/System/TimeOfDay.h"
+#include "Host/Widgets/LabelObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Screen.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -104,6 +109,12 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
       {"VadIEvent", "", FirstEventSpot(GameKind::Mountain)},
       {"TreasureCave", "_TreasureCave", {6, 12}},
   };
+  const auto lookAtEnd = [](const char* look, const std::string& name, const EndGameStats& stats) {
+    LeaveByTheCross();
+    CurrentScreenObject()->StartDialog(look, name, false, {Carried(stats)});
+    Wait(9000);
+    Look("end-" + name + (stats.stars ? "-won" : "-lost"));
+  };
   OpenAt(45);
   for (const auto& [kind, variant, spot] : rows) {
     ThePlayer().KeepResult(spot, {.stars = 1});
@@ -114,22 +125,42 @@ TEST_F(DialogGalleryTest, DialogsBeforeAndAfterEachKindOfLevel) {
   PlayALevel();
   for (const auto& [kind, variant, spot] : rows) {
     for (const int stars : {0, 2}) {
-      const EndGameStats stats{
-          .kind = spot.Kind(),
-          .spot = spot,
-          .levelName = "Underground Infiltration",
-          .mainGoalText = "Collect 120 Treasure Chests",
-          .starScores = {150'000, 900'000, 2'000'000},
-          .score = 1'234'560,
-          .stars = stars,
-          .newStars = stars,
-          .oldSpecialGems = {{"SpecialRed", 1}, {"SpecialBlue", 2}, {"SpecialGreen", 3}}};
-      LeaveByTheCross();
-      CurrentScreenObject()->StartDialog(*variant ? "RillaneEndGameDialog_TreasureCave" : "RillaneEndGameDialog_Level",
-                                         std::string("GameOverDialog_") + kind, false, {Carried(stats)});
-      Wait(9000);
-      Look(std::string("end-") + kind + (stars ? "-won" : "-lost"));
+      lookAtEnd(*variant ? "RillaneEndGameDialog_TreasureCave" : "RillaneEndGameDialog_Level",
+                std::string("GameOverDialog_") + kind,
+                {.kind = spot.Kind(),
+                 .spot = spot,
+                 .levelName = "Underground Infiltration",
+                 .mainGoalText = "Collect 120 Treasure Chests",
+                 .starScores = {150'000, 900'000, 2'000'000},
+                 .score = 1'234'560,
+                 .stars = stars,
+                 .newStars = stars,
+                 .oldSpecialGems = {{"SpecialRed", 1}, {"SpecialBlue", 2}, {"SpecialGreen", 3}}});
     }
+  }
+  lookAtEnd("RillaneEndGameDialog_Challenge", "GameOverDialog",
+            {.kind = GameKind::Challenge,
+             .challengeDay = Today(),
+             .starScores = {150'000, 900'000, 2'000'000},
+             .score = 1'234'560,
+             .stars = 2,
+             .newStars = 2});
+}
+
+// They differ in length more than other texts.
+TEST_F(DialogGalleryTest, NameAndGoalOfEveryLevel) {
+  OpenAt(45);
+  LookAtDialog("map-start", "StartQuestGameDialog", {22});
+  const auto check = [](const char* label, const std::string& text) {
+    const Actor shown = Seen(label);
+    shown.text = text;
+    EXPECT_GE(dynamic_cast<LabelObject&>(shown.object()).TextScale(), kSmallestText) << text;
+  };
+  for (const Value& level : GlobalRecord("Levels").List()) {
+    const std::string name = level["definitionName"].String();
+    const Value definition = GlobalRecord("LevelDefs").Get(name);
+    check("LevelName", LevelTitle(ToText(definition["levelName"])));
+    check("LevelObjective", GoalText(definition, *board::FindLevel(name)).Task());
   }
 }
 
@@ -188,6 +219,11 @@ TEST_F(DialogGalleryTest, DialogsOfTheMenu) {
   Debug_ReachLevel(45);
   GoTo("MenuScreen");
   Look("menu");
+  Tap(Find("toptenButton"));
+  Wait(1500);
+  LookAt(Find("leaderboard"), "menu-leaderboard");
+  Tap(Find("leaderboard")["Board"]["CancelButton"]);
+  EXPECT_FALSE(Find("leaderboard").visible);
   for (const auto& row : rows) LookAtDialog(std::string("menu-") + row.picture, row.dialog, row.data);
 }
 
@@ -197,7 +233,6 @@ TEST_F(DialogGalleryTest, DialogsOfTheMap) {
                              "GetMoreLivesDialog", "PowerupWheelDialog", "QuestCompleteDialog"}) {
     LookAtDialog(std::string("map-") + dialog, dialog);
   }
-  LookAtDialog("map-start", "StartQuestGameDialog", {22});
   LookAtDialog("map-summary", "RillaneEndGameDialog");
 }
 

@@ -132,10 +132,9 @@ class Inspection {
   }
 
   void Read(const Piece& text, const std::string& name) {
-    constexpr double kSmallest = 0.75;
     const auto& label = static_cast<const LabelObject&>(text.actor.object());
     if (IsPlaceholder(ToText(text.actor["text"]))) Blame("%s is a placeholder.", {name});
-    if (label.TextScale() < kSmallest) Blame("%s is shrunk to %s.", {name, std::round(label.TextScale() * 100) / 100});
+    if (label.TextScale() < kSmallestText) Blame("%s is shrunk to %s.", {name, std::round(label.TextScale() * 100) / 100});
     LookInFront(text, name);
     LookBehind(text, name);
   }

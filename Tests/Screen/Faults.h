@@ -7,5 +7,7 @@
 
 #include "Host/Actor/Actor.h"
 
+constexpr double kSmallestText = 0.75;  // of the size that it should have
+
 // A sentence each.
 std::vector<std::string> FaultsOf(const Actor& dialog);

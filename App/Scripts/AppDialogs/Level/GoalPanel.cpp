@@ -34,13 +34,12 @@ Value Objective(double y, double fontSize, const Value& more = {}) {
   const auto mark = [](const char* image) {
     return Hidden(PlacedImage(image, MidLeft, {3, 0}, Table{{"alignTo", MidRight}, {"size", {20, 20}}}));
   };
-  return Placed("StartQuestGameDialogLabel", Center, {0, y}, With(Table{
+  return Placed("StartQuestGameDialogLabel", Center, {0, y}, With(Wrapped(200, 39, Table{
       {"alignTo", MidTop},
       {"font", FontOfSize("DialogTitleFont", fontSize)},
-      {"widthLimit", 200},
       {"Check", mark("Check_small.png")},
       {"X", mark("X.png")},
-  }, more));
+  }), more));
 }
 
 }  // namespace

@@ -49,7 +49,7 @@ TEMPLATE(LevelNamePanel) {
   const Value panel = Placed("Actor", MidTop, Point{}, Table{
       {"size", {313, 70}},
       {"LevelName", Placed("StartQuestGameDialogTitleLabel", Center, {0, 25},
-                           Table{{"alignTo", MidTop}, {"fontSize", 23}, {"widthLimit", 180}})},
+                           Wrapped(180, 44, Table{{"alignTo", MidTop}, {"fontSize", 22}}))},
       {"LevelInfo", Placed("StartQuestGameDialogLabel", MidTop, {0, 55}, Table{{"visible", false}})},
   });
   // Numbered from the middle outward, so that a row that is filled in order stays centred.
