@@ -47,9 +47,11 @@ bool IsAfterFirstLevels(const Spot& spot) {
 int FewerSpins(const Spot& spot, int own, Trial& trial) {
   const int fewest = std::max(2, own / 2);
   const auto miss = [&](int spins) { return std::abs(trial.WinsWith(spins) - WinsWantedAt(spot)); };
-  int spins = own;
-  while (spins > fewest && miss(spins - 1) < miss(spins)) --spins;
-  return spins;
+  int best = own;
+  for (int spins = own - 1; spins >= fewest; --spins) {
+    if (miss(spins) < miss(best)) best = spins;
+  }
+  return best;
 }
 
 // The fewest with which the level is as easy as it should be, else no wall. Where more are of no use, no more.
