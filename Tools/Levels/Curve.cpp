@@ -13,7 +13,7 @@ constexpr int kLastLevel = LastLevelOfLand(kLandsByDefault);
 constexpr double kFirstWins = 0.90, kLastWins = 0.55;
 constexpr double kSidePathsHarderBy = 0.06;
 constexpr double kEventWins = 0.70;
-constexpr double kWrittenHarderBy = 0.15, kWrittenEasierBy = 0.15;
+constexpr double kWrittenHarderBy = 0.15, kWrittenEasierBy = 0.08;
 
 // Five levels make a wave, so every land ends on a hard one. Waves grow higher as wins get rarer.
 constexpr double kWave[] = {0.05, 0.04, 0.01, -0.01, -0.09};
