@@ -104,6 +104,21 @@ void LevelFlow::Leave() {
   ComeBack(request_, {request_.spot, game_.won});
 }
 
+bool LevelFlow::MayCutShort() const {
+  constexpr double kTimeToSeeBonus = 1000;
+  return player_.bonusBegan && Clock::Milliseconds() > *player_.bonusBegan + kTimeToSeeBonus;
+}
+
+// All of it is booked, and the end dialog tells what it came to.
+void LevelFlow::CutShort() {
+  player_.bonusBegan.reset();
+  views_.KillAllScripts();
+  StopLoopingSounds();
+  AwaitScript(views_, "SlideAndClearGameScreen", {screen_});
+  PlayScene(false);
+  EndOuting(request_, settled_);
+}
+
 // ---- The beginning and the end
 
 // A scene is told once: not to a player who tries its level again, nor to one who has won it.

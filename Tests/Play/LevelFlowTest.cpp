@@ -163,6 +163,29 @@ TEST_F(LevelFlowTest, TheMeterLightsTheStarsThatAreReached) {
   EXPECT_EQ(picture("Star2"), dark);
 }
 
+TEST_F(LevelFlowTest, ATapLeadsPastTheBonusOfAWonLevelOnceItWasSeen) {
+  const std::string name = PlayRequest::For(19, 1).definitionName;
+  Config().Set("LevelDefs_" + name + "_numSpins", 30);  // most of them are left, and make the bonus
+  const AutoPlayer player = Open(name);
+  while (player.Game().phase == Phase::Playing) {
+    player.AwaitTurn();
+    if (const auto cell = board::BestMove(player.Game())) player.Tap(*cell);
+    else player.Click("SpinButton");
+  }
+  ASSERT_TRUE(player.Game().won);
+  const Actor cell = Flow().Board().CellView(*player.Game().present.begin());
+  const auto tap = [&] { ClickAt(cell.GetGlobalCenterPoint()); };
+  for (int early = 0; early < 4; ++early, Wait(250)) tap();
+  Wait(600);
+  EXPECT_FALSE(CurrentScreenObject()->TopDialog());
+  Wait(1000);
+  for (int twice = 0; twice < 2; ++twice) tap();
+  Wait(700);
+  ASSERT_TRUE(CurrentScreenObject()->TopDialog());
+  CloseEndDialog();
+  EXPECT_TRUE(IsOnMenu());
+}
+
 TEST_F(LevelFlowTest, AGameLogsNoWarningOfItsFlashingWords) {
   Open(21).PlayToTheEnd();
   const std::string log = Log();

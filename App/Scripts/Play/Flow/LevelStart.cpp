@@ -222,6 +222,7 @@ SCRIPT(SlideAndClearGameScreen, Actor, Actor gameScreen) {
   for (const char* name : {"SpinButton", "FlashWord", "TrickLauncherPanel", "AllMatchAnimations", "AllScoreFlashes"}) {
     views[name].visible = false;
   }
+  if (const Actor goal = views["GoalFlash"]) goal.Destroy();
   Hide(Squares(views));
   SlidePanelsOff(views);
   for (const char* name : {"ReelBackground", "AllSlotsCells", "AllGemEaters", "AllBoardCells", "AllGamePieces"}) {
