@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "App/Scripts/Look/Trail.h"
 #include "App/Scripts/Look/Treasure.h"
-#include "App/Scripts/Play/Board/Board.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"

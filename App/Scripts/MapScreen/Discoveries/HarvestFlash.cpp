@@ -1,6 +1,6 @@
 // What a harvest shows for each gain: a burst, the amount, and a gem that flies to its counter.
 
-#include "App/Scripts/Play/Board/Board.h"
+#include "App/Scripts/Look/Trail.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Interpolate.h"

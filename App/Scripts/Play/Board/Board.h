@@ -47,7 +47,6 @@ void SetDropDelay(const Actor& views, std::optional<double> milliseconds);
 
 // Flights.cpp
 Actor SendSparkle(const Actor& views, const std::string& effect, Point from, Point to, double milliseconds);
-void AddTrail(Actor actor, std::string effect);
 void AddBurstFor(const Actor& sparkle, const Actor& view);  // a vault's, bedrock's or the plain one
 void GiftBoxToss(const Actor& box);
 void TossCorners(const Actor& view, const std::string& effect, const std::string& ending, double spread);

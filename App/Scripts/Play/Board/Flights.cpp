@@ -122,11 +122,6 @@ Actor SendSparkle(const Actor& views, const std::string& effect, Point from, Poi
   return sparkle;
 }
 
-FUNCTION(void, AddTrail, Actor actor, std::string effect) {
-  actor["particleTrail"] =
-      Table{{"class", "hgeParticleSystemActor"}, {"file", effect + ".orvo_particle"}, {"alignment", Center}};
-}
-
 void GiftBoxToss(const Actor& box) {
   const std::string skin = box["isSpookyBox"] ? "SpookyGiftBox" : box["isNatureBox"] ? "NatureGiftBox" : "GiftBox";
   const std::pair<std::string, Point> parts[] = {{Format("LidOption%d", {RandomInteger(1, 3)}), {0, -11}},

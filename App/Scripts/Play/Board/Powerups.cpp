@@ -2,6 +2,7 @@
 // the next stage of the chain reaction, and fire then.
 
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Look/Trail.h"
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Splashes.h"
 #include "App/Scripts/Play/Verbs.h"
