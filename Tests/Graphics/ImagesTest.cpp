@@ -35,7 +35,7 @@ TEST(Images, ABrokenFileIsLoggedOnceAndCountsAsMissing) {
     EXPECT_TRUE(RasterizeImage(FindImage(name), 0, 10, 10));
   }
   EXPECT_EQ(TakeLogLines().size(), 4);                           // what is wrong with it, and that there is no picture
-  for (const auto& file : files) std::filesystem::remove(file);  // later tests would come across them
+  for (const auto& file : files) RemoveImageFile(file);  // later tests would come across them
   AddImageFile("Whole.svg", "<svg width='1' height='1'></svg>");
 }
 
@@ -52,7 +52,7 @@ TEST(Images, WithoutMeasureAreRefused) {
   for (const auto& [name, content] : cases) {
     const auto file = AddImageFile(name, content);
     EXPECT_FALSE(FindImage(name).hasFile) << name;
-    std::filesystem::remove(file);
+    RemoveImageFile(file);
   }
   TakeLogLines();
 }

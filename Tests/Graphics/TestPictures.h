@@ -25,6 +25,12 @@ inline std::filesystem::path AddImageFile(const std::string& name, const std::st
   return folder / "App/Images" / name;
 }
 
+// What is looked for below App/Images doesn't find it any more either.
+inline void RemoveImageFile(const std::filesystem::path& file) {
+  std::filesystem::remove(file);
+  MountAssets(file.parent_path().parent_path().parent_path().string());
+}
+
 class Pixels {
  public:
   explicit Pixels(Canvas& canvas) : surface_(canvas.Picture()) {}
