@@ -9,7 +9,6 @@
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Events/TimedEvent.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Shop/Packs.h"
@@ -69,7 +68,7 @@ constexpr Action kActions[] = {
     {"FriendsStuck", "FriendsStuckDialog"},
     {"PowerupWheelButton", "PowerupWheelDialog"},
     {"ShopButton", "ShopDialog"},
-    {"PlayNextLevel", nullptr, [] { GoToLevel({ThePlayer().ReachedLevel()}); }},
+    {"PlayNextLevel", nullptr, [] { CallMap("GoToNextStep", {}); }},
     {"PlayRandomQuickQuestLevel", nullptr, PlayRandomQuickQuestLevel},
     {"OpenGate", nullptr, [] { DoOnMap([] { ShowDialog("UnlockMoreLevelsDialog"); }); }},
     {"OpenCave", nullptr, OpenCave},

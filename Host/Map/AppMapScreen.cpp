@@ -26,6 +26,7 @@ const ActorClass AppMapScreen::kClass(
         MethodRow<&AppMapScreen::GoMenu>("GoMenu"),
         MethodRow<&AppMapScreen::GoToLevel>("GoToLevel"),
         MethodRow<&AppMapScreen::GoToDiscovery>("GoToDiscovery"),
+        MethodRow<&AppMapScreen::GoToNextStep>("GoToNextStep"),
         MethodRow<&AppMapScreen::OnMapButton>("OnMapButton"),
         MethodRow<&AppMapScreen::ShowShareSequence>("ShowShareSequence"),
         MethodRow<&AppMapScreen::ShowHelp>("ShowHelp"),
@@ -33,8 +34,10 @@ const ActorClass AppMapScreen::kClass(
 
 void AppMapScreen::OnShown() {
   MapView::OnShown();
+  queue_.ComeHome();
   LoopSoundAsMusic("Rillane_Map.mp3");
   Actor(this).AddScript(MakeFunction([this] { queue_.Run(); }));
+  StartScript(this, "CallToNextStep");
 }
 
 void AppMapScreen::OnTick() {
@@ -55,15 +58,24 @@ void AppMapScreen::GoToLevel(int number, std::optional<int> sideLand) {
 
 void AppMapScreen::GoToDiscovery(int land) { ScrollTo(land, LandLayout::Of(land).discovery); }
 
+void AppMapScreen::GoToNextStep() {
+  ScrollToToken();
+  TapToken();
+}
+
+void AppMapScreen::TapToken() {
+  const PathPlace token = TokenPlace();
+  if (token.isGate) TapGate(LandOfLevel(token.level));
+  else TapSpot({token.level});
+}
+
 bool AppMapScreen::OnClickWithin(ActorObject& clicked) {
   const Actor button = clicked;
   const Value& name = clicked.name;
-  const PathPlace token = TokenPlace();
   if (IsBusy()) return true;
   if (!DialogOf(clicked)) queue_.DropDestination();
   if (const LevelSpot spot = SpotOf(button); spot.number) TapSpot(spot);
-  else if (name == "CharacterMarker" && token.isGate) TapGate(LandOfLevel(token.level));
-  else if (name == "CharacterMarker") TapSpot({token.level});
+  else if (name == "CharacterMarker") TapToken();
   else if (name == "Gate") TapGate(button.parent()["landNumber"].Integer());
   else if (name == "Sign") ShowDialog("JumpDialog", {button.parent()["landNumber"]});
   else if (name == "ReturnToSpotButton") ScrollToToken();

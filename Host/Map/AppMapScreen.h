@@ -19,9 +19,12 @@ class AppMapScreen : public MapView {
   void GoMenu() { Leave("Quit"); }
   void GoToLevel(int number, std::optional<int> sideLand);
   void GoToDiscovery(int land);
+  void GoToNextStep();
   void OnMapButton();
   void ShowShareSequence();
   void ShowHelp();
+
+  void TapToken();  // as the level or gate beside it
 
   MapQueue queue_{*this};
 };

@@ -28,17 +28,29 @@ void ShowGathered(const Actor& building, const Discovery& discovery) {
   else building["collectReminder"].visible = false;
 }
 
-void OfferNextLevel(const Discovery& discovery) {
+// Not over the gems of a harvest: that was the second of two hasty taps.
+void OfferNextLevel(const Actor& building, const Discovery& discovery) {
+  if (building["isHarvested"]) return;
   ShowDialog("BuyBuildingDialog", {discovery.land()});
   ShowBubbleOnce("Discoveries", "DiscoveryDialog");
 }
 
+void ShowHarvest(const Actor& building, const Discovery& discovery, int amount) {
+  constexpr double kFlightTime = 1000;
+  ShowState(building, discovery);
+  FlashHarvest(building, amount);
+  building["isHarvested"] = true;
+  StartScript(building, MakeFunction([](Actor self) {
+                ScriptObject::Current()->Sleep(kFlightTime, "default");
+                self["isHarvested"] = nullptr;
+              }));
+}
+
 void Tap(const Actor& building, const Discovery& discovery) {
   if (const int amount = discovery.Harvest()) {
-    ShowState(building, discovery);
-    FlashHarvest(building, amount);
+    ShowHarvest(building, discovery, amount);
   } else if (discovery.CanBuild() || discovery.CanUpgrade()) {
-    OfferNextLevel(discovery);
+    OfferNextLevel(building, discovery);
   } else if (discovery.Level() == 0) {
     ShowDialog("NotEnoughExplorersDialog", {discovery.land()});
   } else if (discovery.IsEmpty()) {
@@ -62,8 +74,8 @@ void Build(const Actor& land, const LandLayout& layout, const Discovery& discove
   });
   building["OnButtonClick"] = tap;
   building["collectReminder"]["OnButtonClick"] = tap;
-  building["upgradeIcon"]["OnButtonClick"] = MakeFunction([discovery] {
-    OfferNextLevel(discovery);
+  building["upgradeIcon"]["OnButtonClick"] = MakeFunction([discovery](Actor icon) {
+    OfferNextLevel(icon.parent(), discovery);
     return true;
   });
   for (int piece = 1; piece <= discovery.PieceCount(); ++piece) {

@@ -82,8 +82,8 @@ bool ShowBubbleOnFinds() {
   return Explain(
              "Discoveries", "FirstSpecialGem", [] { return Actor(TheMap()).FindVisibleChild("SpecialGemsButton"); }) ||
          Explain("Discoveries", "FirstWorker", [&] { return ScrollToFirst(isBegun); }) ||
-         Explain("Discoveries", "DiscoveryReady", [] { return ScrollToFirst(&Discovery::CanBuild); }) ||
-         Explain("DigSpotBubbles", "DigSpotIntro", ScrollToDigSpot);
+         Invite("Discoveries", "DiscoveryReady", [] { return ScrollToFirst(&Discovery::CanBuild); }) ||
+         Invite("DigSpotBubbles", "DigSpotIntro", ScrollToDigSpot);
 }
 
 bool WelcomeToCaves() {

@@ -6,6 +6,8 @@
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Map/MapView.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Widgets/Input.h"
 
 namespace {
 
@@ -31,10 +33,18 @@ Actor ScrollToQuestLevel() {
 
 }  // namespace
 
-bool Explain(const char* category, const char* key, const std::function<Actor()>& target) {
+bool Invite(const char* category, const char* key, const Target& target) {
   if (HasSeen(category, key)) return false;
   const Actor actor = target();
   return actor && ShowBubbleOnce(category, key, actor);
+}
+
+// Unless his tap has opened what the bubble tells of.
+bool Explain(const char* category, const char* key, const Target& target) {
+  if (!Invite(category, key, target)) return false;
+  while (NOTE_MGR().IsNoteBubbleVisible() || IsPressing()) NextTick();
+  if (!TheMap()->TopDialog()) TheMap()->ReturnToToken();
+  return true;
 }
 
 bool ExplainTunnels() { return Explain("SecretTunnels", "FirstUnlocked", ScrollToNewTunnel); }

@@ -6,7 +6,13 @@
 #include "Host/Actor/Actor.h"
 
 // The target is sought only for a bubble that is due, since that moves the map. Without one it stays due.
-bool Explain(const char* category, const char* key, const std::function<Actor()>& target);
+using Target = std::function<Actor()>;
+
+// Waits for the bubble, and leads back to the token.
+bool Explain(const char* category, const char* key, const Target& target);
+
+// To a tap on the target. The bubble is still up, and the map stays there.
+bool Invite(const char* category, const char* key, const Target& target);
 
 bool ExplainTunnels();
 bool ExplainQuickQuests();

@@ -18,6 +18,7 @@
 #include "Host/Play/Outing.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
+#include "Host/Widgets/Input.h"
 
 namespace {
 
@@ -50,12 +51,15 @@ LevelSpot SpotAfter(LevelSpot spot) {
 
 }  // namespace
 
+void MapQueue::ComeHome() {
+  const std::optional<Homecoming> from = TakeHomecoming();
+  if (!from) return;
+  if (from->spot.Entry() && from->spot.sideLand != 1) map_.ScrollTo(from->spot);
+  if (from->goesOn) destination_ = SpotAfter(from->spot);
+  mayOffer_ = from->isWon;
+}
+
 void MapQueue::Run() {
-  if (const std::optional<Homecoming> from = TakeHomecoming()) {
-    if (from->spot.Entry() && from->spot.sideLand != 1) map_.ScrollTo(from->spot);
-    if (from->goesOn) destination_ = SpotAfter(from->spot);
-    mayOffer_ = from->isWon;
-  }
   if (QuickQuest::Renew()) map_.ShowCard();
   GiftsOnPath::Renew();
   PostEventScores();
@@ -65,9 +69,10 @@ void MapQueue::Run() {
   }
 }
 
+// The tap that closes a bubble may go on to what that has pointed at.
 bool MapQueue::IsMapFree() const {
   const bool isLeaving = Actor(map_).HasTaggedScript("Leave_MapScreen");
-  return !map_.TopDialog() && !map_.IsBusy() && !NOTE_MGR().IsNoteBubbleVisible() && !isLeaving;
+  return !map_.TopDialog() && !map_.IsBusy() && !NOTE_MGR().IsNoteBubbleVisible() && !IsPressing() && !isLeaving;
 }
 
 bool MapQueue::TakeStep() {
@@ -75,11 +80,13 @@ bool MapQueue::TakeStep() {
          ShowUnasked() || HasShown([&] { return GoOn(); }) || HasShown(ShowUnlockedBoost);
 }
 
-// A token that is far behind makes only its last move. It goes to a gate before that opens.
+// A token that is far behind makes only its last move. It goes to a gate before that opens, and he who has passed one
+// plays on.
 bool MapQueue::FollowProgress() {
   if (TokenAt() == TokenBelongsAt() && !(Gates::Waiting() && Gates::OpenIfFree())) return false;
   const PathPlace from = TokenAt(), to = TokenBelongsAt();
   map_.MoveToken(to.Previous(), to);
+  if (to.Previous().isGate) destination_ = {to.level};
   BookMilestones(from, to);
   return true;
 }
@@ -90,6 +97,7 @@ bool MapQueue::ShowOpened() {
   const LevelSpot spot = {opened["number"].Integer(), opened["sideLand"].Integer()};
   if (spot.Entry()) map_.ShowOpened(spot);
   MarkShown("Tunnel");
+  if (!NextToShow("Tunnel")) map_.ReturnToToken();
   return true;
 }
 
@@ -98,6 +106,7 @@ bool MapQueue::ShowUnasked() {
     mayOffer_ = false;
   } else if (mayTeach_ && ShowFirstTimeLesson()) {
     mayTeach_ = mayOffer_ = false;
+    if (NOTE_MGR().IsNoteBubbleVisible()) DropDestination();  // it asks for a tap on something else
   } else {
     return std::exchange(mayOffer_, false) && ShowOffer();
   }

@@ -10,6 +10,9 @@ class MapQueue {
  public:
   explicit MapQueue(MapView& map) : map_(map) {}
 
+  // The map shows the place where he has played.
+  void ComeHome();
+
   // The body of a script, for as long as the map is shown.
   void Run();
 

@@ -1,7 +1,10 @@
 #include "Host/Map/MapView.h"
 
 #include "Host/Actor/PointerEvent.h"
+#include "Host/Core/Format.h"
+#include "Host/Managers/Account/Friends.h"
 #include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Screen/Showing.h"
 #include "Host/Services/Downloads.h"
 
 namespace {
@@ -12,6 +15,8 @@ Value ProgressSpot(PathPlace place) {
 }
 
 int LandOf(PathPlace place) { return LandOfLevel(std::max(place.level, 1)); }
+
+constexpr double kTopBars = 50, kNavigationBar = 66;
 
 // Of the token and the spot beside it, on the whole map.
 Rect SurroundingsOf(const Actor& token) { return {Point(token.position) - Point{0, 10}, {120, 60}}; }
@@ -43,9 +48,13 @@ void MapView::OnTick() {
 
 Rect MapView::View() const { return {Point(content_.position) * -1, Size()}; }
 
+Point MapView::ScrolledTo(double y) const { return {0, std::round(Height() / 2 - y)}; }
+
 void MapView::CenterOn(double y) {
-  for (const char* motion : {"SlowDownToStop", "AnimateToScrollPosition"}) area_.KillTaggedScripts(motion);
-  area_["scrollPosition"] = Point{0, std::round(Height() / 2 - y)};
+  for (const char* motion : {"SlowDownToStop", "AnimateToScrollPosition", "SpringToPosition"}) {
+    area_.KillTaggedScripts(motion);
+  }
+  area_["scrollPosition"] = ScrolledTo(y);
   KeepLandsNearView();
 }
 
@@ -76,13 +85,22 @@ LandView& MapView::Land(int land) {
 }
 
 void MapView::ShowReturnButton() {
-  const Rect token = SurroundingsOf(token_);
-  const bool isInView = token.Common(View()).size.y > 0 || IsBusy();
-  const Side side = isInView ? Side::None : token.position.y < View().position.y ? Side::Above : Side::Below;
+  const Rect token = SurroundingsOf(token_), view = View();
+  const Rect betweenBars{view.position + Point{0, kTopBars}, view.size - Point{0, kTopBars + kNavigationBar}};
+  const bool isInView = token.Common(betweenBars).size.y > 0 || IsBusy();
+  const Side side = isInView ? Side::None : token.position.y < CenterOf(view).y ? Side::Above : Side::Below;
   if (std::exchange(returnButtonPoints_, side) == side) return;
   const Actor button = FindChild("ReturnToSpotButton", true);
+  button["Step"].text = Format(Translated("Level %s"), {tokenAt_.level});
   if (isInView) StartScript(button, "HideReturnToSpotButton");
   else StartScript(button, "ShowReturnToSpotButton", {side == Side::Above, LandOf(tokenAt_)});
+}
+
+Actor MapView::NextStep() {
+  if (HasWonLastLevel()) return {};
+  if (returnButtonPoints_ != Side::None) return FindChild("ReturnToSpotButton", true);
+  if (IsUnderClouds(tokenAt_)) return Land(LandOf(tokenAt_)).Clouds()["DownloadButton"];
+  return tokenAt_.isGate ? ActorOf(tokenAt_) : ActorOf(tokenAt_)["MainButton"];
 }
 
 // The card and the token
@@ -91,6 +109,20 @@ void MapView::ShowCard() {
   isQueueAwake = true;
   if (!IsBusy()) PutToken(TokenAt());
   for (const auto& [land, view] : lands_) view.ShowCard(tokenAt_);
+  ShowFriends();
+}
+
+void MapView::ShowFriends() {
+  const Actor friends = content_["Friends"];
+  friends.DestroyAllChildren();
+  int number = 0;
+  for (const auto& [name, level] : FriendsOnMap()) {
+    const Actor token = CreateInstance("FriendToken");
+    token["Picture"].image = Format("FriendPic_%d.png", {++number});
+    token["Name"].text = name;
+    token.position = TokenPosition({level});
+    friends.AddChild(token);
+  }
 }
 
 void MapView::PutToken(PathPlace place) {
@@ -130,11 +162,16 @@ void MapView::ShowOpened(LevelSpot spot) {
   const Busy busy(*this);
   const LandView& land = Land(spot.Land());
   const Actor opened = land.ActorOf(spot);
-  if (!IsInPlainView(land.actor.position.y + opened.center.y)) {
-    AwaitScript(this, "DelayedScrollToNextSpot", {0, 500, opened});
-  }
+  AwaitScript(this, "DelayedScrollToNextSpot", {0, 500, opened});  // in the middle no button lies over it
   land.Reveal(spot);
   AwaitScript(this, "SecretTunnelUnlockAnimation", {opened["MainButton"]});
+}
+
+// Any drag ends it.
+void MapView::ReturnToToken() {
+  const Point token = TokenPosition(tokenAt_);
+  constexpr double kPartPerTick = 0.2;
+  if (!IsInPlainView(token.y)) StartScript(area_, "SpringToPosition", {ScrolledTo(token.y), kPartPerTick, 0, 0, 0});
 }
 
 // A drag that has begun ends, and without a fling.

@@ -40,8 +40,15 @@ class MapView : public ScreenObject {
   // Where the token stands, as it is shown.
   PathPlace TokenPlace() const { return tokenAt_; }
 
+  // What the player has to tap to go on: the level or gate beside the token, or while the token is out of view the
+  // button that leads back to it. None after the last level.
+  Actor NextStep();
+
   // Shows the player's card as it is now. That happens by itself whenever the last dialog has closed.
   void ShowCard();
+
+  // Glides back to it after something else was shown.
+  void ReturnToToken();
 
   // For a running script; they return when all was shown.
   void MoveToken(PathPlace from, PathPlace to);  // one step. From a gate, which opens first; from level 0, the ground
@@ -56,11 +63,13 @@ class MapView : public ScreenObject {
   // Places and heights count on the whole map.
   Rect View() const;
   bool IsInPlainView(double y) const;
+  Point ScrolledTo(double y) const;
   void CenterOn(double y);
   void KeepLandsNearView();
   void ShowReturnButton();
 
   void PutToken(PathPlace place);
+  void ShowFriends();
   Actor ActorOf(PathPlace place);
   void CountBusy(int change);
 

@@ -150,7 +150,7 @@ class Planter {
 
  private:
   bool TryToPlant(const Planting& planting, const ImageInfo& image, double y) {
-    constexpr int kTries = 12;
+    constexpr int kTries = 20;
     const double room = LandLayout::kWidth + 2 * planting.margin - image.size.x;
     for (int i = 0; i < kTries; ++i) {
       const double left = random_.Fraction() * room - planting.margin;
@@ -174,7 +174,8 @@ class Planter {
   bool IsInTheWay(Rect place, Rect foot) const {
     const Rect land{{}, {LandLayout::kWidth, layout_.height}};
     return std::ranges::any_of(sideWays_, [&](Point stone) { return place.Contains(stone); }) ||
-           std::ranges::any_of(finds_, [&](Rect find) { return foot.Contains(CenterOf(find)); }) ||
+           std::ranges::any_of(
+               finds_, [&](Rect find) { return Overlap(foot, find) || place.Contains(CenterOf(find)); }) ||
            (Overlap(place, land) && !layout_.IsFree(place.Common(land)));
   }
 

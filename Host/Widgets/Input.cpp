@@ -109,6 +109,8 @@ void ClickAt(Point position) {
   for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, position, {}});
 }
 
+bool IsPressing() { return captor && captor->IsAlive(); }
+
 void SendKey(const KeyEvent& event) {
   if (!CurrentScreenObject()) return;
   lastKey = event;

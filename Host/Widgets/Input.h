@@ -15,6 +15,7 @@
 // press without a click.
 void SendPointer(const PointerEvent& event);
 void ClickAt(Point position);  // a Down and an Up
+bool IsPressing();             // something has taken a Down, and waits for the Up
 
 // A text box takes what it can use. Else one button answers: the nearest to the root of the topmost
 // dialog, or of the screen, then the one with the higher z-order, then the first. A key that nobody

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Account/Friends.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -51,6 +53,59 @@ TEST_F(AppMapScreenTest, ThePlaySignLeadsOverTheMapIntoTheFirstLevel) {
   Tap(Top().FindVisibleChild("OkayButton"));
   Wait(1000);
   EXPECT_EQ(AutoPlayer().Game().definition->name, "FTUE1");
+}
+
+TEST_F(AppMapScreenTest, WhoDoesNothingIsShownWhatComesNext) {
+  SwitchToScreen("MapScreen");
+  DismissAll();
+  Wait(2000);
+  const Actor hand = Find("NextStepHand");
+  ASSERT_TRUE(hand);
+  Tap(hand.GetGlobalPoint(MidBottom));
+  Wait(1000);
+  EXPECT_EQ(TopName(), "StartQuestGameDialog");
+  EXPECT_FALSE(hand);
+  DismissAll();
+
+  TheMap()->ScrollTo({20});
+  Wait(6000);
+  const Actor back = Find("ReturnToSpotButton");
+  EXPECT_TRUE(back["NextStepHand"]);
+  EXPECT_EQ(std::string(back["Step"].text), "Level 1");
+  Tap(back);
+  Wait(6000);
+  EXPECT_TRUE(Find("Level_1")["MainButton"]["NextStepHand"]);
+}
+
+TEST_F(AppMapScreenTest, TheNextStepIsTheLevelOrGateBesideTheToken) {
+  OpenAt(15);
+  EXPECT_EQ(TheMap()->NextStep(), Find("Level_15")["MainButton"]);
+  ThePlayer().KeepResult({20}, {.stars = 1});
+  OpenAt(20);
+  EXPECT_EQ(TheMap()->NextStep(), TheMap()->Land(3).Gate());
+  const int last = LastLevelOfLand(TotalLands());
+  ThePlayer().KeepResult({last}, {.stars = 1});
+  OpenAt(last);
+  EXPECT_FALSE(TheMap()->NextStep());
+}
+
+TEST_F(AppMapScreenTest, FriendsWaitAheadUntilThePlayerHasCaughtUp) {
+  OpenAt(6);
+  EXPECT_TRUE(Find("Friends").children().empty());
+  RaveConnect("Facebook");
+  Wait(1000);
+  for (int level = 6; level < 40; ++level) {
+    Debug_ReachLevel(level);
+    std::set<int> places = {level};
+    for (const FriendOnMap& met : FriendsOnMap()) {
+      EXPECT_GT(met.level, level);
+      EXPECT_TRUE(places.insert(met.level).second) << "two at level " << met.level;
+    }
+    EXPECT_EQ(places.size(), 4u);
+  }
+  OpenAt(6);
+  SavePicture("map with friends");
+  EXPECT_EQ(Find("Friends").children().size(), 3u);
 }
 
 TEST_F(AppMapScreenTest, AnOpenSpotOpensItsDialog) {

@@ -131,7 +131,9 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   SavePicture("finds-ripe");
   EXPECT_NEAR(building.FindChild("barFilling").width, 50, 1);
   EXPECT_EQ(double(Seen("JumpDiscoveryButton")["NewMarker"].score), 1);
-  ClickOnLand(Seen("collectReminder"), 450);
+  Tap(Seen("collectReminder"));
+  ClickOnLand(building, 450);
+  EXPECT_EQ(TopName(), "") << "a hasty second tap opens the next level over the flying gems";
   SavePicture("finds-harvest");
   TheMap()->ScrollTo({300});  // its land goes while the gems fly
   Wait(2000);

@@ -163,7 +163,8 @@ TEST_F(MapQueueTest, AGateIsBypassedForGold) {
   Click({"UnlockNowButton"});
   Click({"PriceButton"});
   Click({"YesButton"});
-  DismissAll();
+  EXPECT_TRUE(SkipTo("StartQuestGameDialog"));
+  EXPECT_EQ(Top()["number"], Value(21));
   EXPECT_EQ(TokenAt(), PathPlace{21});
   EXPECT_EQ(ThePlayer().Owned("Gold"), gold - ProductsOf("GatePass")[0].gold);
   EXPECT_EQ(ThePlayer().Owned("GatePass"), 0);
@@ -193,6 +194,7 @@ TEST_F(MapQueueTest, NextLeadsOnFromEveryKindOfSpot) {
   OpenAt(LastLevelOfLand(5));
   LevelSpot tunnel = {1, 2};
   while (!HangsOn({tunnel.number + 1, tunnel.sideLand}).IsTunnel()) ++tunnel.sideLand;
+  SetSeen("DigSpotBubbles", "DigSpotIntro");  // which would lead elsewhere
   const struct {
     LevelSpot won;
     const char* dialog;
@@ -225,6 +227,28 @@ TEST_F(MapQueueTest, AQuestsCupLeadsToItsLevelAndNowhereElse) {
     EXPECT_FALSE(NextToShow("QuickQuest"));
     EXPECT_FALSE(TheMap() && SkipTo("StartQuestGameDialog"));
   }
+}
+
+TEST_F(MapQueueTest, TheFirstThingToBeSeenIsWhereHeHasPlayed) {
+  OpenAt(35);
+  PlayLevel(PlayRequest::For(13, 1));
+  Wait(500);
+  ComeBack({.returnScreen = "MapScreen"}, {{3}, /*isWon=*/true});
+  for (int time = 0; !TheMap() && time < 3000; time += 8) Wait(8);
+  EXPECT_EQ(TheMap()->LandInView(), 1);
+}
+
+TEST_F(MapQueueTest, ALessonFarAwayLeadsBackToTheToken) {
+  Debug_ReachLevel(35);
+  SetSeen("SecretTunnels", "FirstUnlocked");
+  SwitchToScreen("MapScreen");
+  for (int turns = 0; !NOTE_MGR().IsNoteBubbleVisible() && turns < 200; ++turns, Wait(100)) {
+    TheMap()->StopDialog(Top());
+  }
+  EXPECT_TRUE(HasSeen("QuickQuest", "FirstUnlocked"));
+  NOTE_MGR().HideNoteBubble();
+  Wait(1500);
+  EXPECT_NEAR(Find("Level_35").GetGlobalCenterPoint().y, ScreenSize().y / 2, 60);
 }
 
 TEST_F(MapQueueTest, KillsBetweenAWinAndTheNextLandLoseNothingAndPayNothingTwice) {

@@ -40,14 +40,16 @@ void Celebrate(const Actor& actor) {
   PlayPathCompleteSounds();
 }
 
+void Wobble(const Actor& button) { button.RunScript("JelloLanding_flag", "JelloSquare"); }
+
 void WelcomeAt(const Actor& button) {
-  button.RunScript("JelloLanding_flag", "JelloSquare");
+  Wobble(button);
   Fire(button, {"StarBurst2", "Shine1"});
 }
 
 SCRIPT(SecretTunnelUnlockAnimation, Actor, Actor tunnel) {
   PlaySound("pop_sparkle_01.ogg");
-  tunnel.RunScript("JelloLanding_flag", "JelloSquare");
+  Wobble(tunnel);
   ScriptDelay(100);
   Celebrate(tunnel);
   ScriptDelay(500);  // it is seen before whatever comes next

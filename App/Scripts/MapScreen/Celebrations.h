@@ -10,5 +10,7 @@ void PlayPathCompleteSounds();
 // Those sounds, and showers of stars from the actor.
 void Celebrate(const Actor& actor);
 
+void Wobble(const Actor& button);
+
 // A spot wobbles and shines when the token comes.
 void WelcomeAt(const Actor& button);

@@ -1,4 +1,5 @@
-// The buttons along the map's edges. Each shows itself while there is a reason to.
+// The buttons along the map's edges. Each shows itself while there is a reason to. They keep to the top and the bottom,
+// since tunnels, caves and dig spots lie along the edges too, and come to the middle when there is news of them.
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/MapParts.h"
@@ -15,21 +16,32 @@ MODULE(MapScreen)
 
 namespace {
 
-constexpr double kSlideTime = 150, kOutOfSight = -200;
+constexpr double kSlideTime = 150;
+constexpr Point kLeftOfScreen{-200, 0}, kRightOfScreen{200, 0};
 
 // The top bar and the navigation bar lie further in on that device.
 double BelowTopBar() { return IsIPhoneX() || IsAndroidWithNotch() ? 96 : 56; }
 double AboveNavigationBar(double y) { return IsIPhoneX() ? y - 30 : y; }
 
 // For a button that slides in and points the way to something out of view.
-Value PointerFrame(const char* button, Point offset, const Value& action = {}) {
-  return Placed("Actor", MidLeft, offset, Table{
+Value PointerFrame(const char* name, const char* corner, double y, Point outOfSight, const Value& button) {
+  return Placed("Actor", corner, {0, BelowTopBar() + y}, Table{
       {"size", {60, 69}},
-      {"extraScale", 0.8},
+      {"extraScale", 0.7},
       {"layer", 8},
-      {button, Table{{"resource", "AppButton"}, {"position", {kOutOfSight, 0}}, {"visible", false},
-                     {"action", action}}},
+      {name, With(Table{{"resource", "AppButton"}, {"position", outOfSight}, {"visible", false}}, button)},
   });
+}
+
+// Tells which level waits there.
+Value ReturnToSpotButton() {
+  return Table{{"Step", Placed("AppDialogBoldLabel", Center, {0, 21}, Table{
+      {"fgColor", "White"},
+      {"fontSize", 18},
+      {"widthLimit", 60},
+      {"shadowColor", "Rillane_DarkBlue"},
+      {"highlightColor", "Rillane_DarkBlue"},
+  })}};
 }
 
 void SlideIn(const Actor& button, const std::string& picture, bool pointsUp) {
@@ -82,9 +94,8 @@ Value HelpButton() {
 }
 
 // One event runs at a time, so they share a place.
-Value EventButton(const char* base) { return Placed(base, MidRight, {0, -112}, Table{{"layer", 10}}); }
+Value EventButton(const char* base) { return Placed(base, TopRight, {0, BelowTopBar() + 42}, Table{{"layer", 10}}); }
 
-// Small and low down, since a tunnel or cave may lie at the edge beside the token.
 Value PackButton(const char* base, double y) {
   return Placed(base, BottomRight, {-4, AboveNavigationBar(y)}, Table{{"extraScale", 0.72}, {"layer", 10}});
 }
@@ -94,8 +105,8 @@ Value PackButton(const char* base, double y) {
 Value EdgeButtons() {
   return Table{
       {"ButtonsPanel", ButtonsPanel()},
-      {"ReturnToSpotButton_Frame", PointerFrame("ReturnToSpotButton", {0, -112})},
-      {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", {46, -112}, "PlayGoPEvent")},
+      {"ReturnToSpotButton_Frame", PointerFrame("ReturnToSpotButton", TopLeft, 46, kLeftOfScreen, ReturnToSpotButton())},
+      {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", TopRight, 100, kRightOfScreen, Table{{"action", "PlayGoPEvent"}})},
       {"JumpDailySpinButton", Placed("DailySpinButton", MidLeft, {-43, -58})},
       {"JumpDiscoveryButton", Placed("JumpDiscoveryButton", BottomLeft, {-43, AboveNavigationBar(-170)})},
       {"JumpTreasureCavesButton", Placed("JumpTreasureCavesButton", BottomLeft, {-43, AboveNavigationBar(-122)})},
@@ -140,7 +151,7 @@ TEMPLATE(MessagesButton) {
 SCRIPT(ShowReturnToSpotButton, Actor button, bool isViewBelow, int land) {
   SlideIn(button, land >= 51 && land < 65 ? "HUD_Dodo" : "HUD_Dedizo", isViewBelow);
 }
-SCRIPT(HideReturnToSpotButton, Actor button) { button.SlideTo({kOutOfSight, 0}, kSlideTime); }
+SCRIPT(HideReturnToSpotButton, Actor button) { button.SlideTo(kLeftOfScreen, kSlideTime); }
 
 SCRIPT(GoPSpotButtonShow, Actor button, bool isViewBelow) { SlideIn(button, "HUD_Gift", isViewBelow); }
-SCRIPT(GoPSpotButtonHide, Actor button) { Script_HideReturnToSpotButton(button); }
+SCRIPT(GoPSpotButtonHide, Actor button) { button.SlideTo(kRightOfScreen, kSlideTime); }

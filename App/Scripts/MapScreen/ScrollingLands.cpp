@@ -86,6 +86,7 @@ TEMPLATE(LandMap) {
               {"GatePathLocations", Plain()},
               {"dirtPath", Plain()},
               {"PathCrate", Table{{"resource", "PathCrate"}}},
+              {"Friends", Plain(Table{{"layer", 1}})},
               {"PlayerToken", Table{{"resource", "PlayerToken"}}},
               {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"tag", "MapParticleLayer"}, {"layer", 3}}},
           })},
@@ -93,7 +94,14 @@ TEMPLATE(LandMap) {
   });
 }
 
-TEMPLATE(Land) { return Plain(Table{{"dirtLayer", Plain()}, {"Sign", Sign()}, {"Gate", Gate()}}); }
+TEMPLATE(Land) {
+  return Plain(Table{
+      {"scripts", {"SparkleRandomly"}},
+      {"dirtLayer", Plain()},
+      {"Sign", Sign()},
+      {"Gate", Gate()},
+  });
+}
 
 TEMPLATE(Path) {
   return PlacedImage("Path.png", MidBottom, {}, Table{{"alignTo", TopLeft}, {"rotationPoint", MidBottom}});

@@ -1,4 +1,5 @@
-// The player's token: the mascot in the costume of the season or the land, with the player's picture.
+// The player's token: the mascot in the costume of the season or the land, with the player's picture. Friends have only
+// their pictures.
 
 #include "App/Scripts/MapScreen/Token.h"
 
@@ -9,6 +10,7 @@
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 
 MODULE(MapScreen)
@@ -106,6 +108,24 @@ SCRIPT(MapCharacterGroove, Actor marker) {
     ScaleTo(marker, Point{1.02, 0.95}, 400, "wait");
     ScaleTo(marker, Point{1, 1}, 400, "wait");
   }
+}
+
+TEMPLATE(FriendToken) {
+  return Table{
+      {"resource", "Actor"},
+      {"Picture", PlacedImage("FriendPic_Empty.png", TopLeft, {4, -2}, Table{
+          {"size", {30, 30}},
+          {"resizeOnSetImage", false},
+          {"Frame", PlacedImage("FriendFrame_Regular.png", Center, {}, Table{{"size", {36, 36}}})},
+      })},
+      {"Name", Placed("AppDialogLabel", Center, Point{19, 38}, Table{
+          {"alignTo", TopLeft},
+          {"font", FontOfSize("MapButtonFont", 11)},
+          {"fgColor", "White"},
+          {"shadowColor", "Rillane_DarkBrown"},
+          {"widthLimit", 46},
+      })},
+  };
 }
 
 TEMPLATE(PlayerToken) {

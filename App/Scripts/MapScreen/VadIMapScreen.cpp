@@ -7,6 +7,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Actions.h"
+#include "Host/Guide/Help.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Lives.h"
@@ -86,7 +87,6 @@ class MountainScreen : public ScreenObject {
     for (int number = 1; number <= kMountainFlags; ++number) {
       const Actor flag = Flag(number);
       flag.image = Format("Mountain_Flag_%dstar.png", {kingOfTheMountain.StarsOfFlag(number)});
-      flag.active = number <= highest;
       flag.alpha = number <= highest ? 255 : 110;
     }
     const Actor root = Root();
@@ -112,8 +112,9 @@ Value FlagButton(int flag) {
       {"textColor", "White"},
       {"shadowAlpha", 0},
       {"highlightAlpha", 0},
-      {"OnButtonClick", [flag](Actor) {
-         PlayEventGame(kingOfTheMountain, flag);
+      {"OnButtonClick", [flag](Actor self) {
+         if (flag <= kingOfTheMountain.HighestOpenFlag()) PlayEventGame(kingOfTheMountain, flag);
+         else ShowBubble("LevelBubble", "LevelLocked", self, flag - 1);
          return true;
        }},
   });

@@ -4,6 +4,8 @@
 
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Gifts.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Screen/Showing.h"
@@ -33,6 +35,20 @@ void Take(const Value& key) {
 }  // namespace
 
 bool HasFriends() { return !FacebookFriends().empty(); }
+
+std::vector<FriendOnMap> FriendsOnMap() {
+  constexpr int kShortestStride = 3;
+  const int reached = ThePlayer().ReachedLevel(), last = LastLevelOfLand(TotalLands());
+  std::vector<FriendOnMap> met;
+  int stride = kShortestStride;
+  for (const std::string& name : FacebookFriends()) {
+    int level = (reached / stride + 1) * stride;
+    while (std::ranges::count(met, level, &FriendOnMap::level)) ++level;
+    if (level <= last) met.push_back({name, level});
+    stride += 2;
+  }
+  return met;
+}
 
 bool HasAskedFriendsToday() { return WasTraded(TodaysRequest()); }
 

@@ -1,5 +1,5 @@
 // What the player and his friends do for each other. Asked, once a day, each of them puts a life into his inbox; and
-// each day one of them needs help. He has friends once his account is linked.
+// each day one of them needs help. He has friends once his account is linked, and meets them on the map.
 #pragma once
 
 #include <functional>
@@ -8,6 +8,15 @@
 #include <vector>
 
 bool HasFriends();
+
+// Each waits at a level of the main path until the player has caught up, and goes on then. No two stand at one level,
+// and none at the player's.
+struct FriendOnMap {
+  std::string name;
+  int level;
+};
+std::vector<FriendOnMap> FriendsOnMap();
+
 bool HasAskedFriendsToday();
 void AskFriendsForLives(std::function<void(bool wereAsked)> done);
 

@@ -132,6 +132,7 @@ TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
   Join(mountain);
   Click({"VadIButton", "PlayButton", "LevelButton2"});
   EXPECT_EQ(Where(), "VadIMapScreen");
+  EXPECT_TRUE(NOTE_MGR().IsNoteBubbleVisible()) << "a closed flag tells what opens it";
   Click({"LevelButton1"});
   EndGameWith("DebugLoseButton");
   EXPECT_THAT(Text("LoadingLabel"), HasSubstr("Complete level"));
@@ -146,7 +147,9 @@ TEST_F(TimedEventsTest, TheMountainOpensFlagByFlagAndTakesTickets) {
   SavePicture("mountain");
   EXPECT_EQ(Value(Seen("LevelButton1").image), "Mountain_Flag_2star.png");
   EXPECT_EQ(Text("CrownsEarnedLabel"), "2");
-  EXPECT_TRUE(Seen("LevelButton2").active && !Seen("LevelButton3").active);
+  Click({"LevelButton3"});
+  EXPECT_EQ(Where(), "VadIMapScreen");
+  NOTE_MGR().HideNoteBubble();
 
   Click({"LevelButton1", "CancelButton", "PrizesButton", "CancelButton"});
   SavePicture("mountain after dialogs");
@@ -293,6 +296,9 @@ TEST_F(TimedEventsTest, TheCrateIsAnnouncedFoundAndOpened) {
   SetSeen("EventWelcome", lab.kind.name, true);
   VisitUntil("GoPEventWelcomeDialog");
   Click({"OKButton"});
+  EXPECT_EQ(Where(), "StartQuestGameDialog");
+  Click({"CancelButton"});
+  TheMap()->ScrollTo({40});
   SavePicture("map with the crate");
   Click({"PathCrate"});
   EXPECT_THAT(Text("InstructionText"), HasSubstr("40"));

@@ -7,8 +7,8 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
+#include "Host/Guide/Actions.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
-#include "Host/Map/MapView.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
@@ -36,11 +36,8 @@ void AddPrizes(const Actor& area) {
   }
 }
 
-// The news, which lead here, are also read on the mountain.
-void GoToCrate() {
-  if (!TheMap()) CurrentScreenObject()->Leave("GoMap");
-  else if (GiftsOnPath::IsOn()) TheMap()->ScrollTo({GiftsOnPath::CrateLevel()});
-}
+// The way to the crate is his next level.
+void PlayOn() { PerformAction("PlayNextLevel"); }
 
 void FillLocked(Actor dialog) {
   dialog.FindChild("InstructionText").text = Format(STRINGS("GoPDlgLockedFormat"), {GiftsOnPath::CrateLevel()});
@@ -70,8 +67,8 @@ bool OpenCrate(Actor dialog, Actor button) {
   return true;
 }
 
-const DialogClass welcome("GoPEventWelcomeDialog", {.buttons = {{"OKButton", GoToCrate}}});
-const DialogClass locked("GoPEventLockedDialog", {.open = FillLocked});
+const DialogClass welcome("GoPEventWelcomeDialog", {.buttons = {{"OKButton", PlayOn}}});
+const DialogClass locked("GoPEventLockedDialog", {.open = FillLocked, .buttons = {{"OKButton", PlayOn}}});
 const DialogClass claim("GoPEventClaimDialog", {.buttons = {{"OKButton", OpenCrate}}});
 
 Value Crate(double y, double scale) {

@@ -100,7 +100,7 @@ TEMPLATE(OfferPackButton) {
       {"visible", false},
       {"action", "OfferPack"},
       {"Tick", [](Actor self) { self.visible = offerPack.DoShow(); }},
-      {"Icon", PlacedImage("Welcome_Pack.png", Center, {-2, 0})},
+      {"Icon", PlacedImage(offerPack.kind.image, Center, {-2, 0})},
       {"timeRemainingPanel", PlacedImage("WhiteButton_small.png", Center, {0, 10}, Table{
           {"alignTo", MidBottom},
           {"alpha", 0},

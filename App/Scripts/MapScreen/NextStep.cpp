@@ -1,0 +1,69 @@
+// When the player does nothing on the map, what comes next calls for his tap: the level or gate beside the token, or
+// the button that leads back there.
+
+#include <optional>
+
+#include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/MapScreen/Celebrations.h"
+#include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Map/MapView.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/System/Module.h"
+#include "Host/Widgets/Input.h"
+#include "OrvoEngine/Scripts/Script.h"
+
+MODULE(MapScreen)
+
+namespace {
+
+constexpr double kPatience = 4000, kPatienceAtFirst = 1000;  // milliseconds
+constexpr double kBetweenCalls = 3000;
+
+// False as soon as anything happens.
+bool StaysQuiet(const Actor& area, double milliseconds) {
+  constexpr double kLook = 250;
+  const Point view = As<Point>(area["scrollPosition"]);
+  for (double time = 0; time < milliseconds; time += kLook) {
+    ScriptDelay(kLook);
+    if (!TheMap()->IsAtRest() || NOTE_MGR().IsNoteBubbleVisible() || IsPressing()) return false;
+    if (As<Point>(area["scrollPosition"]) != view) return false;
+  }
+  return true;
+}
+
+// A hand that shows a beginner where to tap, while this exists.
+class Hand {
+ public:
+  explicit Hand(const Actor& target) : target_(target) { target_["NextStepHand"] = Resource("NextStepHand"); }
+  ~Hand() {
+    if (target_) target_["NextStepHand"].Destroy();
+  }
+
+ private:
+  const Actor target_;
+};
+
+}  // namespace
+
+TEMPLATE(NextStepHand) {
+  return PlacedImage("TapHere.png", MidBottom, {6, 14}, Table{
+      {"alignTo", MidTop},
+      {"rotationPoint", MidBottom},
+      {"zorder", 10},
+      {"scripts", {"TapHereAction"}},
+  });
+}
+
+SCRIPT(CallToNextStep, Actor screen) {
+  const Actor area = screen.FindChild("ScrollableArea");
+  for (;;) {
+    const int level = TheMap()->TokenPlace().level;
+    if (!StaysQuiet(area, level <= 1 ? kPatienceAtFirst : kPatience)) continue;
+    const Actor next = TheMap()->NextStep();
+    if (!next) continue;
+    std::optional<Hand> hand;
+    if (level <= LastLevelOfLand(1)) hand.emplace(next);
+    do Wobble(next);
+    while (StaysQuiet(area, kBetweenCalls));
+  }
+}
