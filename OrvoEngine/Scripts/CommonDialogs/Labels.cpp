@@ -1,5 +1,6 @@
 // The labels of dialogs that a host builds itself. The empty ones are there for a game to define anew.
 
+#include "Host/Actor/Alignment.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/CommonDialogs/StockParts.h"
 #include "OrvoEngine/Scripts/Font.h"
