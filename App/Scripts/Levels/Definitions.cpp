@@ -19,8 +19,9 @@ void Keep(const std::shared_ptr<Entry>& entry);
 
 void Enter(const std::shared_ptr<Entry>& entry) {
   const Ref<Record> record = Record::MadeLater([entry] {
-    Keep(entry);
-    return entry->make();
+    const Value definition = entry->make();
+    Keep(entry);  // not before: one that can't be made stays as it is
+    return definition;
   });
   entry->record = record.get();
   GlobalRecord(entry->table).Set(entry->name, record.get());

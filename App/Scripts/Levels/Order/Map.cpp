@@ -103,9 +103,9 @@ Value IndexOf(const LevelOrder& order) {
 // What scripts change in the copies leaves the levels as they were written.
 void PublishCopies() {
   SetGlobal("LevelDefs", new Record);
-  Record& definitions = GlobalRecord("LevelDefs_Original");
-  definitions.VisitKeyed([&](const Value& name, const Value&) {
-    AddDefinition("LevelDefs", name.String(), [&definitions, name] { return DeepCopy(definitions.Get(name)); });
+  const Ref<Record> originals = &GlobalRecord("LevelDefs_Original");
+  originals->VisitKeyed([&](const Value& name, const Value&) {
+    AddDefinition("LevelDefs", name.String(), [originals, name] { return DeepCopy(originals->Get(name)); });
   });
 }
 
