@@ -105,8 +105,10 @@ Value PackButton(const char* base, double y) {
 Value EdgeButtons() {
   return Table{
       {"ButtonsPanel", ButtonsPanel()},
-      {"ReturnToSpotButton_Frame", PointerFrame("ReturnToSpotButton", TopLeft, 46, kLeftOfScreen, ReturnToSpotButton())},
-      {"GoPSpotButton_Frame", PointerFrame("GoPSpotButton", TopRight, 100, kRightOfScreen, Table{{"action", "PlayGoPEvent"}})},
+      {"ReturnToSpotButton_Frame",
+       PointerFrame("ReturnToSpotButton", TopLeft, 46, kLeftOfScreen, ReturnToSpotButton())},
+      {"GoPSpotButton_Frame",
+       PointerFrame("GoPSpotButton", TopRight, 100, kRightOfScreen, Table{{"action", "PlayGoPEvent"}})},
       {"JumpDailySpinButton", Placed("DailySpinButton", MidLeft, {-43, -58})},
       {"JumpDiscoveryButton", Placed("JumpDiscoveryButton", BottomLeft, {-43, AboveNavigationBar(-170)})},
       {"JumpTreasureCavesButton", Placed("JumpTreasureCavesButton", BottomLeft, {-43, AboveNavigationBar(-122)})},

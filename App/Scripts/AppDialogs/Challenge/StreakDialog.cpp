@@ -91,8 +91,9 @@ TEMPLATE(StreakDialog) {
 namespace {
 
 void TellReward(Actor dialog, int day) {
-  dialog["gold"] = DailyChallenge::GoldForStreak(day);
-  dialog["explanationText"].text = Format(STRINGS("StreakRewardFormat"), {day, dialog["gold"].AsValue()});
+  const int gold = DailyChallenge::GoldForStreak(day);
+  dialog["gold"] = gold;
+  dialog["explanationText"].text = Format(STRINGS("StreakRewardFormat"), {day, gold});
   FireConfetti(dialog);
 }
 

@@ -114,11 +114,12 @@ const DialogClass quickQuestDialog("QuickQuestDialog", {
 
 TEMPLATE(QuickQuestDialog) {
   const Value time = Placed("AppDialogLabel", MidTop, {0, 54}, Table{{"fontSize", 19}, {"widthLimit", 270}});
+  const auto timeLeft = [] { return STRINGS("Ends in ") + LongCountdown(QuickQuest::TimeLeft()); };
   return TitledDialog("Quick Quest!", Table{
       {"introScriptName", "DropDialog_TopBar"},
       {"dialogExitScriptName", "RaiseDialog_TopBar"},
       {"Tick", FollowTheClock},
-      {"timeRemainingLabel", TimeLeft(time, [] { return STRINGS("Ends in ") + LongCountdown(QuickQuest::TimeLeft()); })},
+      {"timeRemainingLabel", TimeLeft(time, timeLeft)},
       {"iconsNode", Placed("LayoutBox", MidTop, {0, 82}, Table{{"isVertical", false}, {"margin", 6}})},
       {"descriptionLabel", Placed("AppDialogSmallLabel", Center, {0, 2}, Wrapped(270, 58))},
       {"rewardsNode", Placed("QuickQuestRewardsNode", Center, {0, 84}, Table{{"extraScale", 0.75}})},

@@ -69,7 +69,8 @@ TEMPLATE(LibraryLicensesDialog) {
   for (const auto& [names, licence] : kLicences) text += Format("%s\n— %s\n", {names, licence});
   text.pop_back();
   return TitledDialog("Acknowledgements", Table{
-      {"mainText", Placed("CreditTextLabel", Center, Point{}, Wrapped(270, 290, Table{{"text", text}, {"fontSize", 16}}))},
+      {"mainText", Placed("CreditTextLabel", Center, Point{},
+                          Wrapped(270, 290, Table{{"text", text}, {"fontSize", 16}}))},
       {"CancelButton", kNoChild},
   }, OkayFoot());
 }

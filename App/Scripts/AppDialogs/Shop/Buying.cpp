@@ -46,8 +46,8 @@ void Deliver(const Actor& dialog, const Product& product, const BuyOptions& opti
   if (options.shownOn) Celebrate(options.shownOn);
   if (dialog) AddScriptWithParams(dialog.screen(), "PurchaseWasMade", product.goods.thing);
   if (dialog && !options.staysOpen) {
-    const bool isOnMap = Actor(CurrentScreenObject()->Dialogs().front()) == dialog;  // else a start dialog shows it
-    if (isOnMap && IsPowerup(product.goods.thing)) SendHome(dialog.FindChild("PowerupImage"), product.goods);
+    const bool isLowest = Actor(CurrentScreenObject()->Dialogs().front()) == dialog;  // else a start dialog shows it
+    if (isLowest && IsPowerup(product.goods.thing)) SendHome(dialog.FindChild("PowerupImage"), product.goods);
     dialog.Call("Close");
   }
   if (options.then) options.then();

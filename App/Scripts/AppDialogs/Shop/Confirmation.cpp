@@ -53,8 +53,8 @@ TEMPLATE(ConfirmGoldPurchaseDialog) {
   return MessageDialog({.head = "Confirm Purchase",
                         .picture = {"PowerupImage", "", With(Swaying(), Table{
                             {"alignmentOffset", {-30, 114}},
-                            {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidLeft, {6, 6},
-                                                             Table{{"alignTo", MidRight}, {"fontSize", 32}, {"widthLimit", 90}})},
+                            {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidLeft, {6, 6}, Table{
+                                {"alignTo", MidRight}, {"fontSize", 32}, {"widthLimit", 90}})},
                         })},
                         .text = {"ConfirmationLabel", "", Table{{"fontSize", 25}}},
                         .foot = {yes.buttons, 129}}, Table{

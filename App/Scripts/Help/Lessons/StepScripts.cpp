@@ -48,10 +48,9 @@ SCRIPT(Intro_SimulateNormal, Actor views) { Do("StartingNewGame", {views, views.
 SCRIPT(Intro_SimulateNormal_Continued, Actor views) {
   const Actor screen = views.screen();
   const Value level = Table{{"levelName", screen["LevelName"]}, {"levelNumber", screen["LevelNumber"]}};
-  const bool isGoalKnown = static_cast<bool>(screen["Stats"].AsValue()["isGoalKnown"]);  // the lesson would speak over it
-  const Value goal = isGoalKnown ? Value("") : screen["LevelGoalText1"].AsValue();
-  Do("Present_FinishGameIntroIntro",
-     {views, screen, goal, screen["LevelGoalText2"], screen["IsLevelGame"], level});
+  const bool isGoalKnown = static_cast<bool>(screen["Stats"].AsValue()["isGoalKnown"]);
+  const Value goal = isGoalKnown ? Value("") : screen["LevelGoalText1"].AsValue();  // the lesson would speak over it
+  Do("Present_FinishGameIntroIntro", {views, screen, goal, screen["LevelGoalText2"], screen["IsLevelGame"], level});
 }
 
 // Behind a scene.
