@@ -2,7 +2,6 @@
 
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
-#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/NoteManager.h"
 #include "OrvoEngine/Scripts/Script.h"
 

@@ -3,11 +3,9 @@
 #include <climits>
 #include <ctime>
 
-#include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Random.h"
@@ -16,6 +14,7 @@
 #include "Host/Guide/Help.h"
 #include "Host/Guide/Publisher.h"
 #include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/PlayRequest.h"
 #include "Host/Screen/ScreenObject.h"
@@ -30,7 +29,6 @@
 #include "OrvoEngine/Scripts/AppURLs.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
-#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/Utility.h"
 

@@ -5,7 +5,6 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Device.h"
-#include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Localization.h"
 

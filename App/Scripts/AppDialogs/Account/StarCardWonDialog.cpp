@@ -6,7 +6,6 @@
 #include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Statistics.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"

@@ -3,7 +3,6 @@
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Core/Format.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"

@@ -5,7 +5,6 @@
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/GameKinds.h"
 #include "Host/Core/Format.h"
-#include "Host/System/Device.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"

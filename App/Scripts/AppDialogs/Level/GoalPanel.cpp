@@ -4,7 +4,6 @@
 
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/System/Module.h"

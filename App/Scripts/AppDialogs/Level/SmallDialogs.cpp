@@ -2,7 +2,6 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Question.h"
-#include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "Host/Core/Format.h"
 #include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"

@@ -7,7 +7,6 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Player/Statistics.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Localization.h"

@@ -11,7 +11,6 @@
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
-#include "Host/Services/StandIn.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"

@@ -4,7 +4,6 @@
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Map/CaveFrame.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
-#include "Host/Core/Format.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"

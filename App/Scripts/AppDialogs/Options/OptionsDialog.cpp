@@ -2,13 +2,11 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
-#include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/Guide/Publisher.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/Players.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
@@ -18,7 +16,6 @@
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
-#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
 

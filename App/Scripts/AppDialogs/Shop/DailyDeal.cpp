@@ -3,12 +3,10 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
-#include "Host/Core/Format.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Events/DailyDeal.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "OrvoEngine/Scripts/Font.h"
-#include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
 
@@ -86,8 +84,8 @@ TEMPLATE(BuyPowerupDialog_Store) {
   return With(DealDialog("Daily Deals", DealPanel(138, 204)), Table{
       {"DailySpinPanel", PlacedImage("Canvas_Small.png", MidTop, {0, 52}, Table{
           {"size", {294, 82}},
-          {"dailySpinHeader", With(Heading("The Daily Spin!", 0),
-                                   Table{{"alignTo", Center}, {"alignmentOffset", {-46, 0}}, {"fontSize", 22}, {"widthLimit", 168}})},
+          {"dailySpinHeader", With(Heading("The Daily Spin!", 0), Table{
+              {"alignTo", Center}, {"alignmentOffset", {-46, 0}}, {"fontSize", 22}, {"widthLimit", 168}})},
       })},
       {"DailySpinButton", PlacedText("DialogButton", "Spin", TopRight, {-36, 74}, Table{
           {"image", "ButtonPlastic_Small_Green.png"},

@@ -1,7 +1,6 @@
 // What the player sees while the store is asked. It goes by itself.
 
 #include "App/Scripts/AppDialogs/Account/Parts.h"
-#include "App/Scripts/Look/Placed.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Localization.h"
 

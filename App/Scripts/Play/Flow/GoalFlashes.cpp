@@ -9,7 +9,6 @@
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Module.h"
-#include "Host/System/ModuleFiles.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -23,35 +22,35 @@ namespace {
 
 // Who stands for each land, by their names in the cast of the scenes.
 constexpr const char* CharactersByLand[] = {
-    "Dedizo", "Otter", "Bear", "Bat", "Lemur",                                      // 1
+    "Dedizo", "Otter", "Bear", "Bat", "Lemur",                     // 1
     "Jaguar", "Marmot", "Fox", "Monkey", "Jaguar",
-    "RedPanda", "StBernard", "Polecat", "Bull", "Monkey",                           // 11
+    "RedPanda", "StBernard", "Polecat", "Bull", "Monkey",          // 11
     "Jackrabbit", "Caracal", "Lion", "Cat", "Sheriff",
-    "GiantPanda", "Wolf", "Mouse", "Narwhal", "SpacePup",                           // 21
+    "GiantPanda", "Wolf", "Mouse", "Narwhal", "SpacePup",          // 21
     "LeftTwin", "Griffin", "Penguin", "Goat", "RedFox",
-    "Jackal", "Jackalope", "Raccoon", "Parrot", "Owl",                              // 31
+    "Jackal", "Jackalope", "Raccoon", "Parrot", "Owl",             // 31
     "SeaLion", "Platypus", "Hummingbird", "Squirrel", "Retriever",
-    "Leopard", "Crane", "SpacePup", "Bat", "Sloth",                          // 41
+    "Leopard", "Crane", "SpacePup", "Bat", "Sloth",                // 41
     "Goat", "Raccoon", "Horse", "Marmot", "Dedizo",
-    "Caracal", "StBernard", "Hummingbird", "Penguin", "Bear",                       // 51
+    "Caracal", "StBernard", "Hummingbird", "Penguin", "Bear",      // 51
     "Owl", "RedFox", "Squirrel", "Crane", "Cat",
-    "Leopard", "Jackrabbit", "Parrot", "Unicorn", "SpacePup",                // 61
+    "Leopard", "Jackrabbit", "Parrot", "Unicorn", "SpacePup",      // 61
     "SeaLion", "Raccoon", "Retriever", "Narwhal", "Jaguar",
-    "RedPanda", "Platypus", "Raccoon", "GiantPanda", "Jackalope",                   // 71
+    "RedPanda", "Platypus", "Raccoon", "GiantPanda", "Jackalope",  // 71
     "Fox", "Monkey", "Wolf", "Leopard", "Lemur",
-    "SpacePup", "Goat", "Bear", "Lion", "Bat",                                      // 81
+    "SpacePup", "Goat", "Bear", "Lion", "Bat",                     // 81
     "Hummingbird", "RedFox", "Owl", "Marmot", "LeftTwin",
-    "Sheriff", "Mouse", "Squirrel", "Caracal", "Bear",                               // 91
+    "Sheriff", "Mouse", "Squirrel", "Caracal", "Bear",             // 91
     "Leopard", "Goat", "RedPanda", "Dedizo", "DiscoDedizo",
-    "Griffin", "Marmot", "RedFox", "StBernard", "Raccoon",                          // 101
+    "Griffin", "Marmot", "RedFox", "StBernard", "Raccoon",         // 101
     "Lemur", "Squirrel", "Jackal", "Jackrabbit", "Penguin",
-    "SpacePup", "Fox", "Cat", "Unicorn", "Parrot",                                  // 111
+    "SpacePup", "Fox", "Cat", "Unicorn", "Parrot",                 // 111
     "Retriever", "ZaderOvov", "Platypus", "Otter", "Jackalope",
-    "RedPanda", "SeaLion", "Bison", "Bull", "Narwhal",                              // 121
+    "RedPanda", "SeaLion", "Bison", "Bull", "Narwhal",             // 121
     "Lion", "Sheriff", "Crane", "Bear", "Hummingbird",
-    "RedPanda", "Tanuki", "Leopard", "SpacePup", "Sloth",                    // 131
+    "RedPanda", "Tanuki", "Leopard", "SpacePup", "Sloth",          // 131
     "Bat", "LeftTwin", "Marmot", "Bear", "Squirrel",
-    "Mouse", "Sheriff", "Monkey", "Goat", "Jaguar",                                  // 141
+    "Mouse", "Sheriff", "Monkey", "Goat", "Jaguar",                // 141
     "Leopard", "Lemur", "Otter", "Dedizo", "DiscoDedizo",
 };
 
