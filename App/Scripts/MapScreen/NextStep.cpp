@@ -34,13 +34,16 @@ bool StaysQuiet(const Actor& area, double milliseconds) {
 // A hand that shows a beginner where to tap, while this exists.
 class Hand {
  public:
-  explicit Hand(const Actor& target) : target_(target) { target_["NextStepHand"] = Resource("NextStepHand"); }
+  explicit Hand(const Actor& target) {
+    target["NextStepHand"] = Resource("NextStepHand");
+    actor_ = target["NextStepHand"];
+  }
   ~Hand() {
-    if (target_) target_["NextStepHand"].Destroy();
+    if (actor_) actor_.Destroy();
   }
 
  private:
-  const Actor target_;
+  Actor actor_;
 };
 
 }  // namespace
