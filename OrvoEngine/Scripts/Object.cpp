@@ -1,7 +1,6 @@
 // The root templates: every other one derives from these.
 
 #include "Host/Actor/Template.h"
-#include "Host/Core/Globals.h"
 #include "Host/System/Module.h"
 
 MODULE(Object)

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Lands/LandSizes.h"

@@ -4,7 +4,6 @@
 #include "App/Scripts/AppDialogs/Account/ProfileCards.h"
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
-#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Statistics.h"

@@ -7,7 +7,6 @@
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Sound.h"
 #include "Host/System/TimeOfDay.h"

@@ -7,7 +7,6 @@
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/Font.h"
-#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Utility.h"
 
 namespace {

@@ -7,7 +7,6 @@
 
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "App/Scripts/Levels/Order/OrderRows.h"
-#include "Host/Core/Error.h"
 
 namespace {
 
