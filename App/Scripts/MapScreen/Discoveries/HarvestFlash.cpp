@@ -1,4 +1,5 @@
-// What a harvest shows for each gain: a burst, the amount, and a gem that flies to its counter.
+// What the map shows for each gain of gold or special gems, as at a harvest: a burst, the amount, and a gem or bar that
+// flies to its counter.
 
 #include "App/Scripts/Look/Trail.h"
 #include "Host/System/Module.h"

@@ -33,6 +33,7 @@ void ShowUrgency(const Actor& view, int turns) {
   const Actor bomb = BombOf(view);
   const bool isUrgent = turns >= 1 && turns <= 3;
   bomb.KillTaggedScripts("Shiver");
+  bomb.object().drawnOffset = {};
   if (isUrgent) bomb.AddScript(kShivers[turns - 1], "Shiver");
   if (view["isFloorBomb"]) bomb.image = turns > 0 ? "Floorbomb_red2.png" : "Floorbomb_explode.png";
   else bomb.image = isUrgent ? Format("Bomb_red%d.png", {turns}) : "Bomb.png";
