@@ -107,7 +107,7 @@ void AddSettings(std::string_view fileName, const std::vector<KeyValueLine>& lin
       Constants().Set(line.key, value);
     } else {
       if (!IsSetting(line.key)) {
-        LogFault(LineProblem(fileName, line.number, "the setting " + line.key + " changes nothing: nobody reads it"));
+        LogFault(LineProblem(fileName, line.number, "the setting " + line.key + " is none of SettingNames"));
       }
       Config().Set(line.key, value);
       Defaults().Set(line.key, value);

@@ -41,12 +41,14 @@ bool IsWonOftenEnough(LevelSpot spot) {
 
 // The mountain's levels stand in arcs of five. The tournament takes the lab's, half of the list further on.
 std::vector<LevelSpot> LevelsOf(Metric metric, int64_t round) {
-  const std::vector<LevelSpot> slots = SlotsOn(metric == Metric::Crowns ? "GameScreen_KOM" : "GameScreen_LabLevel");
+  const std::string screen = metric == Metric::Crowns ? "GameScreen_KOM" : "GameScreen_LabLevel";
+  const std::vector<LevelSpot> slots = SlotsOn(screen);
   const int count = metric == Metric::Crowns ? kMountainFlags : 1;
   std::vector<std::vector<LevelSpot>> rounds;
   for (auto first = slots.begin(); slots.end() - first >= count; first += count) {
     if (std::all_of(first, first + count, IsWonOftenEnough)) rounds.emplace_back(first, first + count);
   }
+  if (rounds.empty()) throw Error("too few levels on " + screen + " are won often enough for an event");
   return rounds[(static_cast<size_t>(round) + (metric == Metric::Bursts ? rounds.size() / 2 : 0)) % rounds.size()];
 }
 
