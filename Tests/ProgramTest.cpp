@@ -162,10 +162,10 @@ static void VisitSources(const std::function<void(const fs::path& path, const st
   }
 }
 
-// Otherwise it would change nothing, without a word. Settings of single levels are checked at each start.
+// A setting that is in SettingNames passes at each start, also when nobody asks for it any more. Those of single levels
+// are checked there. "StarRank1_reward" may be put together of "StarRank" and "_reward".
 TEST(Settings, AreAllOnesThatTheSourceAsksFor) {
-  std::map<std::string, std::string>
-      settingsByWord;  // "StarRank1_reward" may be put together of "StarRank" and "_reward"
+  std::map<std::string, std::string> settingsByWord;
   std::ifstream settings(fs::path(REPOSITORY) / "App/Scripts/site.cfg");
   const std::regex word("[A-Za-z]+");
   for (std::string line; std::getline(settings, line);) {
@@ -176,8 +176,8 @@ TEST(Settings, AreAllOnesThatTheSourceAsksFor) {
     }
   }
   EXPECT_GT(settingsByWord.size(), 20);
-  VisitSources([&](const fs::path&, const std::string& line) {
-    if (line.find('"') == line.npos) return;
+  VisitSources([&](const fs::path& path, const std::string& line) {
+    if (path.stem() == "SettingNames" || line.find('"') == line.npos) return;
     std::erase_if(settingsByWord, [&](const auto& setting) { return line.find(setting.first) != line.npos; });
   });
   for (const auto& [unknown, setting] : settingsByWord) ADD_FAILURE() << setting << ": nobody asks for " << unknown;
