@@ -34,7 +34,7 @@ TEST(Images, ABrokenFileIsLoggedOnceAndCountsAsMissing) {
     EXPECT_GT(FindImage(name).size.x, 0);
     EXPECT_TRUE(RasterizeImage(FindImage(name), 0, 10, 10));
   }
-  EXPECT_EQ(TakeLogLines().size(), 4);                           // what is wrong with it, and that there is no picture
+  EXPECT_EQ(TakeLogLines().size(), 4);                   // what is wrong with it, and that there is no picture
   for (const auto& file : files) RemoveImageFile(file);  // later tests would come across them
   AddImageFile("Whole.svg", "<svg width='1' height='1'></svg>");
 }

@@ -44,7 +44,6 @@ class FindsTest : public OnMapTest {
   }
 
   static bool IsInView(const Actor& actor) { return Rect{{}, ScreenSize()}.Contains(actor.GetGlobalPoint(Center)); }
-  static double OnBar(const char* button) { return Find(button)["NewMarker"].score; }
   static void Win(LevelSpot spot, int stars = 1) { ThePlayer().KeepResult(spot, {stars, 100}); }
 
   static void PassHours(int hours) {
@@ -85,13 +84,13 @@ TEST_F(FindsTest, AWinsGemsAndPieceAreClaimedAndPaidOnce) {
   const Actor marker = TheMap()->Land(3).actor.FindChild("Worker1");
   EXPECT_FALSE(marker.visible);
   EXPECT_EQ(double(Top()["QuantityLabel1"].score), 35);
-  EXPECT_EQ(OnBar("SpecialGemButton1"), 100);
+  EXPECT_EQ(OnCounter("SpecialGemButton1"), 100);
 
   const Point claim = Seen("claimButton").GetGlobalPoint(Center);
   Tap(claim);
   Tap(claim);
   Wait(1000);
-  EXPECT_EQ(OnBar("SpecialGemButton1"), 135);
+  EXPECT_EQ(OnCounter("SpecialGemButton1"), 135);
   Wait(7000);
   EXPECT_EQ(Owned("SpecialRed"), 135);
   EXPECT_TRUE(TheMap()->Land(3).actor.FindChild("Worker1").visible);
@@ -138,7 +137,7 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   TheMap()->ScrollTo({300});  // its land goes while the gems fly
   Wait(2000);
   EXPECT_EQ(Owned("SpecialGreen"), 5);
-  EXPECT_EQ(OnBar("SpecialGemButton3"), 5);
+  EXPECT_EQ(OnCounter("SpecialGemButton3"), 5);
   EXPECT_FALSE(Seen("TopBar_SpecialGems"));
 
   ClickOnLand(Building()["upgradeIcon"]);
@@ -183,10 +182,10 @@ TEST_F(FindsTest, ADigSpotPaysOnceAndOpensTheDialogOfItsFind) {
     SCOPED_TRACE(std::string(c.thing) + " " + c.button);
     const int before = Owned(c.thing);
     const Actor spot = Bury(c.thing);
-    const double goldShown = OnBar("GoldButton");
+    const double goldShown = OnCounter("GoldButton");
     Tap(spot);
     Wait(200);
-    EXPECT_EQ(OnBar("GoldButton"), goldShown) << "it is still on its way";
+    EXPECT_EQ(OnCounter("GoldButton"), goldShown) << "it is still on its way";
     ClickOn(spot, 1200);
     EXPECT_EQ(Owned(c.thing) - before, c.atTheTap);
     CloseBubble();

@@ -42,7 +42,8 @@ LevelSpot FirstEventSpot(GameKind kind) {
   return spot;
 }
 
-// Each dialog is opened where a player meets it, with the bars of that screen.
+// Each dialog is opened where a player meets it, with the bars of that screen. A new one gets a row in the test of that
+// place: its template, the data that it is opened with, and a name for its picture.
 class DialogGalleryTest : public OnMapTest {
  protected:
   ~DialogGalleryTest() override { LeaveByTheCross(); }
@@ -187,8 +188,6 @@ TEST_F(DialogGalleryTest, StockDialogs) {
                {"profile", Table{{"resource", "ProfileLabel"}, {"text", "Profile 1"}}}});
   LookAtDialog("dialog-labels", "DialogOfLabels");
 }
-
-// A new dialog of the game gets a row here: its picture's name, its template, and the data that it is opened with.
 
 TEST_F(DialogGalleryTest, DialogsOfTheMenu) {
   const struct {

@@ -1,7 +1,7 @@
 #include "Tests/Screen/Faults.h"
 
 #include <algorithm>
-#include <optional>
+#include <cmath>
 
 #include "Host/Actor/Drawing.h"
 #include "Host/Core/Format.h"
@@ -134,7 +134,8 @@ class Inspection {
   void Read(const Piece& text, const std::string& name) {
     const auto& label = static_cast<const LabelObject&>(text.actor.object());
     if (IsPlaceholder(ToText(text.actor["text"]))) Blame("%s is a placeholder.", {name});
-    if (label.TextScale() < kSmallestText) Blame("%s is shrunk to %s.", {name, std::round(label.TextScale() * 100) / 100});
+    if (label.TextScale() < kSmallestText)
+      Blame("%s is shrunk to %s.", {name, std::round(label.TextScale() * 100) / 100});
     LookInFront(text, name);
     LookBehind(text, name);
   }

@@ -42,10 +42,9 @@ TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   SavePicture("challenge-end");
   EXPECT_EQ(TopName(), "GameOverDialog");
   EXPECT_EQ(DailyChallenge::ResultOf(Today()).score, first.score);
-  EXPECT_EQ(Find("StarCardRankButton")["NewMarker"].score, 2);
-  const auto goldShown = []() -> double { return Find("GoldButton")["NewMarker"].score; };
+  EXPECT_EQ(OnCounter("StarCardRankButton"), 2);
   const int streak = DailyChallenge::GoldForStreak(1);
-  EXPECT_EQ(goldShown(), Owned("Gold") - streak);
+  EXPECT_EQ(OnCounter("GoldButton"), Owned("Gold") - streak);
   EXPECT_EQ(first.spinsPaid, first.definition->spins);
   Click({"PlayAgainButton"});
   EXPECT_EQ(PlayToTheEnd().score, first.score);
@@ -53,9 +52,9 @@ TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   Click({"okayButton"});
   Wait(1000);
   EXPECT_EQ(TopName(), "DailyChallengeStreakRewardDialog");
-  EXPECT_EQ(goldShown(), Owned("Gold") - streak);
+  EXPECT_EQ(OnCounter("GoldButton"), Owned("Gold") - streak);
   Click({"claimButton"});
-  EXPECT_EQ(goldShown(), Owned("Gold"));
+  EXPECT_EQ(OnCounter("GoldButton"), Owned("Gold"));
   EXPECT_EQ(ThePlayer().ResultOf(DailyChallenge::GameOf(Today()).level).score, 0);
 }
 

@@ -32,6 +32,7 @@ class ClickingTest : public ScreenTest {
     return texts;
   }
   static int Owned(const char* thing) { return ThePlayer().Owned(thing); }
+  static double OnCounter(const char* button) { return Find(button)["NewMarker"].score; }  // of the bars
 
   static void Open(const char* dialog, const std::vector<Value>& data = {}) {
     ShowDialog(dialog, data);

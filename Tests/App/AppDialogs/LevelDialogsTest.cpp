@@ -31,7 +31,6 @@ class LevelDialogsTest : public PlayTest {
   static Actor Part(const char* name) { return Top().FindChild(name); }
   static std::string Text(const char* name) { return Part(name).text; }
   static std::string StarImage(int star) { return ToText(StarGoalOf(Top(), star)["Star"].image); }
-  static double Counter(const char* button) { return Find(button)["NewMarker"].score; }
 
   static void OpenStart(LevelSpot spot) {
     ShowStartDialog(spot);
@@ -149,20 +148,20 @@ TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
   PlayFor(2, {25});
   const double stars = StatisticOf("stars");
   Wait(700);
-  EXPECT_EQ(Counter("GoldButton"), gold);
-  EXPECT_EQ(Counter("StarCardRankButton"), stars - 2);
+  EXPECT_EQ(OnCounter("GoldButton"), gold);
+  EXPECT_EQ(OnCounter("StarCardRankButton"), stars - 2);
   Wait(1130);
   SavePicture("end while gold flies");
   Wait(3600);
   SavePicture("end of a won level");
-  EXPECT_EQ(Counter("GoldButton"), gold + 1 + 3);
-  EXPECT_EQ(Counter("StarCardRankButton"), stars);
+  EXPECT_EQ(OnCounter("GoldButton"), gold + 1 + 3);
+  EXPECT_EQ(OnCounter("StarCardRankButton"), stars);
   EXPECT_EQ(StarImage(2), "StarBig_achieved.png");
   EXPECT_EQ(StarImage(3), "StarBig_off.png");
   EXPECT_TRUE(Part("bestStamp").visible);
   Give("Gold", 5);
   Wait(1000);
-  EXPECT_EQ(Counter("GoldButton"), ThePlayer().Owned("Gold"));  // the counter is the bar's own again
+  EXPECT_EQ(OnCounter("GoldButton"), ThePlayer().Owned("Gold"));  // the counter is the bar's own again
 }
 
 TEST_F(LevelDialogsTest, AWinTellsHowFarTheNextStarWas) {
@@ -196,7 +195,7 @@ TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {
   Wait(4000);
   SavePicture("end in a cave");
   EXPECT_TRUE(goldBar.visible && !gemsBar.visible);
-  EXPECT_EQ(Counter("GoldButton"), ThePlayer().Owned("Gold"));
+  EXPECT_EQ(OnCounter("GoldButton"), ThePlayer().Owned("Gold"));
   const auto isOfGem = [&](const Actor& button) { return Value(button.image) == "HUD_Gems_" + gem + ".png"; };
   const std::vector<Actor> buttons = gemsBar.children();
   EXPECT_EQ((*std::ranges::find_if(buttons, isOfGem))["NewMarker"].score, 1.0 * ThePlayer().Owned(gem));
@@ -252,7 +251,7 @@ TEST_F(LevelDialogsTest, AStarThatALostGameReachedFallsAwayAndPaysNothing) {
   CurrentScreenObject()->StartDialog("RillaneEndGameDialog_Level", "GameOverDialog_Level", false, {Carried(lost)});
   Wait(1500);
   EXPECT_EQ(StarImage(2), "StarBig_achieved.png");
-  EXPECT_EQ(Counter("GoldButton"), lost.oldGold);
+  EXPECT_EQ(OnCounter("GoldButton"), lost.oldGold);
   Wait(3000);
   EXPECT_EQ(StarImage(1), "StarBig_achieved.png");
   EXPECT_EQ(StarImage(2), "StarBig_off.png");

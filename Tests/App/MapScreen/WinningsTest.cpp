@@ -20,8 +20,6 @@ class WinningsTest : public OnMapTest {
     OpenAt(40);
   }
 
-  static double OnCounter(const char* button) { return Find(button)["NewMarker"].score; }
-
   // The time until the counter moves. It must never fall.
   static int TimeToRise(const char* button) {
     constexpr int kStep = 32;
