@@ -26,7 +26,7 @@ constexpr int kGames = 100, kGamesInDoubt = 300;
 constexpr double kDoubtfulWins = 0.55;
 constexpr int kMoreWilds[] = {3, 6, 12, 24};  // times as many
 constexpr int kLonger = 2, kLongest = 4;      // times as many spins
-constexpr int kLastWithEasyStars = 24;        // on the main path
+constexpr int kFirstLevels = 24;              // of the main path, which may stay easy
 
 struct Graded {
   Spot spot;
@@ -39,11 +39,9 @@ struct Graded {
   std::array<int, 3> thousands{};  // 0 where its stars are left alone
 };
 
-bool IsAfterFirstLevels(const Spot& spot) {
-  return spot.kind == SpotKind::MainPath && spot.number > kLastWithEasyStars;
-}
+bool IsAfterFirstLevels(const Spot& spot) { return spot.kind == SpotKind::MainPath && spot.number > kFirstLevels; }
 
-// Towards the curve, where a land is much easier than those around it. But a level takes time to show what it has.
+// For a level that is much easier than it should be. But it takes time to show what it has.
 int FewerSpins(const Spot& spot, int own, Trial& trial) {
   const int fewest = std::max(2, own / 2);
   const auto miss = [&](int spins) { return std::abs(trial.WinsWith(spins) - WinsWantedAt(spot)); };
