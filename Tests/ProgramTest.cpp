@@ -183,6 +183,21 @@ TEST(Settings, AreAllOnesThatTheSourceAsksFor) {
   for (const auto& [unknown, setting] : settingsByWord) ADD_FAILURE() << setting << ": nobody asks for " << unknown;
 }
 
+// The game goes on without them, in English for instance.
+TEST(Package, HasEveryFileThatTheGameReads) {
+  std::ifstream file(fs::path(REPOSITORY) / "CMakeLists.txt");
+  const std::string rules(std::istreambuf_iterator<char>(file), {});
+  const auto hasRuleFor = [&](const std::string& text) { return rules.find(text) != rules.npos; };
+  const std::set<std::string> notRead = {".cpp", ".h", ".inc", ".md"};
+  for (const auto& entry : fs::recursive_directory_iterator(fs::path(REPOSITORY) / "App/Scripts")) {
+    const fs::path path = fs::relative(entry.path(), REPOSITORY);
+    const std::string kind = path.extension();
+    if (entry.is_directory() || notRead.contains(kind)) continue;
+    EXPECT_TRUE(hasRuleFor(path.string()) || (hasRuleFor(path.parent_path().string()) && hasRuleFor("*" + kind)))
+        << path.string();
+  }
+}
+
 // A source and its header are one module, named by their path.
 using Modules = std::map<std::string, std::set<std::string>>;  // and what each includes
 
