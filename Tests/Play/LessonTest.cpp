@@ -128,7 +128,7 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
       const Actor next = Shown("TutorialNextButton");
       EXPECT_TRUE(!next || next.GlobalRect().Contains(next["TutorialNextButton"].GetGlobalCenterPoint())) << step;
       EXPECT_FALSE(pointed && place.Contains(pointed.GetGlobalCenterPoint())) << step;
-      if (Shown("FullScreenDim")) EXPECT_FALSE(Overlap(caption, Find("LevelGoalContainer"))) << step;
+      EXPECT_FALSE(Shown("FullScreenDim") && Overlap(caption, Find("LevelGoalContainer"))) << step;
       EXPECT_FALSE(Overlap(Shown("TutorialSkipButton"), Shown("FlyingTrick"))) << step;
     }
     if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " end");

@@ -1,4 +1,4 @@
-// The game's label styles: the families of dialog texts and titles, and the "Loading" sign.
+// The game's label styles: the families of dialog texts and titles.
 
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -144,35 +144,4 @@ TEMPLATE(AppTitleDialogLabel_small) {
 }
 TEMPLATE(AppTitleDialogLabel_smaller) {
   return Table{{"resource", "AppTitleDialogLabel_small"}, {"font", "DialogTitleFont_smaller"}};
-}
-
-// Shown while a screen is left: a picture of the word in English, a text in other languages.
-TEMPLATE(LoadingLayer) {
-  return Table{
-      {"resource", "Actor"},
-      {"size", {200, 120}},
-      {"alignment", MidBottom},
-      {"alignTo", MidBottom},
-      {"color", "Black"},
-      {"alpha", 0},
-      {"visible", false},
-      {"rolloverable", true},
-      {"layer", 500},
-      {"loadingLabel", Table{
-          {"resource", "Actor"},
-          {"alignment", Center},
-          {"image", IsGameInEnglish() ? "Loading_small.png" : ""},
-      }},
-      {"localizedLabel", Table{
-          {"resource", "Label"},
-          {"alignment", Center},
-          {"alignTo", Center},
-          {"fgColor", "#ffe960"},
-          {"highlightColor", "White"},
-          {"showHighlight", true},
-          {"shadowColor", "Rillane_DarkBrown"},
-          {"font", FontOfSize("DialogBoldFont", 30)},
-          {"text", IsGameInEnglish() ? "" : STRINGS("Loading")},
-      }},
-  };
 }

@@ -1,5 +1,6 @@
 // The map's screen: the lands, and the bars and buttons that lie over them. Its class is Host/Map/AppMapScreen.h.
 
+#include "App/Scripts/Look/LoadingLayer.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/MapParts.h"
 #include "Host/System/Module.h"
@@ -42,12 +43,6 @@ TEMPLATE(MapScreen) {
 }
 
 SCRIPT(Preshow_MapScreen, Actor screen) { screen["RootActor"]["loadingLayer"].visible = false; }
-
-void ShowLoading(const Actor& screen) {
-  while (screen.GetTopDialog() && screen.GetTopDialog().Call("IsStopped")) ScriptBreak();
-  screen["RootActor"]["loadingLayer"].visible = true;
-  ScriptBreak();  // so that it is seen
-}
 
 SCRIPT(Leave_MapScreen, Actor screen, Value reason) {
   if (reason == "Quit") {

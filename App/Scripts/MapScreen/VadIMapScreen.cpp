@@ -1,9 +1,9 @@
 // The map of King of the Mountain: five flags up one mountain, a level at each. Here and in those levels tickets take
 // the place of lives.
 
+#include "App/Scripts/Look/LoadingLayer.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
-#include "App/Scripts/MapScreen/MapParts.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Actions.h"

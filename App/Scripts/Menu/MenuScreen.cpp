@@ -3,6 +3,7 @@
 #include <climits>
 #include <ctime>
 
+#include "App/Scripts/Look/LoadingLayer.h"
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Menu/MenuParts.h"
 #include "Host/Actor/Actor.h"
@@ -183,8 +184,7 @@ SCRIPT(Leave_MenuScreen, Actor screen, Value reason) {
   if (reason != "GoMap") return;
   const Actor mascot = screen.FindChild("Character_GemHold");
   if (const Actor eyeLids = mascot ? mascot.FindChild("eyeLids") : Actor()) eyeLids.visible = false;
-  screen.FindChild("loadingLayer").visible = true;
-  ScriptBreak();  // so that it is seen
+  ShowLoading(screen);
   screen.Call("GoMap");
 }
 
