@@ -86,8 +86,8 @@ LEVEL(CrackingThrough, .spins = 4, .gems = 4, .features = "hasMissingReels hasTo
   level.Totems(ByPlace, {{{0, 2}, "End", 4, 4}, {{0, 3}, "Line", 2, 2}, {{0, 4}, "Line", 2, 2}, {{0, 5}, "Line", 2, 2},
                          {{0, 6}, "Line", 2, 1}, {{0, 7}, "End", 2, 2}});
   level.Totems(ByPlace, {{{1, 2}, "End", 3, 3}, {{2, 2}, "Line", 1, 1}, {{3, 2}, "Line", 1, 2}, {{4, 2}, "Line", 1, 1},
-                         {{5, 2}, "Curve", 1, 1}, {{5, 3}, "Line", 2, 2}, {{5, 4}, "Line", 2, 2},
-                         {{5, 5}, "End", 2, 2}});
+                         {{5, 2}, "Curve", 1, 1}, {{5, 3}, "Line", 2}, {{5, 4}, "Line", 2, 2},
+                         {{5, 5}, "End", 2}});
   level.Totems(ByPlace, {{{1, 3}, "End", 4, 4}, {{1, 4}, "Line", 2}, {{1, 5}, "Curve", 3}, {{2, 5}, "Line", 1},
                          {{3, 5}, "End", 1, 4}});
   level.TriggerEvents(5);
