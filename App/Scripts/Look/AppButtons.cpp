@@ -110,7 +110,7 @@ TEMPLATE(AppMenuSignButton) {
       {"alpha", 255},
       {"font", FontOfSize("AppButtonFont", 44)},
       {"textColor", kTextColor},
-      {"textRolloverColor", kTextRolloverColor},
+      {"textRolloverColor", "Rillane_DarkBlue"},  // white can't be read on the wood
       {"shadowColor", "Rillane_White"},
       {"shadowOffset", {1, 1}},
       {"shadowAlpha", 150},
