@@ -166,9 +166,9 @@ TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
 
 TEST_F(LevelDialogsTest, AWinTellsHowFarTheNextStarWas) {
   PlayFor(2, {25});
-  const board::Definition& level = *PlayRequest::For(25, 1).Rules();
+  const auto level = PlayRequest::For(25, 1).Rules();
   EXPECT_EQ(std::string(Part("Requirement")["Text"].text),
-            Int2Comma(level.stars[2] - level.stars[1]) + " more for the next star");
+            Int2Comma(level->stars[2] - level->stars[1]) + " more for the next star");
 }
 
 // Then nothing holds him up: the goal hangs over the board for a moment only, and lets his taps through.
