@@ -116,7 +116,7 @@ std::string TitleOf(const Spot& spot) {
   for (size_t i = 0; i < words.size(); ++i) {
     const Spelling* spelling = Find(kWords, words[i]);
     std::string word(spelling ? spelling->inTitle : words[i]);
-    if (i == 0 && IsAmong(kPossessives, stem)) word.insert(word.size() - 1, "'");
+    if (i == 0 && IsAmong(kPossessives, stem)) word = word.substr(0, word.size() - 1) + "'s";
     if (i > 0 && i + 1 < words.size() && IsAmong(kSmallWords, word)) word[0] = static_cast<char>(std::tolower(word[0]));
     title += (i == 0 ? "" : " ") + word;
   }
