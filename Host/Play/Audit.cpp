@@ -15,8 +15,12 @@ bool AreSame(Piece a, Piece b) {
   return a == b;
 }
 
+// As a number on the view, and for the player in a label, which a floor bomb hides until it counts.
 bool ShowsCount(const Actor& view, const char* field, int turns) {
-  return turns < 0 ? !view[field] : view[field] == Value(turns);
+  if (turns < 0) return !view[field];
+  const Actor label = view.FindVisibleChild("TurnsLabel");
+  const bool isRead = !label || std::string(label.text) == std::to_string(turns);
+  return isRead && view[field] == Value(turns);
 }
 
 // Null when nothing is wrong with it.
