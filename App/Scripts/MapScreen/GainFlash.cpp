@@ -1,5 +1,5 @@
-// What the map shows for each gain of gold or special gems, as at a harvest: a burst, the amount, and a gem or bar that
-// flies to its counter.
+// What the map shows for each gain of gold or special gems: a burst, the amount, and a gem or bar that flies to its
+// counter.
 
 #include "App/Scripts/Look/Trail.h"
 #include "Host/System/Module.h"
@@ -10,7 +10,7 @@
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/hgeparticle.h"
 
-MODULE(Buildings)
+MODULE(MapScreen)
 
 namespace {
 
