@@ -66,9 +66,13 @@ FUNCTION(bool, IndicatesWaiting, Value value) {
   throw Error(message + "value of type, '" + KindName(value) + "'.");
 }
 
-FUNCTION(void, AddScriptWithParams, Rest arguments) { StartWithParams(std::move(arguments.values), /*withNextTick=*/true); }
+FUNCTION(void, AddScriptWithParams, Rest arguments) {
+  StartWithParams(std::move(arguments.values), /*withNextTick=*/true);
+}
 
-FUNCTION(void, RunScriptWithParams, Rest arguments) { StartWithParams(std::move(arguments.values), /*withNextTick=*/false); }
+FUNCTION(void, RunScriptWithParams, Rest arguments) {
+  StartWithParams(std::move(arguments.values), /*withNextTick=*/false);
+}
 
 FUNCTION(void, WaitForTaggedScriptCompletion, Value actor, Value tag) {
   if (actor.IsNone()) throw Error("1st param, 'targetActor', is nil");

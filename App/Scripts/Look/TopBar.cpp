@@ -77,7 +77,8 @@ void ShowTime(const Actor& label, const TimeStyle (&styles)[3]) {
   label.fontSize = style.fontSize;
   label.widthLimit = place.widthLimit + more.widthLimit;
   label.alignmentOffset = place.offset + more.offset;
-  label.text = state == Full ? STRINGS("Full") : Countdown(state == Infinite ? supply.TimeToInfiniteEnd() : supply.TimeToNext());
+  if (state == Full) label.text = STRINGS("Full");
+  else label.text = Countdown(state == Infinite ? supply.TimeToInfiniteEnd() : supply.TimeToNext());
 }
 
 }  // namespace

@@ -99,8 +99,8 @@ void PlaceNextButton(const Actor& views, const Actor& caption, bool showsCells, 
   next.alignmentOffset = {showsTricks ? 4.0 : -4.0, next.alignmentOffset.y};
 }
 
-// On a narrow screen it must cover the spins or a trick: the one that the step isn't about. The middle belongs to an armed
-// trick.
+// On a narrow screen it must cover the spins or a trick: the one that the step isn't about. The middle belongs to an
+// armed trick.
 void PlaceSkipButton(const Actor& views, bool showsTricks) {
   const Actor skip = views["TutorialSkipButton"];
   if (skip.IsSliding()) return;
