@@ -19,17 +19,19 @@ struct CardTexture : Texture {
   SDL_Texture* const texture;
 };
 
-}  // namespace
-
-CardPainter::~CardPainter() { SDL_DestroyRenderer(renderer_); }
-
 // Without a graphics card, OpenGL may be there all the same: the processor plays its part, more slowly than ours.
-bool CardPainter::IsProcessor() const {
+bool IsPlayedByProcessor() {
   if (!SDL_GL_GetCurrentContext()) return false;
   const auto getString = reinterpret_cast<decltype(&glGetString)>(SDL_GL_GetProcAddress("glGetString"));
   const char* const device = getString ? reinterpret_cast<const char*>(getString(GL_RENDERER)) : nullptr;
   return device && std::string_view(device).starts_with("llvmpipe");
 }
+
+}  // namespace
+
+CardPainter::CardPainter(SDL_Renderer* renderer) : renderer_(renderer), isProcessor_(IsPlayedByProcessor()) {}
+
+CardPainter::~CardPainter() { SDL_DestroyRenderer(renderer_); }
 
 SDL_Point CardPainter::FollowWindow() {
   if (picture_) SDL_DestroyTexture(picture_);
