@@ -8,6 +8,7 @@
 #include <map>
 #include <memory>
 #include <utility>
+#include <vector>
 
 #include "Host/Core/Assets.h"
 #include "Host/Core/Globals.h"
@@ -44,9 +45,8 @@ void FollowSettings() {
 }
 
 // What hums on the board is silent under the dialogs that pause it. They may have loops of their own.
-bool wasPaused = false;
-
 void FollowPause() {
+  static bool wasPaused = false;
   const bool isPaused = Clock::IsDefaultGroupPaused();
   if (std::exchange(wasPaused, isPaused) == isPaused) return;
   for (int channel = 0; channel < kChannels; ++channel) {
@@ -135,9 +135,14 @@ void LoopSoundAsMusic(const std::string& fileName) {
 
 void PauseSounds(bool paused) {
   static bool werePaused = false;
+  static std::vector<int> channels;  // that were heard until then
   if (!isOpen || std::exchange(werePaused, paused) == paused) return;
-  (paused ? Mix_Pause : Mix_Resume)(-1);
-  wasPaused = false;
+  for (const int channel : std::exchange(channels, {})) Mix_Resume(channel);
+  for (int channel = 0; paused && channel < kChannels; ++channel) {
+    if (Mix_Paused(channel)) continue;
+    Mix_Pause(channel);
+    channels.push_back(channel);
+  }
 }
 
 void OpenSound() {

@@ -53,6 +53,7 @@ TEST_F(SoundTest, WhatHumsBeforeAPauseIsSilentInIt) {
   PauseGame();
   Wait(32);
   LoopSound("Click6.ogg");  // a dialog's own
+  for (const bool standsStill : {true, false}) PauseSounds(standsStill);
   Wait(32);
   EXPECT_EQ(Mix_Paused(-1), 1);
   ResumeGame();
