@@ -44,6 +44,13 @@ Time Now() { return std::chrono::steady_clock::now(); }
 
 [[noreturn]] void FailToOpen() { throw Error(std::string("no window can be opened: ") + SDL_GetError()); }
 
+// By another movement of the mouse: of those within a frame only the last one counts.
+bool IsOvertaken(const SDL_Event& event) {
+  SDL_Event next;
+  return event.type == SDL_MOUSEMOTION && SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) == 1 &&
+         next.type == SDL_MOUSEMOTION;
+}
+
 struct Library {
   Library() {
     if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_AUDIO) != 0 && SDL_Init(SDL_INIT_VIDEO) != 0) FailToOpen();
@@ -139,7 +146,9 @@ class GameWindow {
   }
 
   void Frame(Time::duration elapsed) {
-    for (SDL_Event event; SDL_PollEvent(&event);) Guarded("An input", [&] { Handle(event); });
+    for (SDL_Event event; SDL_PollEvent(&event);) {
+      if (!IsOvertaken(event)) Guarded("An input", [&] { Handle(event); });
+    }
     if (!IsAppDistributionPublicRelease()) RunTypedCommand();
     PauseSounds(StandsStill());
     if (StandsStill()) Saving::Continue();

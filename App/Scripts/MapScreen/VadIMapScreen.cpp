@@ -5,7 +5,6 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
 #include "Host/Core/Format.h"
-#include "Host/Core/Globals.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Events/EventGame.h"
@@ -44,16 +43,11 @@ int shownFlag = 1;
 
 class MountainScreen : public ScreenObject {
  public:
-  std::vector<Value> HookData() override {
-    return {FindGlobal("GetCurrentHourLocal").Call({}), FindGlobal("GetCurrentLand").Call({})};
-  }
-
   void OnShown() override {
     isTicketMode = true;
     Actor(Root())["TopBar"].RunScript("DressTopBarForTickets");
     PostEventScores();
     LoopSoundAsMusic("Rillane_Map.mp3");
-    Refresh(HookData());
     const int highest = kingOfTheMountain.HighestOpenFlag();
     ShowFlags(highest);
     const bool hasClimbed = std::exchange(shownFlag, highest) < highest;
