@@ -1,6 +1,7 @@
 // The game's module list and the groups in which its assets are loaded.
 
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/AssetGroups.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
@@ -8,8 +9,6 @@
 MODULE(AppSpecificResourceLoader)
 
 namespace {
-
-constexpr int kLevelModules = 150;
 
 constexpr const char* kGameScreenSounds[] = {
     "BlingBling.ogg", "boulder_impact_on_stones_14.ogg", "Rillane_Fantastic.ogg", "Rillane_FreeSpin2.ogg",
@@ -37,7 +36,7 @@ ON_LOAD {
   Append(files, {"AppColors", "AppStrings", "AppPlayer", "NewsFeed", "DownloadMetaData", "Events", "LayoutBox",
                  "AppFonts", "AppLabels", "AppButtons", "TopBar", "AppDialogs", "AppDialogs_GooglePlay", "TodoFeed",
                  "Buildings", "DigSpots", "FeatureSet", "Levels", "Levels_KOM"});
-  for (int land = 1; land <= kLevelModules; ++land) {
+  for (int land = 1; land <= kPlannedLands; ++land) {
     files.Append("Levels_Land" + std::to_string(land));
     if (land == 60 && !isPublic) Append(files, {"Levels_unused", "Levels_test"});
   }

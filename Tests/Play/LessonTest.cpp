@@ -31,7 +31,7 @@ class LessonTest : public PlayTest {
   }
 
   static void TapAt(Point place) {
-    for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, place, {}});
+    Tap(place);
     Wait(TICK_INTERVAL);
   }
 

@@ -9,6 +9,7 @@
 #include "Host/Core/Assets.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Script/ScriptObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/ModuleFiles.h"
@@ -19,7 +20,6 @@ MODULE(Cutscenes)
 
 namespace {
 
-constexpr int kLastLand = 150;
 constexpr const char* kSceneTag = "cutscene";
 
 // A scene that is running keeps its own when the files are read again.
@@ -27,7 +27,7 @@ std::shared_ptr<const std::vector<Scene>> scenes = std::make_shared<std::vector<
 
 void ReadLands() {
   std::vector<Scene> all;
-  for (int land = 1; land <= kLastLand; ++land) {
+  for (int land = 1; land <= kPlannedLands; ++land) {
     const std::string name = "Land" + std::to_string(land) + ".scenes";
     if (HasFile(name)) std::ranges::move(ReadSceneFile(ReadAsset(PathOfFile(name)), name), std::back_inserter(all));
   }

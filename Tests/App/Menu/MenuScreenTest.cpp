@@ -4,16 +4,13 @@
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/Players.h"
-#include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
-#include "Host/Screen/ScreenObject.h"
 #include "Host/Services/Social.h"
 #include "Host/System/Settings.h"
+#include "Tests/App/AppDialogs/ClickingTest.h"
 #include "Tests/App/InLanguage.h"
-#include "Tests/GameTest.h"
 
-class MenuScreenTest : public GameTest {
+class MenuScreenTest : public ClickingTest {
  protected:
   MenuScreenTest() { Show(); }
   ~MenuScreenTest() override {
@@ -25,7 +22,6 @@ class MenuScreenTest : public GameTest {
     SwitchToScreen("MenuScreen");
     Wait(100);
   }
-  static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindChild(name); }
   static std::string ImageOf(const char* name) { return Value(Find(name).image).String(); }
 
   static void SetSignIn(const char* status) {

@@ -1,16 +1,11 @@
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
-#include "Host/Screen/DialogObject.h"
-#include "Host/Screen/ScreenObject.h"
 #include "Host/System/TimeOfDay.h"
-#include "Tests/GameTest.h"
+#include "Tests/App/AppDialogs/ClickingTest.h"
 #include "Tests/Pictures.h"
 
-class TodoFeedTest : public GameTest {
+class TodoFeedTest : public ClickingTest {
  protected:
-  static Actor Find(const char* name) { return Actor(CurrentScreenObject()).FindChild(name); }
-
   static void ShowMenu() {
     SwitchToScreen("MenuScreen");
     Wait(2000);
