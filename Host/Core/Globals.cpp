@@ -18,8 +18,9 @@ Record& Globals() {
 }
 
 Record& GlobalRecord(std::string_view name) {
-  if (Globals().Get(name).IsNone()) Globals().Set(name, new Record);
-  return Globals().Get(name).AsRecord();
+  const Value key = name;
+  if (Globals().Get(key).IsNone()) Globals().Set(key, new Record);
+  return Globals().Get(key).AsRecord();
 }
 
 Value FindGlobal(std::string_view path) {

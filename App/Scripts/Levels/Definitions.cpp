@@ -10,7 +10,7 @@ namespace {
 
 struct Entry {
   const char* table;
-  std::string name;
+  Value name;
   std::function<Value()> make;
   const Record* record = nullptr;  // as it stands in the table, to be compared only
 };
@@ -40,6 +40,6 @@ void Keep(const std::shared_ptr<Entry>& entry) {
 
 }  // namespace
 
-void AddDefinition(const char* table, const std::string& name, std::function<Value()> make) {
+void AddDefinition(const char* table, const Value& name, std::function<Value()> make) {
   Enter(std::make_shared<Entry>(table, name, std::move(make)));
 }

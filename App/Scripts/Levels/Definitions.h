@@ -3,8 +3,7 @@
 #pragma once
 
 #include <functional>
-#include <string>
 
 #include "Host/Core/Value.h"
 
-void AddDefinition(const char* table, const std::string& name, std::function<Value()> make);
+void AddDefinition(const char* table, const Value& name, std::function<Value()> make);

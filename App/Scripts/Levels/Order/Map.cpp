@@ -105,7 +105,7 @@ void PublishCopies() {
   SetGlobal("LevelDefs", new Record);
   const Ref<Record> originals = &GlobalRecord("LevelDefs_Original");
   originals->VisitKeyed([&](const Value& name, const Value&) {
-    AddDefinition("LevelDefs", name.String(), [originals, name] { return DeepCopy(originals->Get(name)); });
+    AddDefinition("LevelDefs", name, [originals, name] { return DeepCopy(originals->Get(name)); });
   });
 }
 
