@@ -64,9 +64,8 @@ void Play(Surveyed& each) {
     PlayOne(each.level, games);
   }
   if (each.spot.kind != SpotKind::MainPath || !DailyChallenge::CanBeOf(each.spot.number)) return;
-  const auto withoutGoal = std::make_shared<board::Definition>(*each.level);
-  withoutGoal->goal.kind = board::GoalKind::Finish;
-  while (each.challenges.played < kGames) PlayOne(withoutGoal, each.challenges);
+  const SharedDefinition challenge = DailyChallenge::RulesOn(*each.level);
+  while (each.challenges.played < kGames) PlayOne(challenge, each.challenges);
 }
 
 std::vector<Surveyed> LevelsNamed(const LevelNames& names) {

@@ -17,7 +17,7 @@ constexpr int kAttemptsAtLonger = 3;  // before a level of the fewest spins will
 constexpr int kMostAttempts = 100;
 constexpr int kProbes = 3, kGamesOfProbe = 10;
 constexpr int kTrials = 2, kGamesOfTrial = 110;
-constexpr int kGamesWithoutGoal = 12;
+constexpr int kGamesOfChallenge = 12;
 
 constexpr double kNearEnough = 0.05;  // to the wins that are wanted
 constexpr double kLeastUsed = 0.55;   // of the spins, by a usual win
@@ -66,11 +66,8 @@ int Quantile(std::vector<int> values, double share) {
   return values[static_cast<size_t>(share * static_cast<double>(values.size()))];
 }
 
-// As the daily challenge plays it.
-bool EndsWithoutGoal(const Spot& spot, const Plan& plan) {
-  board::Definition level = *Read(spot, plan);
-  level.goal.kind = board::GoalKind::Finish;
-  Trial trial(std::make_shared<const board::Definition>(std::move(level)), kGamesWithoutGoal);
+bool EndsAsChallenge(const Spot& spot, const Plan& plan) {
+  Trial trial(DailyChallenge::RulesOn(*Read(spot, plan)), kGamesOfChallenge);
   trial.WinsWith(plan.spins);
   return !trial.HasEndlessSpins();
 }
@@ -91,7 +88,7 @@ Result Judge(const Spot& spot, Plan plan, Trial& trial) {
   if (thousands.empty() || trial.HasEndlessSpins()) return {};
   plan.thousands = StarsFor(thousands);
   if (std::ranges::max(thousands) < plan.thousands[2]) return {};
-  if (spot.kind == SpotKind::MainPath && DailyChallenge::CanBeOf(spot.number) && !EndsWithoutGoal(spot, plan))
+  if (spot.kind == SpotKind::MainPath && DailyChallenge::CanBeOf(spot.number) && !EndsAsChallenge(spot, plan))
     return {};
   const double miss = std::abs(static_cast<double>(thousands.size()) / kGamesOfTrial - WinsWantedAt(spot));
   const double used = static_cast<double>(Quantile(spinsPaid, 0.5)) / plan.spins;

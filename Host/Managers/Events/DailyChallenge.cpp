@@ -46,9 +46,13 @@ bool DailyChallenge::CanBeOf(int level) { return kFirstLevel <= level && level <
 DailyChallenge::Game DailyChallenge::GameOf(int64_t day) {
   Random random(static_cast<uint64_t>(day + 1000 * swaps));
   const LevelSpot level = {kFirstLevel + random.Below(kLastLevel - kFirstLevel + 1)};
-  const auto rules = std::make_shared<board::Definition>(*board::FindLevel(level.Entry()["definitionName"].String()));
-  rules->goal.kind = board::GoalKind::Finish;
-  return {level, static_cast<uint64_t>(1 + random.Below(INT_MAX)), rules};
+  const auto seed = static_cast<uint64_t>(1 + random.Below(INT_MAX));
+  return {level, seed, RulesOn(*board::FindLevel(level.Entry()["definitionName"].String()))};
+}
+
+std::shared_ptr<const board::Definition> DailyChallenge::RulesOn(board::Definition level) {
+  level.goal.kind = board::GoalKind::Finish;
+  return std::make_shared<const board::Definition>(std::move(level));
 }
 
 LevelResult DailyChallenge::ResultOf(int64_t day) {

@@ -21,6 +21,7 @@ struct Game {
   std::shared_ptr<const board::Definition> rules;  // without the level's goal
 };
 Game GameOf(int64_t day);
+std::shared_ptr<const board::Definition> RulesOn(board::Definition level);
 
 LevelResult ResultOf(int64_t day);  // his best; only the days of a streak are kept
 bool HasResultsOfYesterday();
