@@ -11,7 +11,7 @@
 
 namespace {
 
-class DigSpotManagerTest : public GameTest {
+class DigSpotsTest : public GameTest {
  protected:
   static void Win(int from, int to) {
     for (int level = from; level <= to; ++level) Journey::Settle({.spot = {level}, .result = {1, 100}});
@@ -25,7 +25,7 @@ class DigSpotManagerTest : public GameTest {
 
 }  // namespace
 
-TEST_F(DigSpotManagerTest, EveryThirdWinFromLand3BuriesAFindThatFollowsTheToken) {
+TEST_F(DigSpotsTest, EveryThirdWinFromLand3BuriesAFindThatFollowsTheToken) {
   Debug_ReachLevel(15);
   Win(15, 19);
   EXPECT_FALSE(DigSpots::Buried());
@@ -47,7 +47,7 @@ TEST_F(DigSpotManagerTest, EveryThirdWinFromLand3BuriesAFindThatFollowsTheToken)
   EXPECT_EQ(ThePlayer().Owned(first.goods.thing), 15);
 }
 
-TEST_F(DigSpotManagerTest, MostFindsAreGemsAndOffersGiveNothing) {
+TEST_F(DigSpotsTest, MostFindsAreGemsAndOffersGiveNothing) {
   Debug_ReachLevel(21);
   const OneWrite write;
   std::map<int, int> byAmount;
@@ -58,7 +58,7 @@ TEST_F(DigSpotManagerTest, MostFindsAreGemsAndOffersGiveNothing) {
   EXPECT_EQ(ThePlayer().Owned("Hammer"), 0);
 }
 
-TEST_F(DigSpotManagerTest, AVideoPaysTheGoldOnceMore) {
+TEST_F(DigSpotsTest, AVideoPaysTheGoldOnceMore) {
   Debug_ReachLevel(21);
   while (DigNext().goods.thing != "Gold") continue;
   for (const auto& [answer, gold] : {std::pair{"Fail", 53}, {"Yes", 56}, {"Yes", 56}}) {

@@ -5,6 +5,7 @@
 #include "Host/Actor/Alignment.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Utility.h"
@@ -39,7 +40,7 @@ FUNCTION(Value, DigSpot, Value artKey, Value parameters) {
 
 namespace {
 
-constexpr int kFirstLand = 3, kLastLand = 145;
+constexpr int kFirstLand = 3;
 
 // Some arts have two pictures. A letter for each spot of the land tells which it shows; "." is the plain one.
 constexpr struct {
@@ -141,7 +142,7 @@ Value TestColumn() {
 
 ON_LOAD {
   Record& lands = GlobalRecord("DigSpots");
-  for (int land = kFirstLand; land <= kLastLand; ++land) {
+  for (int land = kFirstLand; land <= kMostLands; ++land) {
     lands.Set("Land" + std::to_string(land), Record::MadeLater([land] { return SpotsOf(ModelOf(land)); }).get());
   }
   lands.Set("LandX", Record::MadeLater(TestColumn).get());
