@@ -501,7 +501,7 @@ TEST_F(LevelFlowTest, TapsOnAnythingAtAnyTimeLeaveThePictureRight) {
     const Actor screen = CurrentScreenObject();
     for (int tap = 0; tap < 300 && screen; ++tap) {
       const Point place = ScreenSize() * Point{random.Fraction(), random.Fraction()};
-      for (const auto kind : {PointerEvent::Down, PointerEvent::Up}) SendPointer({kind, place, {}});
+      Tap(place);
       Wait(random.Below(200));
       while (DialogObject* dialog = screen ? CurrentScreenObject()->TopDialog() : nullptr) {
         Wait(random.Below(500));

@@ -5,15 +5,14 @@
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LevelOrder.h"
-#include "App/Scripts/Levels/RillanePatterns.h"
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
+#include "App/Scripts/Levels/RillanePatterns.h"
 #include "App/Scripts/Levels/Verifier/PlacedLevels.h"
 #include "Host/Board/LevelSettings.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Module.h"
-#include "Host/System/Settings.h"
 
 MODULE(LevelVerifier)
 
