@@ -143,6 +143,17 @@ TEST_F(JourneyTest, AGateTakesAllItsGemsOrNone) {
   EXPECT_EQ(ThePlayer().Owned("SpecialGreen"), 199);
 }
 
+TEST_F(JourneyTest, AGateThatAsksTwiceForTheSameGemsTakesThemTwice) {
+  StandAtGate();
+  Config().Set("BaseCost_Gate3_1_Type", "SpecialRed");
+  Trade({.gives = {{"SpecialRed", 199}, {"SpecialBlue", 100}}});
+  EXPECT_FALSE(Gates::OpenWithGems());
+  EXPECT_FALSE(IsOpen({21}));
+  Trade({.gives = {{"SpecialRed", 1}}});
+  EXPECT_TRUE(Gates::OpenWithGems());
+  EXPECT_EQ(ThePlayer().Owned("SpecialRed"), 0);
+}
+
 TEST_F(JourneyTest, AGateOpensWithoutGemsInThreeWays) {
   const std::function<void()> ways[][2] = {
       {[] {

@@ -7,7 +7,6 @@
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
-#include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/Statistics.h"

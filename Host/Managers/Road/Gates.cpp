@@ -31,8 +31,9 @@ bool OpenFor(const std::vector<Goods>& price) {
   const int land = Gates::Waiting();
   if (land == 0 || !std::ranges::all_of(price, Gates::IsSocketFilled)) return false;
   const OneWrite write;
+  if (Trade({.takes = price}) != Traded::Done) return false;  // two sockets may ask for the same gems
   OpenLandsUpTo(land);
-  return Trade({.takes = price}) == Traded::Done;
+  return true;
 }
 
 bool HaveFriendsAnswered() {
