@@ -38,7 +38,7 @@ void PlayEventGame(const TimedEvent& event, int flag) {
   if (!event.IsOn() || !IsSignedIn() || event.UnclaimedRound()) return event.ShowEventDialog();
   if (flag > event.HighestOpenFlag()) return;
   const LevelSpot spot = event.SpotOf(flag);
-  if (!(spot.Kind() == GameKind::Mountain ? tickets : lives).HasAny()) return ShowDialog("NoMoreLivesDialog");
+  if (!LivesFor(spot).HasAny()) return ShowDialog("NoMoreLivesDialog");
   offer = {&event, TimedEvent::Round(), flag, spot};
   FindGlobal("ShowStartDialog").Call({spot.number, spot.sideLand});
 }

@@ -26,8 +26,6 @@ namespace {
 
 std::optional<Journey::Begun> begun;
 
-const Refill& LivesFor(LevelSpot spot) { return spot.Kind() == GameKind::Mountain ? tickets : lives; }
-
 std::vector<Goods> OneOfEach(const std::vector<std::string>& things) {
   std::vector<Goods> goods;
   for (const std::string& thing : things) goods.push_back({thing, 1});

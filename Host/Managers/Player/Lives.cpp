@@ -21,6 +21,8 @@ constexpr Seconds kShortestInterval = 60;
 const Refill lives("Lives", 5, 30 * 60, kLifeRing), tickets("Tickets", 5, 60 * 60);
 bool isTicketMode = false;
 
+const Refill& LivesFor(LevelSpot spot) { return spot.Kind() == GameKind::Mountain ? tickets : lives; }
+
 CardRecord Refill::Stored() const { return ThePlayer().Section(name_); }
 
 void Refill::Store(State state) const {

@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/CardRecord.h"
 #include "Host/System/TimeOfDay.h"
 
@@ -47,6 +48,9 @@ class Refill {
 };
 
 extern const Refill lives, tickets;
+
+// What a game there costs one of.
+const Refill& LivesFor(LevelSpot spot);
 
 // While the player is on the event's mountain or in one of its levels.
 extern bool isTicketMode;
