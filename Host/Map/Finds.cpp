@@ -46,11 +46,9 @@ void FlyWonGems(const Value& claim) {
   FlyToBars(isOnMap ? TheMap()->Land(spot.Land()).ActorOf(spot) : Actor(TheMap()).FindChild("PlayerToken"), gems);
 }
 
-template <class Condition>
-Actor ScrollToFirst(Condition condition) {
-  const std::vector<Discovery> reached = Discovery::Reached();
-  const auto first = std::ranges::find_if(reached, condition);
-  return first == reached.end() ? Actor() : ScrollToDiscovery(*first);
+Actor ScrollToFirst(const std::function<bool(const Discovery&)>& isSo) {
+  const std::optional<Discovery> first = Discovery::First(isSo);
+  return first ? ScrollToDiscovery(*first) : Actor();
 }
 
 }  // namespace

@@ -27,9 +27,9 @@ std::vector<Discovery> Discovery::Reached() {
   return reached;
 }
 
-std::optional<Discovery> Discovery::First(bool (Discovery::*isSo)() const) {
+std::optional<Discovery> Discovery::First(const std::function<bool(const Discovery&)>& isSo) {
   for (const Discovery& discovery : Reached()) {
-    if ((discovery.*isSo)()) return discovery;
+    if (isSo(discovery)) return discovery;
   }
   return std::nullopt;
 }

@@ -2,6 +2,7 @@
 // a discovery is built and upgraded for gold, and yields special gems until its stock is used up.
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <vector>
 
@@ -18,7 +19,7 @@ class Discovery {
   static std::vector<Discovery> Reached();           // those of the open lands, the lowest first
 
   // The lowest of those that is so, as in First(&Discovery::CanBuild).
-  static std::optional<Discovery> First(bool (Discovery::*isSo)() const);
+  static std::optional<Discovery> First(const std::function<bool(const Discovery&)>& isSo);
 
   static int YieldOfLevel(int level);  // in a day
   static int PriceOfLevel(int level);  // in gold
