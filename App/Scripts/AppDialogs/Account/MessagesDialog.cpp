@@ -53,8 +53,6 @@ Value Line(const char* font, double fontSize, double y, double height) {
   });
 }
 
-Value CheckBox(const Value& more = {}) { return CheckedFromOutside(Placed("AppCheckBox", MidLeft, {8, -1}, more)); }
-
 }  // namespace
 
 TEMPLATE(Message) {
@@ -62,7 +60,7 @@ TEMPLATE(Message) {
       {"resource", "Actor"},
       {"image", "Dialog_Banner.png"},
       {"visible", false},
-      {"checkBox", CheckBox()},
+      {"checkBox", CheckedFromOutside(Placed("AppCheckBox", MidLeft, {8, -1}))},
       {"leftImage", RowPhoto(44)},
       {"rightImage", RowPicture()},
       {"messageText", Placed("Actor", TopLeft, {98, 6}, Table{
@@ -79,15 +77,7 @@ TEMPLATE(MessagesDialog) {
       {"ScrollableArea", ScrollList(58, {kRowWidth, 296})},
       {"EmptyText", PlacedText("AppDialogDataLabel", "Inbox.Empty", Center, {},
                                Wrapped(250, 80, Table{{"visible", false}}))},
-      {"AcceptButton", PlacedText("AppButtonMediumSmall", "Accept", BottomRight, {-22, kFootY},
-                                  Table{{"enterKey", true}, {"shortcutKey", "o"}, {"buttonClosesDialog", true}})},
-      {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {22, kFootY}, Table{
-          {"size", {146, 38}},
-          {"textAlignmentOffset", {16, 0}},
-          {"textWidthLimit", 90},
-          {"checkBox", CheckBox(Table{{"size", {26, 26}}, {"rolloverable", false}})},
-      })},
-  });
+  }, FootOfTickedList("Accept"));
 }
 
 TEMPLATE(FriendsStuckDialog) {

@@ -3,6 +3,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/ListBox.h"
 
 Value ScrollList(double y, Point size, const Value& more) {
   return With(Placed("ScrollableArea", MidTop, {0, y},
@@ -49,6 +50,20 @@ Value RowButton(const std::string& key, const Value& more) {
       {"buttonClosesDialog", true},
       {"zorder", 1},
   }), more);
+}
+
+Foot FootOfTickedList(const char* acceptKey) {
+  const Value box = Placed("AppCheckBox", MidLeft, {8, -1}, Table{{"size", {26, 26}}, {"rolloverable", false}});
+  return {Table{
+      {"AcceptButton", PlacedText("AppButtonMediumSmall", acceptKey, BottomRight, {-22, kFootY},
+                                  Table{{"enterKey", true}, {"shortcutKey", "o"}, {"buttonClosesDialog", true}})},
+      {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {22, kFootY}, Table{
+          {"size", {146, 38}},
+          {"textAlignmentOffset", {16, 0}},
+          {"textWidthLimit", 90},
+          {"checkBox", CheckedFromOutside(box)},
+      })},
+  }};
 }
 
 Value TabButton(const char* base, const std::string& key, int index, int count, double width) {

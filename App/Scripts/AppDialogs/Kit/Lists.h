@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "App/Scripts/AppDialogs/Kit/Buttons.h"
 #include "Host/Actor/Actor.h"
 
 class ScrollableAreaObject;
@@ -22,6 +23,9 @@ void ScrollToRow(const Actor& dialog, const Actor& row);  // to the top
 constexpr double kBannerWidth = 290;
 Value BannerRow(const Value& children);
 Value RowButton(const std::string& key, const Value& more = {});
+
+// For a list whose rows the player ticks: `CheckAllButton`, and an `AcceptButton` with that text.
+Foot FootOfTickedList(const char* acceptKey);
 
 // One of a row of tabs that is centred in its parent. Its owner selects it when it is tapped.
 Value TabButton(const char* base, const std::string& key, int index, int count, double width = 74);

@@ -1,9 +1,9 @@
 // Small dialogs along the way: the end of the map, the friends to invite, a friend's score to beat, a saved game.
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
+#include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Kit/Question.h"
 #include "Host/Core/Format.h"
-#include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -21,16 +21,7 @@ TEMPLATE(QuestCompleteDialog) {
 TEMPLATE(PlayerSelectorDialog) {
   return TitledDialog({"Invite Friends", "titleText", "XButton"}, Table{
       {"PlayerSelector", Placed("ListBox", MidTop, {0, 62}, Table{{"size", {280, 290}}})},
-      {"AcceptButton", PlacedText("AppButtonMediumSmall", "Invite Button", BottomRight, {-24, kFootY},
-                                  Table{{"enterKey", true}, {"shortcutKey", "o"}, {"buttonClosesDialog", true}})},
-      {"CheckAllButton", PlacedText("AppButtonMediumSmall", "Check all", BottomLeft, {24, kFootY}, Table{
-          {"size", {146, 38}},
-          {"textWidthLimit", 90},
-          {"textAlignmentOffset", {16, 0}},
-          {"checkBox", CheckedFromOutside(Placed("AppCheckBox", MidLeft, {6, -1},
-                                                 Table{{"size", {26, 26}}, {"rolloverable", false}}))},
-      })},
-  });
+  }, FootOfTickedList("Invite Button"));
 }
 
 namespace {

@@ -11,7 +11,6 @@
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
-#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
 
