@@ -84,13 +84,13 @@ Value FigureColumns::Number(double y, const Value& bestStamp) const {
   return With(InColumn("", MidLeft, {gap + kHalfGap, y}, fontSize, 78), Table{{"bestStamp", bestStamp}});
 }
 
-Value HiddenStamp(const char* image, const Value& more) {
-  return Hidden(With(Table{
+Value HiddenStamp(const char* image) {
+  return Hidden(Table{
       {"resource", "BestStamp"},
       {"image", image},
       {"size", {42, 42}},
       {"alignmentOffset", {4, 0}},
-  }, more));
+  });
 }
 
 Value BigEndButton(const char* key) {

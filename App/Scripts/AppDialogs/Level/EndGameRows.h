@@ -4,7 +4,7 @@
 #include "Host/Actor/Actor.h"
 
 // A holder with the label `score`, which its method `SetScore` fills through the text of that key.
-Value ScoreLine(const char* format, double y, double fontSize, const Value& onLabel = {});
+Value ScoreLine(const char* format, double y, double fontSize, const Value& onLabel);
 Value BoldScoreLine(const char* format, double y, double fontSize, const char* color, double width);
 
 // Lines in which a caption ends and a number begins at one gap, so far from the dialog's middle.
@@ -14,7 +14,7 @@ struct FigureColumns {
   Value Caption(const char* key, double y) const;
   Value Number(double y, const Value& bestStamp = {}) const;
 };
-Value HiddenStamp(const char* image, const Value& more = {});
+Value HiddenStamp(const char* image);
 
 // The row at the main panel's foot. Its big button answers Enter.
 Value BigEndButton(const char* key);
