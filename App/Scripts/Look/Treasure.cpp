@@ -36,3 +36,13 @@ void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, co
   bar.AddScript("Animate_UpAndDown");
   CorrectedPop(counter, PopTo({1.2, 1.2}, landing.popOut, landing.popBack));
 }
+
+HeldCounter::HeldCounter(const Actor& dialog, const char* bar, const char* button, int value)
+    : counter_(dialog.screen().FindChild(bar)[button]["NewMarker"]), ownTick_(counter_["Tick"]), value_(value) {
+  counter_["Tick"] = MakeFunction([] {});
+  counter_.Call("SetScore", {value, true});
+}
+
+HeldCounter::~HeldCounter() {
+  if (counter_ && ownTick_) counter_["Tick"] = ownTick_;
+}

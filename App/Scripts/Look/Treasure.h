@@ -24,3 +24,21 @@ struct Landing {
 // pop.
 void LandOnCounter(const Actor& flier, const Actor& counter, double newTotal, const Actor& bar,
                    const Value& particleLayer, const Landing& landing = {});
+
+// A counter of the screen's top bar, such as that of "GoldButton". While it is held, it shows what its holder tells
+// it, not what the player owns.
+class HeldCounter {
+ public:
+  HeldCounter(const Actor& dialog, const char* bar, const char* button, int value);
+  HeldCounter(const HeldCounter&) = delete;
+  ~HeldCounter();
+
+  Actor Bar() const { return counter_.parent().parent(); }
+  const Actor& Counter() const { return counter_; }
+  int Add(int amount) { return value_ += amount; }  // the new total, which the caller shows
+
+ private:
+  Actor counter_;
+  Value ownTick_;
+  int value_;
+};

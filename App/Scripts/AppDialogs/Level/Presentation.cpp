@@ -2,7 +2,6 @@
 
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
-#include "App/Scripts/Look/Treasure.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Rotator.h"
@@ -34,16 +33,6 @@ void FlyIntoCounter(const Actor& dialog, const Actor& flier, HeldCounter& held, 
 }
 
 }  // namespace
-
-HeldCounter::HeldCounter(const Actor& dialog, const char* bar, const char* button, int value)
-    : counter_(dialog.screen().FindChild(bar)[button]["NewMarker"]), ownTick_(counter_["Tick"]), value_(value) {
-  counter_["Tick"] = MakeFunction([] {});
-  counter_.Call("SetScore", {value, true});
-}
-
-HeldCounter::~HeldCounter() {
-  if (counter_ && ownTick_) counter_["Tick"] = ownTick_;
-}
 
 void PopWithBurst(const Actor& dialog, const Actor& actor, const char* effect) {
   PlaySound("pop_sparkle_01.ogg");

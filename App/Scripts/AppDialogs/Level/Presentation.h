@@ -5,25 +5,8 @@
 #include <span>
 #include <string>
 
+#include "App/Scripts/Look/Treasure.h"
 #include "Host/Actor/Actor.h"
-
-// A counter of the screen's top bar, such as that of "GoldButton". While it is held, it shows what the presentation
-// tells it, not what the player owns.
-class HeldCounter {
- public:
-  HeldCounter(const Actor& dialog, const char* bar, const char* button, int value);
-  HeldCounter(const HeldCounter&) = delete;
-  ~HeldCounter();
-
-  Actor Bar() const { return counter_.parent().parent(); }
-  const Actor& Counter() const { return counter_; }
-  int Add(int amount) { return value_ += amount; }  // the new total, which the caller shows
-
- private:
-  Actor counter_;
-  Value ownTick_;
-  int value_;
-};
 
 void PopWithBurst(const Actor& dialog, const Actor& actor, const char* effect = "StarBurst_Blue_Small");
 

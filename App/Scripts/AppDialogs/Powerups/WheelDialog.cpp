@@ -2,8 +2,8 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
-#include "App/Scripts/AppDialogs/Level/Presentation.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "App/Scripts/Look/Treasure.h"
 #include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
