@@ -81,16 +81,23 @@ bool ClingsToTheNext(std::string_view piece) {
   return word.size() == 3 && (word[0] == '\xD0' || word[0] == '\xD1') && word[2] == ' ';
 }
 
-// The dictionary for Japanese doesn't know some endings by which one is asked to do something.
-bool PartsVerb(std::string_view text, int place) {
-  constexpr std::string_view kEndings[] = {"おう", "こう", "ごう", "そう", "とう", "のう", "ぼう", "もう", "ろう"};
-  const std::string_view before = text.substr(0, place), after = text.substr(place);
-  if (before.ends_with("くだ") && after.starts_with("さい")) return true;
-  UChar32 stem = 0;
-  U8_PREV(text.data(), 0, place, stem);
-  const bool isKanji = stem >= 0x4E00 && stem <= 0x9FFF;
-  return isKanji && std::ranges::any_of(kEndings, [&](std::string_view ending) { return after.starts_with(ending); });
+// The dictionary for Japanese doesn't know some endings of verbs, and takes the お or ご of politeness for a word.
+bool PartsWord(std::string_view piece, std::string_view after) {
+  constexpr std::string_view kEndings[] = {"ない", "て", "います", "いません"};
+  constexpr std::string_view kEndingsOfKanji[] = {"いた", "おう", "こう", "ごう", "そう", "とう",
+                                                  "のう", "ぼう", "もう", "ろう"};
+  if (piece == "お" || piece == "ご" || (piece.ends_with("くだ") && after.starts_with("さい"))) return true;
+  int place = int(piece.size());
+  UChar32 last = 0;
+  U8_PREV(piece.data(), 0, place, last);
+  const auto follows = [&](std::string_view ending) { return after.starts_with(ending); };
+  const bool isKanji = last >= 0x4E00 && last <= 0x9FFF, isKana = last >= 0x3041 && last <= 0x30FF;
+  return ((isKanji || isKana) && std::ranges::any_of(kEndings, follows)) ||
+         (isKanji && std::ranges::any_of(kEndingsOfKanji, follows));
 }
+
+// It also breaks そろえ|ていただく one character early.
+bool BreaksBeforeTe(std::string_view after) { return after.starts_with("てくれ") || after.starts_with("ていただ"); }
 
 // The pieces of a paragraph between which a line may end.
 std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
@@ -103,8 +110,9 @@ std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   std::vector<std::string_view> pieces;
   int start = breaks.first();
   for (int end; (end = breaks.next()) != icu::BreakIterator::DONE;) {
+    if (BreaksBeforeTe(paragraph.substr(end))) end += int(std::string_view("て").size());
     const std::string_view piece = paragraph.substr(start, end - start);
-    if ((ClingsToTheNext(piece) && end < int(paragraph.size())) || PartsVerb(paragraph, end)) continue;
+    if ((ClingsToTheNext(piece) && end < int(paragraph.size())) || PartsWord(piece, paragraph.substr(end))) continue;
     pieces.push_back(piece);
     start = end;
   }

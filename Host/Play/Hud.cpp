@@ -45,15 +45,21 @@ GoalText::GoalText(const Value& definition, const board::Definition& level)
 }
 
 std::string GoalText::Fill(const char* key, int count) const {
+  return Fill(key, count, Translated(count == 1 ? singular_ : plural_));
+}
+
+std::string GoalText::Fill(const char* key, int count, const std::string& things) const {
   std::string text = Filled(Translated(key), "count", std::to_string(count));
   text = Filled(text, "thing", Translated(singular_));  // some languages say "each" for all
-  text = Filled(text, "things", Translated(count == 1 ? singular_ : plural_));
+  text = Filled(text, "things", things);
   return Filled(Filled(text, "verb", Translated(verb_)), "score", Int2Comma(static_cast<double>(score_)));
 }
 
 std::string GoalText::Task() const {
   if (goal_.kind == board::GoalKind::Finish) return Fill("Goal.Score", 0);
-  return goal_.IsToClear() ? Fill("Goal.All", 0) : Fill("Goal.Count", goal_.count);
+  if (!goal_.IsToClear()) return Fill("Goal.Count", goal_.count);
+  // In German it is "4 gelbe", but "alle gelben".
+  return Fill("Goal.All", 0, Translated(plural_ + ".all", Translated(plural_)));
 }
 
 std::string GoalText::Limit() const {

@@ -20,6 +20,7 @@ class GoalText {
 
  private:
   std::string Fill(const char* key, int count) const;
+  std::string Fill(const char* key, int count, const std::string& things) const;
 
   board::Goal goal_;
   int spins_;

@@ -13,6 +13,9 @@ constexpr const char* kSheet = "StandInDialog";
 }  // namespace
 
 std::string Translated(std::string_view key) { return FindGlobal("STRINGS").Call({key}).String(); }
+std::string Translated(std::string_view key, const std::string& otherwise) {
+  return FindGlobal("STRINGS").Call({key, otherwise}).String();
+}
 
 std::string TemplateOfDialog(std::string_view name) {
   const std::string platformsOwn = std::string(name) + "_GooglePlay";

@@ -9,6 +9,7 @@
 #include "Host/Core/Value.h"
 
 std::string Translated(std::string_view key);
+std::string Translated(std::string_view key, const std::string& otherwise);
 
 // The name itself, unless the platform has a form of its own.
 std::string TemplateOfDialog(std::string_view name);

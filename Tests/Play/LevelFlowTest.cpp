@@ -16,6 +16,7 @@
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "Host/Widgets/Input.h"
+#include "Tests/App/InLanguage.h"
 #include "Tests/Pictures.h"
 #include "Tests/Play/PlayTest.h"
 
@@ -130,9 +131,12 @@ TEST_F(LevelFlowTest, SteelGlassAndPortalsAreSeenWhereTheyAre) {
 }
 
 TEST_F(LevelFlowTest, TheGoalIsSaidInWords) {
-  const std::pair<int, const char*> cases[] = {
-      {1, "Collect 15 Yellows, 1 Yellow, 2 Yellows"}, {21, "Drop 3 Chests, 1 Chest, 2 Chests"}};
-  for (const auto& [level, words] : cases) {
+  const std::tuple<const char*, int, const char*> cases[] = {
+      {"en", 1, "Collect 15 Yellows, 1 Yellow, 2 Yellows"},
+      {"en", 21, "Drop 3 Chests, 1 Chest, 2 Chests"},
+      {"de", 7, "Sammeln: alle gelben Juwelen, 1 gelbes Juwel, 2 gelbe Juwelen"}};
+  for (const auto& [language, level, words] : cases) {
+    const InLanguage spoken(language);
     const PlayRequest request = PlayRequest::For(level, 1);
     const GoalText goal(request.Definition(), *request.Rules());
     EXPECT_EQ(goal.Task() + ", " + goal.Left(1) + ", " + goal.Left(2), words);

@@ -19,7 +19,6 @@ void AmberInBarrels(Level& level) { level.Mix("BarrelMix").Each({1, 2, 3, 4}, Am
 void BarrelsWithEachSpin(Level& level) { level.Placement(Barrel("BarrelMix"), {1, 1, 2, 1, 1, 1, 2, 2}); }
 
 void DropChests(Level& level, int count) { level.GetGem(count, "Chest").Filter({With(Specials::Treasure)}); }
-void OpenTargets(Level& level) { level.GemsRemain("Target").Verb("Open.Targets"); }
 
 }  // namespace
 
@@ -98,13 +97,13 @@ LEVEL(BlockedTargets, .spins = 10, .gems = 5, .features = "hasLockedGifts hasSto
       .stars = {40000, 500000, 1000000}) {
   PutTargets(level).Add(Gem(Wild).Name("Wild"));
   level.Put("_Stones", Rock(1));
-  OpenTargets(level);
+  level.GemsRemain("Target");
 }
 
 LEVEL(AmberCasing, .spins = 10, .gems = 5, .features = "hasLockedGifts hasAmber", .stars = {40000, 500000, 1000000}) {
   PutTargets(level).Add(AmberWild());
   level.Put("_Amber", Amber());
-  OpenTargets(level);
+  level.GemsRemain("Target");
 }
 
 LEVEL(GleamingTargets, .spins = 10, .gems = 5, .features = "hasLockedGifts hasChests",
@@ -281,7 +280,7 @@ LEVEL(TargetColumns, .spins = 10, .gems = 4,
   level.MissingSquares("_Missing");
   level.Mix("BarrelMix").Add(AmberWild());
   PutTargets(level).Add(Barrel("BarrelMix").Name("Barrels"));
-  OpenTargets(level);
+  level.GemsRemain("Target");
 }
 
 LEVEL(BuriedTorches, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSquares hasAmber hasStones hasCoverage",

@@ -87,7 +87,7 @@ constexpr Spelling kWords[] = {
     {"Outof", "Out of"}, {"Stripesand", "Stripes and"}, {"Upthe", "Up the"}, {"Wallof", "Wall of"},
     {"Windowof", "Window of"}, {"Dont", "Don't"}, {"Heres", "Here's"},
     {"Everyones", "Everyone's"}, {"Its", "It's"}, {"Whats", "What's"},
-    {"Wheres", "Where's"}, {"lab", "Lab"},
+    {"Wheres", "Where's"}, {"lab", "Lab"}, {"Grey", "Gray"}, {"Pinata", "Piñata"},
 };
 
 // Their first word takes an apostrophe.

@@ -267,7 +267,7 @@ LEVEL(DisasterLayers, .spins = 5, .gems = 5, .features = "hasLava hasVines hasAm
                  {"l", "_Lava", MultiLava().ExtraHits(1)}, {"v", "_Vines", Vines()}});
   level.Mix("WildMix").Add(Gem(Wild).Name("Wild"));
   level.Put({3, 7}, LockedGift("WildMix").ExtraHits(1));
-  level.GemsRemain("Target").Verb("Open.Targets");
+  level.GemsRemain("Target");
 }
 
 // Its ice melts away after three moves.
