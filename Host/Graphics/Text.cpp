@@ -81,19 +81,19 @@ bool ClingsToTheNext(std::string_view piece) {
   return word.size() == 3 && (word[0] == '\xD0' || word[0] == '\xD1') && word[2] == ' ';
 }
 
-// The dictionary for Japanese doesn't know some endings of verbs, and takes the お or ご of politeness for a word.
+// The dictionary for Japanese doesn't know all endings of verbs, and takes the お or ご of politeness for a word.
 bool PartsWord(std::string_view piece, std::string_view after) {
-  constexpr std::string_view kEndings[] = {"ない", "て", "います", "いません"};
-  constexpr std::string_view kEndingsOfKanji[] = {"いた", "おう", "こう", "ごう", "そう", "とう",
-                                                  "のう", "ぼう", "もう", "ろう"};
   if (piece == "お" || piece == "ご" || (piece.ends_with("くだ") && after.starts_with("さい"))) return true;
-  int place = int(piece.size());
-  UChar32 last = 0;
-  U8_PREV(piece.data(), 0, place, last);
-  const auto follows = [&](std::string_view ending) { return after.starts_with(ending); };
-  const bool isKanji = last >= 0x4E00 && last <= 0x9FFF, isKana = last >= 0x3041 && last <= 0x30FF;
-  return ((isKanji || isKana) && std::ranges::any_of(kEndings, follows)) ||
-         (isKanji && std::ranges::any_of(kEndingsOfKanji, follows));
+  int end = int(piece.size()), start = 0;
+  UChar32 last = 0, next = 0;
+  U8_PREV(piece.data(), 0, end, last);
+  U8_NEXT(after.data(), start, int(after.size()), next);
+  const auto isHiragana = [](UChar32 character) { return character >= 0x3041 && character <= 0x309F; };
+  const bool isKanji = last >= 0x4E00 && last <= 0x9FFF;
+  if (isKanji) return isHiragana(next);
+  constexpr std::string_view kEndings[] = {"ない", "て", "います", "いません", "いまし"};
+  return isHiragana(last) &&
+         std::ranges::any_of(kEndings, [&](std::string_view ending) { return after.starts_with(ending); });
 }
 
 // It also breaks そろえ|ていただく one character early.

@@ -48,7 +48,7 @@ class LabelObject : public ActorObject {
   virtual std::string ShownText() const;
   virtual Value ShownColor() const { return textColor; }
   virtual double OutlineWidth() const { return outlineWidth; }
-  virtual double RoomForLines() const { return 0; }  // the height that several lines may take
+  virtual double RoomForLines() const { return heightLimit; }  // the height that several lines may take
 
  private:
   void LayOut() const;

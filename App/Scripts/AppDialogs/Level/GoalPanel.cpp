@@ -88,6 +88,8 @@ TEMPLATE(GoalPanel) {
       {"ObjectiveBanner", PlacedImage("Dialog_LevelLaunchAndEnd_Banner.png", MidTop, {0, 88},
                                       Table{{"size", {286, 44}}, {"zorder", -1}})},
       {"LevelObjective", Objective(106, 20, Table{
+          {"wrapLimit", 0},  // in one line, if that is large enough to read
+          {"widthLimit", 224},
           {"fgColor", "White"},
           {"shadowColor", "Black"},
           {"shadowOffset", {1, 1}},
