@@ -67,14 +67,17 @@ TEST_F(ProgramTest, ABrokenStringTableStopsTheStartWithItsPathAndLine) {
   EXPECT_EQ(Content("out"), "");
 }
 
+// Makes a game go the same way whenever the tests run. Time never goes back for a player, so this is far ahead.
+const std::string kSetDate = "call SetDeviceTime 4000000000\n";
+
 TEST_F(ProgramTest, ANewPlayerWalksThroughSevenGatesWithoutAFault) {
-  EXPECT_EQ(Start("--headless", "call SetDeviceTime 1800000000\nwalk 100\n"), 0);
+  EXPECT_EQ(Start("--headless", kSetDate + "walk 100\n"), 0);
   EXPECT_THAT(Content("out"), HasSubstr("reached level 100"));
   EXPECT_EQ(Content("errors"), "");
 }
 
 TEST_F(ProgramTest, AMonkeyFindsNoFaultAndAlwaysTheWayBack) {
-  const std::string commands = "call SetDeviceTime 1800000000\ncall Debug_ReachLevel 70\nmonkey 1500\n";
+  const std::string commands = kSetDate + "call Debug_ReachLevel 70\nmonkey 1500\n";
   EXPECT_EQ(Start("--headless", commands), 0) << Content("out");
   EXPECT_EQ(Content("errors"), "");
 }
