@@ -137,7 +137,7 @@ TEST_F(ProgramTest, AClosedPipeDoesNotCostTheLastSave) {
 }
 
 TEST_F(ProgramTest, AProjectUnderANewNameStillBuilds) {
-  const fs::path before = folder / "before", after = folder / "after";
+  const fs::path before = folder / "before", after = folder / "My Games";
   fs::create_directory(before);
   fs::copy(fs::path(REPOSITORY) / "build.sh", before);
   std::ofstream(before / "CMakeLists.txt")
@@ -145,8 +145,8 @@ TEST_F(ProgramTest, AProjectUnderANewNameStillBuilds) {
          "project(Small NONE)\n"
          "add_custom_target(nothing)\n";
   const auto build = [](const fs::path& project) {
-    return std::system(
-        ("bash -c '. " + (project / "build.sh").string() + " && build build nothing' > /dev/null").c_str());
+    const std::string script = project / "build.sh";
+    return std::system(("bash -c '. \"" + script + "\" && build build nothing' > /dev/null").c_str());
   };
   EXPECT_EQ(build(before), 0);
   fs::rename(before, after);
