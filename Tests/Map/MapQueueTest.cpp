@@ -136,6 +136,8 @@ TEST_F(MapQueueTest, OffersComeNeitherBeforeLevel8NorAfterALoss) {
     DismissAll();
   }
   SetDeviceTime(DeviceTime() + TimeToTomorrow());
+  QuickQuest::Renew();  // whose dialog would take the place of an offer
+  MarkShown("QuickQuest");
   for (const bool isWon : {false, true}) {
     PlayLevel(PlayRequest::For(13, 1));
     Wait(500);
