@@ -4,6 +4,7 @@
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Road/Paths.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"
 #include "Tests/GameTest.h"
@@ -38,6 +39,17 @@ TEST_F(Offers, RunFromTheirTurnOnAndStayUntilHiddenOrOver) {
   SetDeviceTime(DeviceTime() + 2 * kDay);
   EXPECT_FALSE(giftPack.DoShow());
   EXPECT_EQ(giftPack.GetTimeRemainingText(), "00:00:00");
+}
+
+TEST_F(Offers, ComeAgainAfterTheirDaysAndNotBefore) {
+  Debug_ReachLevel(40);
+  for (const auto& [pack, days] : {std::pair{&giftPack, 9}, {&offerPack, 14}}) {
+    EXPECT_TRUE(pack->StartIfDue());
+    SetDeviceTime(DeviceTime() + days * kDay - 1);
+    EXPECT_FALSE(pack->StartIfDue()) << pack->kind.name;
+    SetDeviceTime(DeviceTime() + 1);
+    EXPECT_TRUE(pack->StartIfDue()) << pack->kind.name;
+  }
 }
 
 TEST_F(Offers, GiveMoreGoldThanTheirPriceUsuallyBuys) {
