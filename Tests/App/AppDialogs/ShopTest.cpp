@@ -54,6 +54,11 @@ class ShopTest : public OnMapTest {
     Open("Seller");
   }
 
+  static int NumberIn(std::string text) {
+    std::erase_if(text, [](char letter) { return !std::isdigit(static_cast<unsigned char>(letter)); });
+    return text.empty() ? 0 : std::stoi(text);
+  }
+
   int purchases = 0;
 };
 
@@ -250,6 +255,39 @@ TEST_F(ShopTest, TheDailyDealIsFiveForThreeOnceADayAndAnotherTomorrow) {
   SetDeviceTime(DeviceTime() + kDay);
   EXPECT_TRUE(IsDailyDealOn());
   EXPECT_NE(DealOfToday().product.goods.thing, thing);
+}
+
+TEST_F(ShopTest, WhatADialogSaysIsWhatArrivesAndWhatItCosts) {
+  Debug_ReachLevel(40);
+  Trade({.gives = {{"Gold", 1000}}});
+  SetSeen("HideGoldConfirmation", "HideGoldConfirmation");
+  for (const Pack* pack : kPacks) pack->StartIfDue();
+  const std::string deal = DealOfToday().product.goods.thing;
+  const struct {
+    const char* dialog;
+    Value data;
+    std::string thing;
+    const char *amount, *button;
+  } rows[] = {
+      {"DailyDealDialog", {}, deal, "SalePurchaseQuantityLabel", "PriceButton"},
+      {"BuyPowerupDialog", "Hammer", "Hammer", "PurchaseQuantityLabel", "PriceButton"},
+      {"BuyPowerupDialog_MultiplePricePoints", "Hammer", "Hammer", "Panel_best.PurchaseQuantityLabel",
+       "PriceButton_best"},
+      {"GoldDialog", {}, "Gold", "GoldPackage2.QuantityLabel", "GoldPackage2.PriceButton"},
+      {"WelcomePackDialog", {}, "Gold", "amountLabelNew", "GetButton"},
+      {"BuyPowerupDialog_GiftPack", "GiftPack", "Gold", "amountLabelNew", "GetButton"},
+      {"OfferPackDialogA", {}, "Gold", "amountLabelNew", "GetButton"},
+  };
+  for (const auto& [dialog, data, thing, amount, button] : rows) {
+    SwitchToScreen("EmptyScreen");
+    Open(dialog, {data});
+    const int before = Owned(thing.c_str()), gold = Owned("Gold");
+    const int said = NumberIn(TextOf(amount)), price = NumberIn(TextOf(button));
+    Click({button});
+    EXPECT_EQ(Owned(thing.c_str()) - before, said) << dialog;
+    if (thing == "Gold") continue;  // for money
+    EXPECT_EQ(gold - Owned("Gold"), price) << dialog;
+  }
 }
 
 TEST_F(ShopTest, WhileASpinIsDueTheDealComesAsTheStoreWhichLeadsToTheWheel) {
