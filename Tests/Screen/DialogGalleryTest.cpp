@@ -1,5 +1,7 @@
 // Every dialog, help bubble and developer's screen, as pictures to look at: see Tests/README.md.
 
+#include <regex>
+
 #include "App/Scripts/Texts/Translations.h"
 #include "Host/Board/Levels.h"
 #include "Host/Console/Console.h"
@@ -52,11 +54,28 @@ class DialogGalleryTest : public OnMapTest {
   static void Look(const std::string& picture) {
     Wait(1500);
     LookAt(CurrentScreenObject()->Front(), picture);
+    ExpectRunningCountdowns(picture);
   }
 
   static void LookAt(const Actor& part, const std::string& picture) {
     SavePicture(picture);
     EXPECT_THAT(FaultsOf(part), testing::IsEmpty()) << picture;
+  }
+
+  static void ExpectRunningCountdowns(const std::string& picture) {
+    const std::set<std::string> before = TimesInSight();
+    SetDeviceTime(DeviceTime() + 60);  // some show no seconds
+    Wait(1000);
+    for (const std::string& time : TimesInSight()) EXPECT_FALSE(before.contains(time)) << picture << ": " << time;
+  }
+
+  // Without those that are over.
+  static std::set<std::string> TimesInSight() {
+    static const std::regex time("[0-9]+(:[0-9][0-9])+"), over("[0:]+");
+    const std::string texts = TextsIn(CurrentScreen());
+    std::set<std::string> times(std::sregex_token_iterator(texts.begin(), texts.end(), time), {});
+    std::erase_if(times, [](const std::string& found) { return std::regex_match(found, over); });
+    return times;
   }
 
   static void LookAtDialog(const std::string& picture, const char* dialog, const std::vector<Value>& data = {}) {
