@@ -95,3 +95,14 @@ TEST_F(WindowInputTest, APressComesToNothingWhenTheFocusGoesOrItIsBesideTheScree
   Release(kMouse, -10, 10);
   EXPECT_EQ(clicks, 0);
 }
+
+TEST_F(WindowInputTest, TheWheelScrollsAsInOtherPrograms) {
+  const Actor area = Add("area", Table{{"resource", "ScrollableArea"},
+                                       {"DisplayDimensions", {100, 100}},
+                                       {"scrollableBackground", Table{{"resource", "Actor"}, {"size", {999, 999}}}}});
+  SendInput({.motion = {.type = SDL_MOUSEMOTION, .x = 50, .y = 50}}, *canvas);
+  SendInput({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 1, .preciseY = -1}}, *canvas);  // right, and towards him
+  const Point scrolled = As<Point>(area["scrollPosition"]);
+  EXPECT_LT(scrolled.x, 0);
+  EXPECT_LT(scrolled.y, 0);
+}
