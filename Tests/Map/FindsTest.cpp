@@ -155,6 +155,16 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   EXPECT_EQ(discovery.Level(), 2);
 }
 
+TEST_F(FindsTest, TheTabLeadsFromOneDiscoveryDownToTheNextAndAroundAgain) {
+  Debug_ReachLevel(60);
+  for (const int land : {2, 3, 4}) Win(Discovery::OfLand(land)->SpotOfPiece(1));
+  OpenMap();
+  for (const int land : {4, 3, 2, 4}) {
+    Click({"JumpDiscoveryButton"});
+    EXPECT_TRUE(IsInView(Seen("Land" + std::to_string(land) + "_Discovery_1"))) << land;
+  }
+}
+
 TEST_F(FindsTest, AnExhaustedDiscoveryLeadsToOneNotYetBuilt) {
   FindAllPieces();
   for (const int land : {2, 3}) ThePlayer().Section("Discoveries").Set(land, Table{{"level", 3}});
