@@ -1,5 +1,6 @@
 #include "Host/Play/BoardView.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "Host/Core/Format.h"

@@ -1,5 +1,7 @@
 #include "Host/Play/Hud.h"
 
+#include <algorithm>
+
 #include "Host/Board/Goals.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Player/ThePlayer.h"

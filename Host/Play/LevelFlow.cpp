@@ -1,5 +1,7 @@
 #include "Host/Play/LevelFlow.h"
 
+#include <algorithm>
+
 #include "Host/Board/Commands.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Plays.h"

@@ -1,5 +1,6 @@
 #include "Host/Play/Outing.h"
 
+#include <algorithm>
 #include <climits>
 #include <utility>
 

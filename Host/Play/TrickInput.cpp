@@ -1,5 +1,6 @@
 #include "Host/Play/TrickInput.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "Host/Guide/Help.h"

@@ -1,5 +1,7 @@
 #include "Host/System/ModuleFiles.h"
 
+#include <map>
+
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"

@@ -1,5 +1,7 @@
 #include "Host/Map/Scenery.h"
 
+#include <algorithm>
+
 #include "Host/Core/Format.h"
 #include "Host/Map/LandLayout.h"
 #include "Tests/GameTest.h"

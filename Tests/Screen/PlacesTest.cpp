@@ -1,5 +1,7 @@
 // What lies in front of what, where things are, and what becomes of fades and dead handles.
 
+#include <algorithm>
+
 #include "Host/Actor/Drawing.h"
 #include "Host/Screen/DialogObject.h"
 #include "OrvoEngine/Scripts/Actor.h"

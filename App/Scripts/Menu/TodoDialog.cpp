@@ -1,6 +1,8 @@
 // The menu's list of what the player can do next: the news but for the offers, with small pictures that show how far he
 // is. Each row leads to its place on the map.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Guide/NewsFeed.h"

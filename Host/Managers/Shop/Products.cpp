@@ -1,5 +1,6 @@
 #include "Host/Managers/Shop/Products.h"
 
+#include <algorithm>
 #include <limits>
 
 #include "Host/Core/Error.h"

@@ -1,5 +1,6 @@
 // The stock credits.
 
+#include "Host/Actor/Alignment.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/CommonDialogs/StockParts.h"
 

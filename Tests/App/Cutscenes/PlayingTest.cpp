@@ -1,5 +1,7 @@
 // A scene as the player meets it: its lines, Next and Skip, and the cast's acting.
 
+#include <gmock/gmock.h>
+
 #include "App/Scripts/Cutscenes/LinePlayer.h"
 #include "App/Scripts/Cutscenes/Performance.h"
 #include "Host/Core/Globals.h"

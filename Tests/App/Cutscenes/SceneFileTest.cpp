@@ -1,5 +1,7 @@
 #include "App/Scripts/Cutscenes/SceneFile.h"
 
+#include <gmock/gmock.h>
+
 #include <filesystem>
 #include <fstream>
 

@@ -1,5 +1,9 @@
 // The scenes of all lands, as they are written.
 
+#include <gmock/gmock.h>
+
+#include <algorithm>
+
 #include "App/Scripts/Cutscenes/LinePlayer.h"
 #include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Assets.h"

@@ -1,6 +1,8 @@
 // How the dialog after a level plays its result: first what was won, then the verdict. The buttons work all along, and
 // closing the dialog ends it.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Presentation.h"

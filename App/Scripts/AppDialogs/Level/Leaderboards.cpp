@@ -1,6 +1,8 @@
 // The panel at the foot of the dialogs before and after a game: a strip of the best players, or for one who isn't
 // connected an invitation to connect. That of the daily challenge also has tabs for his team and the best teams.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"

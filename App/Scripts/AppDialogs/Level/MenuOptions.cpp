@@ -1,6 +1,8 @@
 // An option with two choices that lives in the settings, and the start of a dialog that has one. Each choice derives
 // from `MenuOptionButton` and brings `ApplyToConfig` and `UpdateFromConfig`.
 
+#include <algorithm>
+
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/System/Module.h"

@@ -1,5 +1,7 @@
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "Host/System/Sound.h"

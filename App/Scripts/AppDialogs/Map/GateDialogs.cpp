@@ -1,5 +1,7 @@
 // The gate into the next land: what it asks for, and the two ways round its price.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "Host/Core/Format.h"

@@ -2,6 +2,8 @@
 
 #include "App/Scripts/AppDialogs/Shop/NewsRows.h"
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"

@@ -1,5 +1,7 @@
 // The shop: the packs that are on, gold, lives and power-ups, under four tabs. It stays open while the player buys.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/GoldDialog.h"

@@ -1,6 +1,8 @@
 // The table `DigSpots`: for each land from 3 on the places where something can be buried, as templates of buttons.
 // They lie along the sides of the land; the map passes over those that its levels and tunnels cover.
 
+#include <algorithm>
+
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Actor/Alignment.h"
 #include "Host/Core/Globals.h"

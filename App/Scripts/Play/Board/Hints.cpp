@@ -1,5 +1,7 @@
 // The board's answers to a player who is stuck or taps the wrong thing, and the shimmer of wild gems.
 
+#include <algorithm>
+
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Verbs.h"

@@ -1,6 +1,8 @@
 // A match as a chain reaction. The pieces of the move itself are hit first; each burst that they set off hits its own
 // in the next stage, and so on. All of it is scheduled at once, so that the drops know how long to wait.
 
+#include <algorithm>
+
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Splashes.h"
 #include "App/Scripts/Play/Verbs.h"

@@ -1,6 +1,8 @@
 // A level's patterns at work: sparkles fly from the piece that applies one to the cells that it changes, and the old
 // pieces give way to the new ones. Totems and torches that are solved glow and sink.
 
+#include <algorithm>
+
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Actor/Actor.h"

@@ -1,5 +1,7 @@
 // Small things that the board's animations do to views.
 
+#include <algorithm>
+
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Splashes.h"
 #include "App/Scripts/Play/Verbs.h"

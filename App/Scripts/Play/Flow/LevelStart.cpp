@@ -1,5 +1,7 @@
 // How the play screen comes on for a level, with the word "Let's go!" and the goal, and how it leaves again.
 
+#include <algorithm>
+
 #include "App/Scripts/Look/GameKinds.h"
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"

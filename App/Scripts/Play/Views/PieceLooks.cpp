@@ -1,6 +1,8 @@
 // How a piece of the board's model looks. What would be left of it without its coat gives the body, by the first row
 // that fits; coat, burst, icon and countdown are hung on that.
 
+#include <algorithm>
+
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Board/Board.h"
 #include "App/Scripts/Play/Splashes.h"

@@ -1,5 +1,7 @@
 // The bottom of the heads-up display: the spins that are left, the tricks, and their launcher.
 
+#include <algorithm>
+
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/Play/Views/Views.h"
 #include "Host/Actor/Actor.h"
