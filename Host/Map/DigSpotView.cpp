@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Road/DigSpots.h"
 #include "Host/System/Settings.h"
@@ -28,7 +29,9 @@ Value NearestTo(int level) {
 void SparkleWhileThere(Actor spot) {
   struct Ending {
     Actor spot;
-    ~Ending() { FindScript("DigSpot_StopSparkling").Call({spot}); }
+    ~Ending() {
+      Guarded("The end of the sparkle of", spot, [&] { FindScript("DigSpot_StopSparkling").Call({spot}); });
+    }
   } const ending{spot};
   AwaitScript(spot, "DigSpot_sparkle");
   while (true) ScriptObject::Current()->Sleep(60'000, "default");

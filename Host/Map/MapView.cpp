@@ -2,6 +2,7 @@
 
 #include "Host/Actor/PointerEvent.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Managers/Account/Friends.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Screen/Showing.h"
@@ -178,8 +179,10 @@ void MapView::ReturnToToken() {
 void MapView::CountBusy(int change) {
   busy_ += change;
   if (!IsAlive()) return;
-  area_.active = !IsBusy();
-  Root()->FindDirectChild("Shield")->SetVisible(IsBusy());
-  area_.object().OnPointer({PointerEvent::Cancel, {}, {}});
-  area_.KillTaggedScripts("SlowDownToStop");
+  Guarded("The shield of", this, [this] {
+    area_.active = !IsBusy();
+    Root()->FindDirectChild("Shield")->SetVisible(IsBusy());
+    area_.object().OnPointer({PointerEvent::Cancel, {}, {}});
+    area_.KillTaggedScripts("SlowDownToStop");
+  });
 }
