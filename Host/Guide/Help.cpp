@@ -1,5 +1,8 @@
 #include "Host/Guide/Help.h"
 
+#include <optional>
+#include <utility>
+
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -33,19 +36,32 @@ const char* SideFacingMiddle(const Actor& target) {
   return target.GetGlobalPoint(MidBottom).y <= middle ? MidBottom : Center;
 }
 
+// An entry finds its target by a tag, which this lends while it exists.
+class LentTag {
+ public:
+  LentTag(const Actor& target, const Value& tag)
+      : target_(&target.object()), ownTag_(std::exchange(target_->tag, tag)) {}
+  LentTag(const LentTag&) = delete;
+  ~LentTag() { target_->tag = ownTag_; }
+
+ private:
+  const Ref<ActorObject> target_;
+  const Value ownTag_;
+};
+
 }  // namespace
 
-// An entry finds its target by a tag, which is lent for that moment.
 void ShowBubble(std::string_view category, std::string_view key, const Actor& target, const Value& argument) {
   const Value entries = GlobalRecord("HelpScripts").Get(category), entry = entries ? entries[key] : Value();
   if (!entry) return LogFault("There is no help " + Literal(key) + " among " + Literal(category) + ".");
   const Value aim = entry["alignmentTarget"];
-  const bool lendsTag = target && aim.IsRecord();
-  const Value ownTag = lendsTag ? std::exchange(target.object().tag, aim["tag"]) : Value();
-  if (lendsTag && entry["direction"] == BUBBLE_POINT_VERTICAL) entry.Set("alignmentPoint", SideFacingMiddle(target));
+  std::optional<LentTag> lentTag;
+  if (target && aim.IsRecord()) {
+    lentTag.emplace(target, aim["tag"]);
+    if (entry["direction"] == BUBBLE_POINT_VERTICAL) entry.Set("alignmentPoint", SideFacingMiddle(target));
+  }
   if (argument.IsNone()) Read("ShowOneHelpBubble", {category, key});
   else Read("PointOutFormatted", {category, key, -1, -1, ToText(argument)});
-  if (lendsTag) target.tag = ownTag;
 }
 
 bool ShowBubbleOnce(std::string_view category, std::string_view key, const Actor& target, const Value& argument) {
