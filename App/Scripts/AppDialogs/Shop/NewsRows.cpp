@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "App/Scripts/AppDialogs/Kit/TimeLeft.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/AppDialogs/Shop/TabbedDialog.h"
 #include "App/Scripts/Look/Placed.h"
@@ -39,14 +40,12 @@ void FillNewsRow(const Actor& row, const News& news) {
     row["actionButton"]["action"] = news.action;
   }
   if (!news.countdown) return;
-  const auto show = [time = news.countdown](Actor label) { label.text = time(); };
-  row["timeRemainingLabel"] = Placed("AppDialogLabel", Center, {kRowRightColumn, hasButton ? 61.0 : 90.0}, Table{
+  const Point place = {kRowRightColumn, hasButton ? 61.0 : 90.0};
+  row["timeRemainingLabel"] = TimeLeft(Placed("AppDialogLabel", Center, place, Table{
       {"alignTo", TopRight},
       {"font", FontOfSize("DialogBoldFont", 15)},
       {"widthLimit", 102},
-      {"OnPostSpawn", show},
-      {"Tick", show},
-  });
+  }), news.countdown);
 }
 
 namespace {
