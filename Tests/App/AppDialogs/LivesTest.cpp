@@ -79,6 +79,17 @@ TEST_F(LivesTest, TheWaitEndsWithTheNextLifeOrOnTheMountainWithTheNextTicket) {
   EXPECT_EQ(TopName(), "");
 }
 
+TEST_F(LivesTest, InfiniteOnesSayHowLongTheyLast) {
+  lives.MakeInfinite(2 * 3600);
+  Open("GetMoreLivesDialog");
+  Pass(60);
+  EXPECT_FALSE(Seen("FullLabel"));
+  EXPECT_EQ(TextOf("TextLabel"), "Infinite Lives");
+  EXPECT_THAT(TextOf("TimeToNextLife"), testing::StartsWith("1:58:5"));
+  Pass(2 * 3600);
+  EXPECT_TRUE(Seen("FullLabel"));
+}
+
 TEST_F(LivesTest, EachPackGivesWhatItsPanelSays) {
   const struct {
     bool isFull, isBestInfinite;

@@ -43,9 +43,11 @@ void CountDownToAny(Actor dialog) {
 }
 
 void CountDownToNext(Actor dialog) {
-  dialog["TextLabel"].visible = dialog["TimeToNextLife"].visible = lives.IsPending();
-  dialog["FullLabel"].visible = !lives.IsPending();
-  dialog["TimeToNextLife"].text = Countdown(lives.TimeToNext());
+  const bool isInfinite = lives.IsInfinite(), isFull = !isInfinite && !lives.IsPending();
+  dialog["TextLabel"].visible = dialog["TimeToNextLife"].visible = !isFull;
+  dialog["FullLabel"].visible = isFull;
+  dialog["TextLabel"].text = STRINGS(isInfinite ? "InfiniteLives" : "Time To Next Life");
+  dialog["TimeToNextLife"].text = Countdown(isInfinite ? lives.TimeToInfiniteEnd() : lives.TimeToNext());
 }
 
 void DressForTickets(const Actor& dialog) {
