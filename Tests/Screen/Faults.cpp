@@ -8,6 +8,7 @@
 #include "Host/Graphics/Images.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Widgets/ButtonObject.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
 
 namespace {
 
@@ -90,6 +91,17 @@ bool IsBelow(const Actor& actor, const Actor& root) {
   return false;
 }
 
+// A list tells by a row that is cut off at its lower edge that there are more.
+bool HidesThatItGoesOn(const Actor& area) {
+  constexpr double kCut = 8;
+  auto& list = static_cast<ScrollableAreaObject&>(area.object());
+  const double bottom = list.Height() - list.ScrollPosition().y;
+  if (list.verticalScrollLocked || list.ContentSize().y < bottom + kCut) return false;
+  return std::ranges::none_of(Actor(list.Content()).children(), [&](const Actor& row) {
+    return row.visible && row.position.y + kCut <= bottom && row.position.y + row.height >= bottom + kCut;
+  });
+}
+
 // Glows and sparkles turn, or only add light.
 bool IsLight(const ActorObject& actor) { return actor.additive || actor.Rotation().degrees != 0; }
 
@@ -112,6 +124,7 @@ class Inspection {
  public:
   explicit Inspection(const Actor& front) : front_(front) {
     Collect(front_, pieces_);
+    LookAtLists(front_);
     if (pieces_.empty()) Blame("There is nothing to see.");
     for (auto piece = pieces_.begin(); piece != pieces_.end(); ++piece) {
       LookAt(*piece);
@@ -123,6 +136,13 @@ class Inspection {
 
  private:
   void Blame(const char* format, std::vector<Value> what = {}) { faults.push_back(Format(format, what)); }
+
+  void LookAtLists(const Actor& actor) {
+    if (!actor.visible) return;
+    const bool isList = actor.object().actorClass->IsA(ScrollableAreaObject::kClass);
+    if (isList && HidesThatItGoesOn(actor)) Blame("%s doesn't show that it goes on.", {Describe(actor)});
+    for (const Actor& child : actor.children()) LookAtLists(child);
+  }
 
   void LookAt(const Piece& piece) {
     const std::string name = Describe(piece.actor);

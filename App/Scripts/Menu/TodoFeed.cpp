@@ -17,7 +17,7 @@ MODULE(TodoFeed)
 namespace {
 
 constexpr Point kRow = {284, 70};
-constexpr int kRowsInView = 5;
+constexpr double kHeight = 350, kGap = 7;  // which cuts off the fifth row, so that he sees that there are more
 constexpr double kTellingWidth = 144, kTellingMiddle = -56;  // of a row's left half, with the title above the slots
 constexpr double kSlot = 24;
 
@@ -32,7 +32,7 @@ TEMPLATE(TodoFeedPanel) {
       {"ScrollableArea", Table{
           {"resource", "Actor"},
           {"class", "ScrollableArea"},
-          {"DisplayDimensions", {kRow.x, kRow.y * kRowsInView}},
+          {"DisplayDimensions", {kRow.x, kHeight}},
           {"horizontalScrollLocked", true},
           {"SlowFraction", 0.95},
           {"stoppingVelocity", 1},
@@ -204,7 +204,7 @@ class TodoFeedPanelObject : public ActorObject {
     for (const Value& values : rows) {
       const Ref<ActorObject> row = BuildActor("TodoFeedRow");
       static_cast<TodoFeedRowObject&>(*row).SetValues(values);
-      area.AddRow(*row, 0);
+      area.AddRow(*row, kGap);
     }
     attracting_ =
         rows.empty() ? Actor() : static_cast<TodoFeedRowObject&>(*area.Content().Children()[0]).Button()["tapImage"];

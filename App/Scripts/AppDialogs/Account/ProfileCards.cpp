@@ -15,6 +15,9 @@ MODULE(AppDialogs)
 
 namespace {
 
+constexpr Point kCard = {286, 136};  // the list shows two, and the head of a third
+constexpr double kGap = 6;
+
 // The filling lies on the well, and its `fullWidth` is what it has when the goal is reached.
 Value ProgressBar(const std::string& well, Point size, const char* color, const Value& more = {}) {
   constexpr double kRim = 4;
@@ -45,6 +48,7 @@ Value Paragraph(const char* alignment, Point offset, Point room) {
 
 Value Cover(const char* image, const Value& children) {
   return With(PlacedImage(image, Center, {}, Table{
+      {"size", kCard},
       {"StarIcon", PlacedImage("StarCardBack_Star_Full.png", BottomRight, {-12, -12}, Table{
           {"size", {54, 54}},
           {"RequirementValue", Placed("AppDialogLabel", Center, {0, 2}, Table{{"fontSize", 16}, {"widthLimit", 28}})},
@@ -73,11 +77,11 @@ Value FrontCover() {
   return Cover("StarCardFront.png", Table{
       {"CheckMark_Full", PlacedImage("StarCardBack_Check_Full.png", TopRight, {-14, 14})},
       {"RankTitle", CardTitle(220)},
-      {"rewardPanel", Placed("Actor", TopLeft, {18, 48}, Table{
-          {"size", {250, 90}},
+      {"rewardPanel", Placed("Actor", TopLeft, {18, 44}, Table{
+          {"size", {250, 80}},
           {"rewardTitle", Placed("AppDialogDataLabel_smaller", TopLeft, Point{}, Table{{"widthLimit", 250}})},
           {"rewardIcon", Placed("Actor", BottomLeft, {0, -4}, Table{{"resizeOnSetImage", false}, {"size", {55, 55}}})},
-          {"rewardText", Paragraph(MidLeft, {62, 14}, {136, 60})},
+          {"rewardText", Paragraph(MidLeft, {62, 12}, {136, 54})},
       })},
   });
 }
@@ -91,8 +95,8 @@ const char* ProgressCaption(const Value& progressType) {
 TEMPLATE(StarRankCard) {
   return Table{
       {"resource", "Actor"},
-      {"size", {286, 153}},
-      {"MarginBottom", 8},
+      {"size", kCard},
+      {"MarginBottom", kGap},
       {"visible", false},
       {"backCover", BackCover()},
       {"frontCover", FrontCover()},
@@ -122,11 +126,13 @@ SCRIPT(Preshow_StarRankCard, Actor card, int index, double stars) { ShowStarCard
 TEMPLATE(StampCardView) {
   return Table{
       {"resource", "Actor"},
-      {"MarginBottom", 8},
+      {"MarginBottom", kGap},
       {"image", "StarCardFront.png"},
-      {"Title", CardTitle(250)},
-      {"DescriptionLabel", Paragraph(TopLeft, {18, 44}, {162, 42})},
+      {"size", kCard},
+      {"Title", CardTitle(250, Table{{"alignmentOffset", {18, 6}}})},
+      {"DescriptionLabel", Paragraph(TopLeft, {18, 38}, {162, 42})},
       {"ProgressBar", ProgressBar("StarCardBack_InfoWell_Brown", {164, 26}, "Rillane_UI_Green", Table{
+          {"alignmentOffset", {16, -12}},
           {"ProgressLabel", Placed("AppDialogTinyLabel", BottomLeft, {2, -1},
                                    Table{{"alignTo", TopLeft}, {"widthLimit", 150}})},
           {"AmountLabel", Placed("AppDialogLabel", Center, Point{}, Table{

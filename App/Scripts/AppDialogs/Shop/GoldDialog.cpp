@@ -47,7 +47,7 @@ TEMPLATE(GoldPackageView) {
   return With(Table{
       {"resource", "Actor"},
       {"image", "Dialog_Banner.png"},
-      {"MarginTop", 9},
+      {"MarginTop", 4},
       {"MarginBottom", 3},
       {"hgeParticles", Table{{"class", "hgeParticleLayer"}, {"zorder", 10}}},
       {"goldImage", GoodsPicture(60, MidLeft, {12, 0})},

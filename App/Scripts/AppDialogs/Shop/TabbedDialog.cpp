@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double kDialogWidth = 325, kTallestDialog = 490;
+constexpr double kDialogWidth = 325, kTallestDialog = 476;
 constexpr double kHeadHeight = 90, kFootHeight = 22;
 constexpr double kNavigationBarHeight = 66;
 constexpr double kRowTextWidth = 168;
@@ -45,8 +45,7 @@ Value HeaderRow() {
       {"resource", "Actor"},
       {"image", "categoryBar.png"},
       {"size", {kBannerWidth, 30}},
-      {"MarginTop", 5},
-      {"MarginBottom", 1},
+      {"MarginTop", 3},
       {"HeaderName", Placed("AppDialogBigBoldLabel_white", Center, {0, -2},
                             Table{{"font", FontOfSize("DialogTitleFont", 20)}, {"widthLimit", 170}})},
   };
@@ -58,8 +57,8 @@ Value BoxRow(double height) {
       {"image", "ShopBox.png"},
       {"size", {kBannerWidth, height}},
       {"resizeOnSetImage", false},
-      {"MarginTop", 4},
-      {"MarginBottom", 4},
+      {"MarginTop", 3},
+      {"MarginBottom", 2},
   };
 }
 
