@@ -4,6 +4,7 @@
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"
 #include "Host/System/Settings.h"
@@ -56,6 +57,17 @@ TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   Click({"claimButton"});
   EXPECT_EQ(OnCounter("GoldButton"), Owned("Gold"));
   EXPECT_EQ(ThePlayer().ResultOf(DailyChallenge::GameOf(Today()).level).score, 0);
+}
+
+TEST_F(ChallengeTest, NothingComesBetweenItsWelcomeAndItsDays) {
+  ShowLater("Award", "BigScore");
+  SwitchToScreen("MapScreen");
+  PerformAction("DailyChallenge");  // as from the menu
+  Wait(1200);
+  Click({"okayButton"});
+  EXPECT_EQ(TopName(), "StreakDialog");
+  Click({"CancelButton"});
+  EXPECT_EQ(TopName(), "AwardDialog");
 }
 
 TEST_F(ChallengeTest, ALostOneCostsNoLifeAndOffersNoMoreSpins) {

@@ -1,5 +1,7 @@
 // The way to the daily challenge leads past its streak: a row for each of seven days, and what a day's medal paid.
 
+#include <optional>
+
 #include "App/Scripts/AppDialogs/Challenge/ChallengeDialog.h"
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
@@ -10,13 +12,17 @@
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Map/MapView.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/TimeOfDay.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
 
+// On the map nothing else comes between the two.
 SCRIPT(ShowDailyChallenge, Actor) {
+  std::optional<MapView::Busy> busy;
+  if (TheMap()) busy.emplace(*TheMap());
   if (!HasSeen("DailyChallenge", "Welcome")) AwaitDialog("WelcomeToDailyChallengeDialog");
   SetSeen("DailyChallenge", "Welcome", true);
   ShowDialog("StreakDialog");
