@@ -403,6 +403,8 @@ TEST_F(DialogGalleryTest, FindsAndCaves) {
 }
 
 TEST_F(DialogGalleryTest, DialogsOfTheJourney) {
+  OpenAt(3);
+  LookAtDialog("gate-first", "UnlockMoreLevelsDialog");
   OpenAt(35);
   LookAtDialog("gate-far", "UnlockMoreLevelsDialog");
   ThePlayer().KeepResult({35}, {.stars = 1});

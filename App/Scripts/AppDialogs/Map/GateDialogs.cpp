@@ -52,6 +52,15 @@ std::string WayWithoutGems() {
 
 Product GatePass() { return ProductsOf("GatePass").front(); }
 
+// In place of the costs he sees the gate.
+void ShowFreeGate(const Actor& dialog, int land) {
+  dialog["TextLabel"].text = STRINGS("Gate.Free");
+  dialog["DialogInsert"].size = {250, 264};
+  dialog["Gate"].image = Format("Gate_%d.png", {land});
+  dialog["Gate"].visible = true;
+  dialog["WhiteBox4"].alignmentOffset = {0, 316};
+}
+
 void Fill(Actor dialog) {
   const int land = ThePlayer().OpenLand();
   const bool isAtGate = Gates::Waiting() != 0, isFree = Gates::CostOf(land + 1).empty();
@@ -63,7 +72,7 @@ void Fill(Actor dialog) {
   dialog["TextLabel_bottom"].visible =
       !isFree && !dialog["PaySpecialsButton"].visible && !dialog["UnlockNowButton"].visible;
   dialog["AskFriendsButton"].visible = isShort && IsSignedIn() && HasFriends() && !Gates::HasAskedFriends();
-  if (isFree) dialog["TextLabel"].text = STRINGS("Gate.Free");
+  if (isFree) ShowFreeGate(dialog, land + 1);
   if (isShort) dialog["TextLabel"].text = WayWithoutGems();
 }
 
@@ -132,6 +141,11 @@ TEMPLATE(UnlockMoreLevelsDialog) {
       {"dialogExitScriptName", "RaiseDialog_TopBar_SpecialGems"},
       {"TextLabel", Text("Use the amount of Special Gems required to unlock this gate!", 80, 44, 18)},
       {"DialogInsert", PlacedImage("Dialog_Filler_A.png", MidTop, {0, 107}, Table{{"size", {250, 162}}})},
+      {"Gate", Placed("Actor", MidTop, {0, 128}, Table{
+          {"size", {174, 165}},
+          {"resizeOnSetImage", false},
+          {"visible", false},
+      })},
       {"WhiteBox1", CostRow(1)},
       {"WhiteBox2", CostRow(2)},
       {"WhiteBox3", CostRow(3)},
