@@ -27,9 +27,16 @@ void FillGold(Actor dialog, std::string thing, int amount) {
   dialog["NoButton"].alignmentOffset = {0, dialog["NoButton"].alignmentOffset.y};
 }
 
+// He may have closed it while the video ran.
+void DoubleGold(Actor dialog) {
+  DigSpots::DoubleGold([dialog] {
+    if (dialog) dialog.Call("Close");
+  });
+}
+
 const DialogClass goldDialog("GoldDialog_DigSpot", {
     .open = FillGold,
-    .buttons = {{"YesButton", [](Actor dialog) { DigSpots::DoubleGold([dialog] { dialog.screen().StopDialog(dialog); }); }}},
+    .buttons = {{"YesButton", DoubleGold}},
     .close = DigSpots::CollectGold,
 });
 
