@@ -17,16 +17,14 @@
 
 namespace {
 
-// The gems are his already, so the totals before are the present ones less these.
 Value ClaimStats(const Value& gems) {
   const Value all = new Record, before = new Record, after = new Record;
   for (const char* kind : kSpecialGems) {
-    const int total = ThePlayer().Owned(kind);
-    const int64_t found = gems.IsRecord() ? WholeNumber(gems.AsRecord(), kind) : 0;
-    all.Set(kind, total);
-    if (found <= 0) continue;
-    before.Set(kind, std::max<int64_t>(total - found, 0));
-    after.Set(kind, total);
+    const int shown = GemsOnCounters(kind), found = CountIn(gems, kind);
+    all.Set(kind, shown + found);
+    if (found == 0) continue;
+    before.Set(kind, shown);
+    after.Set(kind, shown + found);
   }
   return Table{{"newSpecialGems", after},
                {"oldSpecialGems", before},

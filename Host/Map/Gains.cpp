@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/SpecialGems.h"
 
@@ -29,7 +28,7 @@ void FlyToBars(const Actor& from, const std::vector<Goods>& gains) {
       Fly(from, amount, "Yellow", GoldOnCounters(), counter, {}, place++);
     } else {
       const GemOnBar& gem = *std::ranges::find(kGemsOnBar, thing, &GemOnBar::kind);
-      Fly(from, amount, gem.color, ThePlayer().Owned(thing), gemsBar[gem.button]["NewMarker"], gemsBar, place++);
+      Fly(from, amount, gem.color, GemsOnCounters(gem.kind), gemsBar[gem.button]["NewMarker"], gemsBar, place++);
     }
   }
 }

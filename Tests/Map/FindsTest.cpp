@@ -1,5 +1,6 @@
 // Discoveries, dig spots, caves and jumps on the map, by the clicks of a player.
 
+#include "Host/Core/Globals.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -220,6 +221,37 @@ TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndTakesTheTapThatItsBubbleAsksFor)
   EXPECT_FALSE(DigSpots::Buried());
   EXPECT_FALSE(spot["tapHereIndicator"]);
   EXPECT_TRUE(HasSeen("DigSpotBubbles", "DigSpotOuttro"));
+}
+
+TEST_F(FindsTest, FoundGemsAreNotCountedBeforeTheyAreClaimed) {
+  const Actor spot = Bury("SpecialBlue");
+  Tap(spot);
+  Wait(800);
+  EXPECT_EQ(Owned("SpecialBlue"), 15);
+  EXPECT_EQ(OnCounter("SpecialGemButton2"), 0);
+  Wait(1000);
+  CloseBubble();
+  Wait(1000);
+  ASSERT_EQ(TopName(), "ClaimDialog");
+  EXPECT_EQ(OnCounter("SpecialGemButton2"), 0);
+  Click({"claimButton"});
+  EXPECT_EQ(OnCounter("SpecialGemButton2"), 15);
+}
+
+TEST_F(FindsTest, AVideoDoublesTheGoldAlsoForWhoHasClosedItsDialog) {
+  Tap(Bury("Gold"));
+  Wait(3000);
+  Click({"YesButton", "CancelButton"}, 1000);
+  EXPECT_EQ(TopName(), "");
+  Wait(3000);
+  EXPECT_EQ(Owned("Gold"), 50 + 6);
+}
+
+TEST_F(FindsTest, ASparkleThatCannotBeStoppedIsAFaultAndNoMore) {
+  Bury("Gold");
+  GlobalRecord("Scripts").Set("DigSpot_StopSparkling", 5);
+  TheMap()->ScrollTo({300});
+  ExpectFault("The end of the sparkle");
 }
 
 TEST_F(FindsTest, ADigSpotsSparkleGoesWithItsLand) {

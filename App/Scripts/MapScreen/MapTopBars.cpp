@@ -2,7 +2,6 @@
 
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Player/Statistics.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -42,10 +41,10 @@ Value Counter(std::function<double()> count, void (*celebrate)(const Actor&) = n
   };
 }
 
-Value GemButton(const std::string& kind) {
+Value GemButton(const char* kind) {
   return Table{
-      {"image", "HUD_Gems_" + kind + ".png"},
-      {"NewMarker", Counter([kind] { return ThePlayer().Owned(kind); }, CelebrateGems)},
+      {"image", std::string("HUD_Gems_") + kind + ".png"},
+      {"NewMarker", Counter([kind] { return GemsOnCounters(kind); }, CelebrateGems)},
       {"OnButtonClick", [kind](Actor self) {
          ShowBubble("TopBarGem", kind, self);
          return true;

@@ -29,6 +29,14 @@ int GoldOnCounters() {
   return static_cast<int>(std::max<int64_t>(gold, 0));
 }
 
+int GemsOnCounters(const char* kind) {
+  int64_t gems = ThePlayer().Owned(kind);
+  for (const Value& claim : AllToShow("Claim")) {
+    if (claim.IsRecord()) gems -= CountIn(claim["gems"], kind);
+  }
+  return static_cast<int>(std::max<int64_t>(gems, 0));
+}
+
 std::vector<Value> AllToShow(std::string_view kind) {
   std::vector<Value> all;
   for (const Value& entry : Entries()) {

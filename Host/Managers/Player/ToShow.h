@@ -11,6 +11,7 @@
 // it was shown.
 void ShowLater(std::string_view kind, const Value& what, int gold = 0);
 int GoldOnCounters();
+int GemsOnCounters(const char* kind);  // special gems, without those that wait in a "Claim"
 
 // The oldest of that kind; nothing when none waits.
 Value NextToShow(std::string_view kind);
