@@ -49,4 +49,8 @@ bool Explain(const char* category, const char* key, const Target& target) {
 
 bool ExplainTunnels() { return Explain("SecretTunnels", "FirstUnlocked", ScrollToNewTunnel); }
 
-bool ExplainQuickQuests() { return Explain("QuickQuest", "FirstUnlocked", ScrollToQuestLevel); }
+// Who has won a cup needs it no more.
+bool ExplainQuickQuests() {
+  if (std::ranges::any_of(QuickQuest::Levels(), &QuickQuest::Level::isWon)) SetSeen("QuickQuest", "FirstUnlocked");
+  return Explain("QuickQuest", "FirstUnlocked", ScrollToQuestLevel);
+}
