@@ -7,6 +7,7 @@
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Downloads.h"
+#include "Host/Services/Social.h"
 
 namespace {
 
@@ -116,10 +117,9 @@ void MapView::ShowCard() {
 void MapView::ShowFriends() {
   const Actor friends = content_["Friends"];
   friends.DestroyAllChildren();
-  int number = 0;
   for (const auto& [name, level] : FriendsOnMap()) {
     const Actor token = CreateInstance("FriendToken");
-    token["Picture"].image = Format("FriendPic_%d.png", {++number});
+    token["Picture"].image = PhotoOf(name);
     token["Name"].text = name;
     token.position = TokenPosition({level});
     friends.AddChild(token);

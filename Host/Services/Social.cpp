@@ -14,6 +14,11 @@ std::vector<std::string> FacebookFriends() {
   return {"Ada (bot)", "Bruno (bot)", "Chiyo (bot)"};
 }
 
+std::string PhotoOf(const std::string& name) {
+  const size_t mark = name.find(" (bot)");
+  return mark == name.npos ? "" : "FriendPic_" + name.substr(0, mark) + ".png";
+}
+
 SharingOptions& Sharing() {
   static SharingOptions options;
   return options;

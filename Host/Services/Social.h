@@ -6,6 +6,9 @@
 
 std::vector<std::string> FacebookFriends();  // made up; none until the account is linked
 
+// The picture's name, by the first name of a friend or rival; "" for who isn't made up.
+std::string PhotoOf(const std::string& name);
+
 // Where a player can share something, and what a test may set them to.
 struct SharingOptions {
   bool isAvailable = true;

@@ -1,7 +1,12 @@
 #include <gmock/gmock.h>
 
+#include <map>
+#include <set>
+
+#include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -9,6 +14,7 @@
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/AutoPlayer.h"
+#include "Host/Play/Outing.h"
 #include "Host/System/Settings.h"
 #include "Tests/Map/OnMapTest.h"
 #include "Tests/Pictures.h"
@@ -106,6 +112,39 @@ TEST_F(AppMapScreenTest, FriendsWaitAheadUntilThePlayerHasCaughtUp) {
   OpenAt(6);
   SavePicture("map with friends");
   EXPECT_EQ(Find("Friends").children().size(), 3u);
+}
+
+TEST_F(AppMapScreenTest, EverybodyHasAFaceOfHisOwnOnTheMapAndAmongTheTopScores) {
+  RaveConnect("Facebook");
+  Wait(1000);
+  OpenAt(12);
+  std::map<std::string, std::string> faces;
+  for (const Actor& token : Find("Friends").children()) {
+    faces[std::string(token["Name"].text)] = ToText(token["Picture"].image);
+  }
+  ASSERT_EQ(faces.size(), 3u);
+  ShowStartDialog({12});
+  Wait(1000);
+  for (const Actor& row : Seen("TopScoresScrollableArea.scrollableBackground").children()) {
+    if (!row.visible || !row["Picture"]) continue;
+    const std::string name = std::string(row["Name"].text), face = ToText(row["Picture"].image);
+    EXPECT_EQ(faces.emplace(name, face).first->second, face) << name;
+  }
+  EXPECT_EQ(faces.size(), 9u);
+  std::set<std::string> different;
+  for (const auto& [name, face] : faces) different.insert(face);
+  EXPECT_EQ(different.size(), faces.size());
+}
+
+TEST_F(AppMapScreenTest, AMapThatCannotBeFreedCleanlyIsAFaultAndFreeAllTheSame) {
+  OpenAt(12);
+  {
+    const MapView::Busy busy(*TheMap());
+    Find("scrollableBackground").position = {0, 50};
+    GlobalRecord("Scripts").Set("SpringToPosition", 5);
+  }
+  ExpectFault("The shield of");
+  EXPECT_FALSE(TheMap()->IsBusy());
 }
 
 TEST_F(AppMapScreenTest, AnOpenSpotOpensItsDialog) {
@@ -231,6 +270,18 @@ TEST_F(AppMapScreenTest, TheFirstTunnelAndTheFirstQuestAreExplainedOnceEachOnAVi
   EXPECT_FALSE(HasSeen("QuickQuest", "FirstUnlocked"));
   OpenAt(35);
   EXPECT_TRUE(HasSeen("QuickQuest", "FirstUnlocked"));
+}
+
+TEST_F(AppMapScreenTest, AQuestIsNotExplainedToWhoHasWonACup) {
+  Debug_ReachLevel(35);
+  QuickQuest::Renew();
+  QuickQuest::CountGame({QuickQuest::Levels()[0].number}, 3);
+  SetSeen("SecretTunnels", "FirstUnlocked");
+  SwitchToScreen("MapScreen");
+  for (int time = 0; time < 10'000; time += 100, Wait(100)) {
+    EXPECT_FALSE(NOTE_MGR().IsNoteBubbleVisible());
+    TheMap()->StopDialog(Top());
+  }
 }
 
 TEST_F(AppMapScreenTest, TheTokenWaitsBeforeALandThatIsMissingUntilItIsDownloaded) {

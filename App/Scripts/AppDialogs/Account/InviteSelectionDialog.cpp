@@ -20,7 +20,11 @@ int CountTicked(const Actor& dialog) { return static_cast<int>(ListOf(dialog).Ch
 
 void ListFriends(const Actor& dialog, const std::vector<std::string>& friends) {
   ListOf(dialog).RemoveRows();
-  for (const std::string& name : friends) AddRow(dialog, "FriendSelectionView")["PlayerName"].text = name;
+  for (const std::string& name : friends) {
+    const Actor row = AddRow(dialog, "FriendSelectionView");
+    row["PlayerName"].text = name;
+    row["PlayerPicture"].Call("SetPhotoName", {PhotoOf(name)});
+  }
 }
 
 // With each tick: the sign-in brings the friends, and the rows are ticked by the list itself.

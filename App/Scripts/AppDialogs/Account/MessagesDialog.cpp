@@ -6,6 +6,7 @@
 #include "Host/Managers/Account/Friends.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
+#include "Host/Services/Social.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -19,7 +20,8 @@ constexpr double kRowWidth = 282;
 Value RowsFor(const Actor& dialog, const std::vector<std::string>& friends, const char* textKey, const char* image) {
   const Value rows = new Record;
   for (const std::string& name : friends) {
-    rows.AsRecord().Append(Table{{"title", name}, {"text", STRINGS(textKey)}, {"image", image}});
+    rows.AsRecord().Append(
+        Table{{"title", name}, {"text", STRINGS(textKey)}, {"photo", PhotoOf(name)}, {"image", image}});
   }
   dialog["EmptyText"].visible = friends.empty();
   return rows;

@@ -41,7 +41,9 @@ void Invite(std::vector<Value> ticked) {
 
 void ChooseFriends() {
   const Value rows = new Record;
-  for (const std::string& name : FacebookFriends()) rows.AsRecord().Append(Table{{"title", name}, {"text", ""}});
+  for (const std::string& name : FacebookFriends()) {
+    rows.AsRecord().Append(Table{{"title", name}, {"text", ""}, {"photo", PhotoOf(name)}});
+  }
   ShowDialog("PlayerSelectorDialog", {rows, MakeFunction(Invite)});
 }
 

@@ -35,6 +35,7 @@ void Fill(Actor dialog) {
   const Leaderboard board = LeaderboardOfChallenge(Today() - 1);
   const TopScore winner = TopScores(board).front();
   Piece(dialog, "_winner").text = winner.name;
+  Piece(dialog, "_winner_picture").Call("SetPhotoName", {PhotoOf(winner.name)});
   Piece(dialog, "_winner_score").text = Int2Comma(winner.score);
   dialog["textToShare"] = Format(STRINGS("ChallengeResultsShareFormat"), {winner.name, Int2Comma(winner.score)});
   ShowLeaderboard(dialog, board);

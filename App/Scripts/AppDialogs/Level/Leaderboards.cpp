@@ -10,6 +10,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
+#include "Host/Services/Social.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Button.h"
@@ -33,6 +34,7 @@ Value EntriesOf(const std::vector<TopScore>& scores) {
     const Value id = row.isFriend ? Value(row.name) : Value();
     entries.AsRecord().Append(Table{
         {"playerName", row.name},
+        {"playerPhoto", PhotoOf(row.name)},
         {"gameScore", row.score},
         {"scoreRowNumber", entries.AsRecord().Length() + 1},
         {"isCurrentPlayer", row.isPlayer},

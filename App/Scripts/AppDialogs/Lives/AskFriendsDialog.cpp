@@ -1,8 +1,11 @@
 // Asks the player's friends for lives. Until he has friends, it asks him to connect.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
 #include "Host/Managers/Account/Friends.h"
+#include "Host/Services/Social.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -10,6 +13,14 @@ MODULE(AppDialogs)
 namespace {
 
 constexpr const char* kPhotos[] = {"FriendPic1", "FriendPic2", "FriendPic3"};
+
+// With each tick, since he may connect here.
+void ShowFaces(Actor dialog) {
+  const std::vector<std::string> friends = FacebookFriends();
+  for (size_t i = 0; i < std::min(friends.size(), std::size(kPhotos)); ++i) {
+    dialog[kPhotos[i]].Call("SetPhotoName", {PhotoOf(friends[i])});
+  }
+}
 
 void ShowWhoWasAsked(const Actor& dialog) {
   for (const char* photo : kPhotos) dialog[photo]["checkMark"].visible = true;
@@ -34,6 +45,7 @@ const DialogClass askFriendsDialog("AskFriendsDialog", {.buttons = {{"AskFriends
 TEMPLATE(AskFriendsDialog) {
   const Value dialog = TitledDialog("Ask Friends", Table{
       {"resource", "LivesDialog"},
+      {"Tick", ShowFaces},
       {"DialogInsert", DialogInsert(62)},
       {"TextLabel", PlacedText("AppDialogDataLabel", "Get More Lives Text", Center, {0, 24}, Wrapped(256, 120))},
       {"AskFriendsButton", FriendsButton("BigDialogButton", "Ask Friends")},
