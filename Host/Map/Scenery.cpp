@@ -158,7 +158,7 @@ class Planter {
       const Rect place{{std::round(left), std::round(top)}, image.size};
       const Point crown{0, place.size.y * planting.crown};
       const Rect foot{place.position + crown, place.size - crown};
-      if (!HasGround(foot) || (!planting.isFlat && IsInTheWay(place, foot))) continue;
+      if (!HasGround(foot) || (!planting.isFlat && IsInTheWay(place))) continue;
       planted_.push_back({&image, place.position});
       taken_.push_back(foot);
       return true;
@@ -171,11 +171,10 @@ class Planter {
            std::ranges::none_of(taken_, [&](Rect other) { return Overlap(other, foot); });
   }
 
-  bool IsInTheWay(Rect place, Rect foot) const {
+  bool IsInTheWay(Rect place) const {
     const Rect land{{}, {LandLayout::kWidth, layout_.height}};
     return std::ranges::any_of(sideWays_, [&](Point stone) { return place.Contains(stone); }) ||
-           std::ranges::any_of(
-               finds_, [&](Rect find) { return Overlap(foot, find) || place.Contains(CenterOf(find)); }) ||
+           std::ranges::any_of(finds_, [&](Rect find) { return Overlap(place, find); }) ||
            (Overlap(place, land) && !layout_.IsFree(place.Common(land)));
   }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Core/Format.h"
+#include "Host/Map/DigSpotView.h"
 #include "Host/Map/LandLayout.h"
 #include "Tests/GameTest.h"
 
@@ -12,6 +13,7 @@ TEST_F(SceneryTest, EveryLookHasItsPicturesAndLeavesLevelsAndGateInSight) {
   for (int land = 1; land <= 50; ++land) {
     const LandLayout& layout = LandLayout::Of(land);
     const Scenery scenery = Scenery::Of(land);
+    const std::vector<Rect> finds = PlacesOfFinds(land);
     EXPECT_TRUE(scenery.ground->hasFile) << land;
     int tallThings = 0;
     for (const auto& [image, position] : scenery.pictures) {
@@ -21,6 +23,11 @@ TEST_F(SceneryTest, EveryLookHasItsPicturesAndLeavesLevelsAndGateInSight) {
       ++tallThings;
       const auto hides = [&](Rect spot) { return Rect{position, image->size}.Contains(CenterOf(spot)); };
       EXPECT_FALSE(hides(layout.gate) || std::ranges::any_of(layout.levels, hides)) << image->name;
+      const auto touches = [&](Rect find) {
+        const Point shared = Rect{position, image->size}.Common(find).size;
+        return shared.x > 0 && shared.y > 0;
+      };
+      EXPECT_FALSE(std::ranges::any_of(finds, touches)) << image->name << " touches a mound in land " << land;
     }
     EXPECT_GE(tallThings, layout.levels.size()) << "land " << land << " is bare";
   }
