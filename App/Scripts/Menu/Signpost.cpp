@@ -38,7 +38,7 @@ Value ShareSign() {
   return Table{
       {"resource", "AppMenuSmallSignButton"},
       {"image", "ShareButton_blank.png"},
-      {"text", STRINGS("share")},
+      {"text", STRINGS("Share")},
       {"textColor", "Rillane_SignTextBrownNew"},
       {"textWidthLimit", 66},
       {"textAlignmentOffset", {-5, 0}},

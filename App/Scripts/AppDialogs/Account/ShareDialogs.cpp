@@ -70,7 +70,7 @@ TEMPLATE(LimitedShareDialog) {
                         .picture = {"character", "Character_GemHold.png", Swaying()},
                         .text = {"text", "LoginPromptText"},
                         .foot = SignInFoot("facebookConnectButton", Table{
-                            {"limitedShareButton", FootButton("AppButtonSmall", "share")},
+                            {"limitedShareButton", FootButton("AppButtonSmall", "Share")},
                         })});
 }
 
