@@ -69,9 +69,9 @@ Value IntroDialog(const EventSkin& skin, const char* playKey, const char* logInK
       {"ErasedBackground", Objectives(skin)},
       {"CancelButton", EventCloseButton()},
       {"PrizesButton", With(EventBlueButton("PRIZES", "Button_Prize.png", {-73, 176}), Table{
-          {"textWidthLimit", 78},
-          {"textAlignmentOffset", {-25, -2}},
-          {"PrizeIcon", PrizeIcon(34, MidRight, {-24, -3})},
+          {"textWidthLimit", 74},
+          {"textAlignmentOffset", {-26, -2}},
+          {"PrizeIcon", PrizeIcon(30, MidRight, {-24, -3})},
           {"PrizeQuantityCircle", PrizeQuantityCircle(MidRight, {-4, 0})},
       })},
       {"LeadersButton", EventBlueButton("LEADERS", "Button_Leader.png", {73, 176})},
