@@ -269,3 +269,22 @@ TEST(Includes, FormNoCircle) {
     ADD_FAILURE() << module << " includes " << testing::PrintToString(includes);
   }
 }
+
+// Else what that module includes would hide a circle.
+TEST(Includes, LeaveNoFunctionOfTheHostsHeadersToAnotherModule) {
+  const std::regex declaration(R"((?:struct|class) (\w+).*\{|\w[^(=]*?(\w+)\(.*;)");
+  const std::regex definition(R"(\w[^(=]*?(\w+)(?:::\w+)?\(.*)");
+  std::map<std::string, fs::path> headers;  // those without a source, by what they declare
+  std::smatch found;
+  VisitSources([&](const fs::path& path, const std::string& line) {
+    const bool hasSource = fs::exists((fs::path(REPOSITORY) / path).replace_extension(".cpp"));
+    if (*path.begin() != "Host" || hasSource || !std::regex_match(line, found, declaration)) return;
+    headers[found[1].matched ? found[1] : found[2]] = path;
+  });
+  EXPECT_GT(headers.size(), 20);
+  VisitSources([&](const fs::path& path, const std::string& line) {
+    if (*path.begin() != "Host" || path.extension() != ".cpp" || !std::regex_match(line, found, definition)) return;
+    const auto header = headers.find(found[1]);
+    if (header != headers.end()) ADD_FAILURE() << path << " defines what " << header->second << " declares: " << line;
+  });
+}

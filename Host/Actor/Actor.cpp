@@ -67,14 +67,6 @@ void WriteNamed(const Member& member, const char* name, const Value& value) {
 
 }  // namespace actor_details
 
-Value Angle::AsValue() const { return Table{{"degrees", degrees}}; }
-
-Angle Converter<Angle>::From(const Value& value) {
-  if (value.IsNumber()) return Degrees(value.Number());
-  const Value revolutions = value["revolutions"];
-  return revolutions.IsNone() ? Degrees(value["degrees"].Number()) : Revolutions(revolutions.Number());
-}
-
 Actor::operator bool() const { return self_.IsObject() && self_.ObjectOrNull()->IsAlive(); }
 
 ActorField Actor::operator[](const Value& key) const { return {*this, key}; }

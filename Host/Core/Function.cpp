@@ -3,7 +3,6 @@
 #include <unordered_map>
 
 #include "Host/Core/Error.h"
-#include "Host/Core/HostObject.h"
 
 Point Converter<Point>::From(const Value& value) {
   static const Value x = "x", y = "y";
@@ -23,7 +22,3 @@ Function* function_details::OfPointer(void (*pointer)(), Function* (*make)(void 
   if (!function) function = make(pointer);
   return function.get();
 }
-
-Value HostObject::Get(const Value& key) { throw Error(Text() + " has no field " + Literal(key)); }
-
-void HostObject::Set(const Value& key, const Value&) { throw Error(Text() + " has no field " + Literal(key)); }

@@ -1,25 +1,17 @@
 #include "Host/Play/GameScreenObject.h"
 
-#include <climits>
-
-#include "Host/Board/Levels.h"
-#include "Host/Core/Error.h"
-#include "Host/Core/Globals.h"
 #include "Host/Guide/Help.h"
-#include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/Awards.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Sound.h"
 
 using G = GameScreenObject;
 
 const ActorClass GameScreenObject::kClass("GameScreen", &ScreenObject::kClass, NewActor<G>, {},
-                                          {MethodRow<&G::StartGameMusic>("StartGameMusic"),
+                                          {MethodRow<&G::Play>("Play"), MethodRow<&G::StartGameMusic>("StartGameMusic"),
                                            MethodRow<&G::ShowHelp>("ShowHelp"), MethodRow<&G::GoMenu>("GoMenu")});
 
-void GameScreenObject::Play(const PlayRequest& request) {
-  flow_ = std::make_shared<LevelFlow>(this, request);
+void GameScreenObject::Play(Carried<PlayRequest> request) {
+  flow_ = std::make_shared<LevelFlow>(this, *request);
   RunAsFlow(&LevelFlow::Run);
 }
 
@@ -61,37 +53,3 @@ void GameScreenObject::GoMenu() {
   };
   AskOnSheet(Translated("ConfirmLeaveLevel"), leave, "Yes");
 }
-
-PlayRequest PlayRequest::For(const Value& level, uint64_t seed) {
-  const LevelSpot spot = level.IsNumber() ? LevelSpot{level.Integer()} : LevelSpot::Of(level.View());
-  const Value name = level.IsNumber() && spot.Entry() ? spot.Entry()["definitionName"] : level;
-  const PlayRequest request{.definitionName = ToText(name), .spot = spot, .start = {.seed = seed}};
-  if (!request.Definition().IsRecord()) throw Error("there is no level " + ToText(level));
-  return request;
-}
-
-Value PlayRequest::Definition() const { return GlobalRecord("LevelDefs").Get(definitionName); }
-
-std::shared_ptr<const board::Definition> PlayRequest::Rules() const {
-  const auto rules = challengeDay ? DailyChallenge::GameOf(*challengeDay).rules : board::FindLevel(definitionName);
-  if (!rules) throw Error("there is no level " + definitionName);
-  return rules;
-}
-
-void PlayLevel(const PlayRequest& request) {
-  const Value spot = request.spot.Entry(), definition = request.Definition();
-  const bool isLarge = static_cast<bool>(definition["Features"]["largeBoard"]);
-  const Value screen = spot ? spot["gameScreenResource"] : ToText(definition["resource"]) + (isLarge ? "_large" : "");
-  auto* const shown = SwitchToScreen(screen) ? dynamic_cast<GameScreenObject*>(CurrentScreenObject()) : nullptr;
-  if (!shown) throw Error("the level " + request.definitionName + " has no play screen " + ToText(screen));
-  EnterLevel(request.spot);
-  shown->Play(request);
-}
-
-void StartLevel(Value level) {
-  PlayRequest request = PlayRequest::For(level, RandomInteger(1, INT_MAX));
-  request.start.rankBonus = BonusScore();
-  PlayLevel(request);
-}
-
-static const Publish publishing{{"StartLevel", StartLevel}};

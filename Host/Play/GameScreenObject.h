@@ -4,13 +4,14 @@
 #include <memory>
 
 #include "Host/Play/LevelFlow.h"
+#include "Host/Play/Scripts.h"
 #include "Host/Screen/ScreenObject.h"
 
 class GameScreenObject : public ScreenObject {
  public:
   static const ActorClass kClass;
 
-  void Play(const PlayRequest& request);
+  void Play(Carried<PlayRequest> request);
   std::shared_ptr<LevelFlow> Flow() const { return flow_; }  // null on a screen that was only shown
 
   Value HookName() const override { return "GameScreen"; }
