@@ -32,6 +32,7 @@ TEST_F(PieceLooksTest, TellApartWhatDiffersOnlyInASkinACounterOrACoat) {
       {{.matchFlags = 1, .specials = Jailed, .cancelSpecials = Jailed, .spreadSpecials = Ice, .iced = true},
        "isIce",
        "isJailed"},
+      {{.matchFlags = 1, .specials = Vines}, "isVines", "isJailed"},  // a hit takes them with their gem
       {{.matchFlags = 1, .specials = Safe | Valuable}, "isLastSafe", "isGem"},
       {{.matchFlags = 1, .specials = Laser | VerticalSplash}, "isLaser", "isVerticalSplash"},
   };

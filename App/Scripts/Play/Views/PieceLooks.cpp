@@ -258,7 +258,7 @@ void AddCoat(const Value& look, const Bare& bare) {
   const Piece& piece = bare.piece;
   const Specials coat = piece.cancelSpecials;
   if (piece.iced) return Hang(look, "IceGemDecoration", "isIce");
-  if (coat & SpreadCancelSpecials) return Hang(look, "VinesGemDecoration", "isVines");
+  if ((coat | piece.specials) & SpreadCancelSpecials) return Hang(look, "VinesGemDecoration", "isVines");
   if (coat & AlwaysSpreadAdjacent) return Darken(look);
   if (coat & FallUp) {
     Hang(look, "BalloonsGemDecoration", "isBalloons", Balloon(bare));
