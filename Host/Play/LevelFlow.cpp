@@ -250,7 +250,7 @@ void LevelFlow::WithdrawOffers() {
 
 // The first land's levels tell what a lesson hasn't.
 void LevelFlow::Introduce() const {
-  if (lesson_.IsOn() || NOTE_MGR().IsNoteBubbleVisible() || screen_.IsDialogDisplaying()) return;
+  if (!input_.WantsHelp() || NOTE_MGR().IsNoteBubbleVisible() || screen_.IsDialogDisplaying()) return;
   const int level = CurrentLevel().number;
   if (game_.phase == Phase::OutOfSpins) help_.IntroduceContinueToken();
   else if (level > 0 && LandOfLevel(level) == 1) help_.IntroduceFeature();

@@ -38,6 +38,9 @@ class PlayInput {
   Wish Next(const std::function<void(int waited)>& meanwhile = {});
   bool IsAsking() const { return isAsking_; }
 
+  // Help would come too late for a player who has tapped already, and a lesson gives its own.
+  bool WantsHelp() const { return !wish_ && !guide; }
+
   // Ends the waiting without a command, and gives up a trick that is armed.
   void Interrupt() { wish_ = Wish{Wish::GiveUpTrick}; }
 

@@ -32,7 +32,7 @@ TrickInput::Picks TrickInput::Aim() {
   for (const Cell cell : targets_) chart.AsRecord().Append(Table{{"spot_x", cell.x}, {"spot_y", cell.y}});
   input_.isTrickArmed = true;
   StartScript(views_, "WaitFor" + name_, {chart});
-  if (!input_.guide) help_.IntroduceTrick(trick_);
+  if (input_.WantsHelp()) help_.IntroduceTrick(trick_);
   const Picks picks = trick_ == Trick::Shifter ? PickSlots() : trick_ == Trick::GemSwipe ? Swipe() : PickPiece();
   input_.isTrickArmed = false;
   return picks;
@@ -72,7 +72,7 @@ TrickInput::Picks TrickInput::PickSlots() {
   const Actor gem = from ? board_.ViewAt(*from) : Actor();
   if (from) {
     AwaitScript(board_.CellView(*from), "Cell_ShifterSelect", {ColorNameOf(board_.EntryAt(*from)->piece), views_, gem});
-    if (!input_.guide) help_.IntroduceSecondSlot(*from);
+    if (input_.WantsHelp()) help_.IntroduceSecondSlot(*from);
   }
   const std::optional<Cell> to = from ? Pick([&](Cell slot) { return slot != *from; }) : std::nullopt;
   const Actor other = to ? board_.ViewAt(*to) : Actor();

@@ -84,6 +84,21 @@ TEST_F(BoardHelpTest, AWrongPickIsExplainedAndTheTrickStaysArmed) {
   EXPECT_EQ(ThePlayer().Owned("SuperMatch"), 0);
 }
 
+TEST_F(BoardHelpTest, WhoTapsAheadIsToldNothingOfWhatHeHasDone) {
+  Debug_ReachLevel(25);
+  Give("Shifter", 1);
+  SetSeen("UsePowerup", "Shifter", true);
+  const AutoPlayer player = Open(24);
+  player.PlayOne();
+  player.Click("Trick3Container");
+  EXPECT_THAT(Said(), Says("Help.Shifter.From"));
+  player.Tap({0, kSlotRow});
+  Wait(500);
+  player.Tap({1, kSlotRow});
+  EXPECT_EQ(Said(), "");
+  EXPECT_EQ(ThePlayer().Owned("Shifter"), 0);
+}
+
 TEST_F(BoardHelpTest, HelpInTheOptionsToursTheScreenAndTheLevelGoesOn) {
   const AutoPlayer player = Open(21);
   player.Click("MenuButton");
