@@ -61,11 +61,12 @@ Value FlashColor(const Value& given, bool isSpecial) {
   return given;
 }
 
-// Only letters and digits have a picture in the font.
+// Only letters and digits have a picture in the font. What marks the thousands is of several bytes in some languages.
 std::string FlashText(const Value& score) {
-  std::string text = score.IsNumber() ? Int2Comma(score.Number()) : ToText(score);
-  for (char& character : text) {
-    if (!std::isalnum(static_cast<unsigned char>(character))) character = ' ';
+  std::string text;
+  for (const unsigned char byte : score.IsNumber() ? Int2Comma(score.Number()) : ToText(score)) {
+    const bool isWithinCharacter = (byte & 0xC0) == 0x80;
+    if (!isWithinCharacter) text += std::isalnum(byte) ? static_cast<char>(byte) : ' ';
   }
   return text;
 }

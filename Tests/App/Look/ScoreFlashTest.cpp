@@ -1,3 +1,4 @@
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Screen/ScreenObject.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -50,6 +51,15 @@ TEST_F(ScoreFlashTest, ShowsAScoreWithinTheLayerAndFliesToTheScoreLabel) {
   Wait(400);
   EXPECT_TRUE(layer.children().empty());
   EXPECT_FALSE(layer.HasTaggedScript("RillaneScoreFlash"));
+}
+
+TEST_F(ScoreFlashTest, ShowsOneBlankForTheThousandsMarkOfEachLanguage) {
+  for (const char* mark : {".", "\u00A0", "\u202F"}) {
+    MarkThousandsWith(mark);
+    RunScriptWithParams(layer, "RillaneScoreFlash", Point{2, 100}, 12345);
+    EXPECT_EQ(std::string(layer.children().back().text), "12 345");
+  }
+  MarkThousandsWith(",");
 }
 
 TEST_F(ScoreFlashTest, SpecialGemsAreAddedToTheCounterOfTheirKindWhichPopsOnce) {
