@@ -164,6 +164,15 @@ TEST_F(LevelDialogsTest, TheCountersRiseFromTheOldTotalsToThoseOnTheCard) {
   EXPECT_EQ(OnCounter("GoldButton"), ThePlayer().Owned("Gold"));  // the counter is the bar's own again
 }
 
+TEST_F(LevelDialogsTest, NothingIsAskedBeforeTheResultHasBeenShown) {
+  ThePlayer().Section("Statistics").Set("levels", 12);
+  PlayFor(2, {25});
+  for (int waited = 0; TopName() != "RatingsPromptDialog" && waited < 10000; waited += 100) Wait(100);
+  SavePicture("end with the ratings prompt");
+  EXPECT_EQ(TopName(), "RatingsPromptDialog");
+  EXPECT_TRUE(Find("bestStamp").visible);
+}
+
 TEST_F(LevelDialogsTest, AWinTellsHowFarTheNextStarWas) {
   PlayFor(2, {25});
   const auto level = PlayRequest::For(25, 1).Rules();

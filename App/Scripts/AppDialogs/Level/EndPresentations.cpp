@@ -188,10 +188,8 @@ void CloseSlowly(const Actor& dialog, const EndGameStats& stats) {
 }
 
 // Each of them decides by itself whether it asks anything.
-void PromptAfterWin(Actor, int level) {
-  ScriptDelay(2000, "DialogTimers");
-  const std::string trigger = "BeatLevel" + std::to_string(level);
-  PromptForUserNotificationRegistration(trigger);
+void PromptAfterWin(int level) {
+  PromptForUserNotificationRegistration("BeatLevel" + std::to_string(level));
   RatingsPromptDialog_ShowIfConditionsAreMet();
 }
 
@@ -208,7 +206,6 @@ constexpr Presentation kPresentations[] = {
 };
 
 void Present(const Presentation& how, const Actor& dialog, const EndGameStats& stats) {
-  if (IsBeaten(stats)) AddScriptWithParams(dialog, MakeFunction(PromptAfterWin), stats.spot.number);
   how.reveal(dialog, stats);
   MarkObjective(GoalPanelOf(dialog)["LevelObjective"], IsBeaten(stats));
   MarkObjective(GoalPanelOf(dialog)["LevelObjective2"], StarsReached(stats) > 0);
@@ -216,6 +213,7 @@ void Present(const Presentation& how, const Actor& dialog, const EndGameStats& s
   if (IsBeaten(stats)) Cheer(dialog, stats);
   else Mourn(dialog, stats);
   LoopSoundAsMusic(IsBeaten(stats) ? "Rillane_GameOverMusic.mp3" : "Rillane_Lost.mp3");
+  if (IsBeaten(stats)) PromptAfterWin(stats.spot.number);
 }
 
 }  // namespace
