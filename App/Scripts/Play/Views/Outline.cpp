@@ -21,7 +21,7 @@ namespace {
 using board::Cell;
 
 constexpr double kWidth = 4;
-constexpr double kTurn = 6;  // so far from a corner the line is straight
+constexpr double kTurn = 4;  // so far from a corner the line is straight
 
 Point AsPoint(Cell cell) { return {double(cell.x), double(cell.y)}; }
 
