@@ -44,9 +44,9 @@ const ParticleStyle kTrail{  // what a flying thing leaves behind
     .image = "sparkle.png", .emission = 90, .duration = kWithoutEnd, .life = 0.55, .speed = 22,
     .spin = 180, .sizeStart = 0.9, .colorStart = kPaleGold, .colorEnd = kGold, .startXMin = -5,
     .startXMax = 5, .startYMin = -5, .startYMax = 5};
-const ParticleStyle kPuffs{  // a small cloud
-    .image = "Particle_Puff.png", .emission = 200, .duration = 0.06, .life = 0.6, .speed = 90,
-    .drag = 1, .sizeStart = 0.5, .sizeEnd = 1.3, .alphaStart = 0.85};
+const ParticleStyle kPuffs{  // a small cloud that opens at once, so that it hides nothing
+    .image = "Particle_Puff.png", .emission = 200, .duration = 0.06, .life = 0.4, .speed = 130,
+    .drag = 1, .sizeStart = 0.5, .sizeEnd = 0.8, .alphaStart = 0.45};
 const ParticleStyle kSteam{  // wisps that rise, so thin that what comes out of them is seen at once
     .image = "Particle_Puff.png", .emission = 30, .duration = 0.2, .life = 0.6, .spread = 50,
     .speed = 95, .drag = 0.6, .sizeStart = 0.25, .sizeEnd = 0.9, .alphaStart = 0.35,
