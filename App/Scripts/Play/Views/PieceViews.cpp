@@ -266,7 +266,8 @@ TEMPLATE(KeyGemDecoration) { return Aura("DiamondAura.png", 100, 0.04); }
 ON_LOAD {
   for (const Splash& splash : kSplashKinds) {
     const Value overlay = Filling(splash.icon, Table{{"alpha", 100}, {"shaderType", "SHADERTYPE_ADDITIVEALPHABLEND"}});
-    DefineRow(splash.decoration, Filling(splash.icon, Table{{"zorder", 2}, {"Overlay", Hidden(overlay)}}));
+    DefineRow(splash.decoration, PlacedImage(splash.icon, Center, {}, Table{
+        {"size", {36, 36}}, {"resizeOnSetImage", false}, {"zorder", 2}, {"Overlay", Hidden(overlay)}}));
   }
 }
 
