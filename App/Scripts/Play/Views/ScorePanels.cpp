@@ -158,8 +158,8 @@ Value TopScoresContainer() {
       {"LevelGoalContainer", Hidden(PlacedImage(Layout({.iphone4 = kMediumBanner, .otherwise = kBanner}), MidLeft, {},
           Table{
               {"InnerScoreLabel", Placed("InnerScoreLabel", Center, Point{0, -1}, Wrapped(124, 24))},
-              {"InnerCheckMark", Hidden(PlacedImage("Check.png", Center, {}, Table{
-                  {"alignTo", MidRight}, {"extraScale", 0.7}, {"zorder", 10}}))},
+              {"InnerCheckMark", Hidden(PlacedImage("Check.png", Center, {-12, 10}, Table{
+                  {"alignTo", MidRight}, {"extraScale", 0.7}, {"zorder", 10}}))},  // between text and multiplier
           }))},
       {"GoalContainer", ScoreToBeat("Goal:")},
       {"TodayContainer", ScoreToBeat("Today:")},
