@@ -143,9 +143,10 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   const bool hasRoom = !showsBoard || free.top >= kTallestCaption;
   const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom);
   const bool coversBoard = !isDimmed && BandOf(caption["backgroundLayer"]).bottom > free.top;
-  if (coversBoard && pointed) {  // rather the goal, for that moment, than what is to be tapped
-    const Band box = BandOf(caption["backgroundLayer"]);
-    const double covered = std::min(box.bottom + kGap - BandOf(pointed).top, box.top);
+  if (pointed && !views["ReelCircle"]) RunScriptWithParams(views.screen(), "PointOutTap", pointed);
+  if (coversBoard && pointed) {  // rather the goal, for that moment, than the hand and what it points at
+    const Band box = BandOf(caption["backgroundLayer"]), hand = BandOf(views.screen().FindChild("TapHerePointer"));
+    const double covered = std::min(box.bottom + kGap - hand.top, box.top);
     caption.center = Point(caption.center) - Point{0, std::max(0.0, covered)};
   }
   if (coversBoard) caption.RunScript("Tutorial_FadeWhenRead");
@@ -161,7 +162,6 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
     raised.layer = kRaisedLayer;
   }
   step.Set("shown", shown);
-  if (pointed && !views["ReelCircle"]) RunScriptWithParams(views.screen(), "PointOutTap", pointed);
 }
 
 SCRIPT(Tutorial_ClearStep, Actor views, Value step) {
