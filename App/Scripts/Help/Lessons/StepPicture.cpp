@@ -99,16 +99,13 @@ void PlaceNextButton(const Actor& views, const Actor& caption, bool showsCells, 
   next.alignmentOffset = {showsTricks ? 4.0 : -4.0, next.alignmentOffset.y};
 }
 
-// On a narrow screen it must cover the spins or a trick: the one that the step isn't about. The middle belongs to an
-// armed trick.
-void PlaceSkipButton(const Actor& views, bool showsTricks) {
+// Beside the spins. On a narrow screen it covers a trick there, unless the step is about that one. The middle belongs to
+// an armed trick.
+void PlaceSkipButton(const Actor& views, const Actor& shownTrick = {}) {
   const Actor skip = views["TutorialSkipButton"];
   if (skip.IsSliding()) return;
-  const double left = views["RemainingSpinsContainer"].GetGlobalPoint(MidRight).x;
-  const double right = views["TrickPanel"].GetGlobalPoint(MidLeft).x;
-  const double room = right - left - skip.width;
-  double x = (ScreenSize().x - skip.width) / 2;
-  if (room < 0) x = showsTricks ? left + room : left;
+  double x = std::max((ScreenSize().x - skip.width) / 2, views["RemainingSpinsContainer"].GetGlobalPoint(MidRight).x);
+  if (shownTrick) x = std::min(x, shownTrick.GetGlobalPoint(MidLeft).x - skip.width);
   if (views["TrickLauncherPanel"].visible) x = 4;
   skip.position = {x, skip.position.y};
 }
@@ -152,7 +149,9 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   if (coversBoard) caption.RunScript("Tutorial_FadeWhenRead");
   views["FlashWord"].visible = false;  // it would cover the caption
   PlaceNextButton(views, caption, showsCells, shows == "TrickPanel");
-  PlaceSkipButton(views, shows == "TrickPanel" || (pointed && pointed["trickName"]));
+  PlaceSkipButton(views, shows == "TrickPanel"              ? Actor(views["TrickPanel"])
+                         : pointed && pointed["trickName"] ? pointed
+                                                           : Actor());
   cells.insert(cells.end(), {pointed, Actor(step["slot"])});
   const Value shown = Table{{"caption", caption}, {"dim", isDimmed ? AddDim(views, cells, showsBoard) : Actor()}};
   if (const Actor raised = shows && !showsBoard ? views.FindChild(shows) : pointed; raised && !raised["cellPosition"]) {
@@ -174,4 +173,5 @@ SCRIPT(Tutorial_ClearStep, Actor views, Value step) {
   if (caption.visible) caption.RunScript("SlideSelf_To" + caption["side"].String());
   else caption.Destroy();
   if (const Actor dim = shown["dim"]) dim.RunScript("HideDimOverlay");
+  PlaceSkipButton(views);
 }

@@ -5,6 +5,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Actor.h"
@@ -105,8 +106,9 @@ TEMPLATE(HelpNextButton) {
 
 SCRIPT(Preshow_Tutorial, Actor views) {
   views["TutorialNextButton"] = Table{{"resource", "HelpNextButton"}, {"size", Point(views.size)}, {"visible", false}};
+  const double besideSpins = std::max(4.0, 185 - ScreenSize().x / 2);
   views["TutorialSkipButton"] =
-      With(FrameButton("Skip", "S", MidBottom, 4), Table{{"layer", 901}, {"visible", false}});
+      With(FrameButton("Skip", "S", MidBottom, besideSpins), Table{{"layer", 901}, {"visible", false}});
   if (Config().Get("AlwaysShowTutorial") != true) SlideOn(views["TutorialSkipButton"], kSlideTime, "bottom");
 }
 
