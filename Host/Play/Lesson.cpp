@@ -132,11 +132,18 @@ void Lesson::Skip() {
 
 // What the step asks for
 
+// None where the button's sign is enough.
+std::string Lesson::TextOfSpin() const {
+  constexpr int kLastAboutSpins = 2;
+  if (Step().ask == Ask::Spin && !Step().texts.empty()) return Step().texts[0];
+  return plan_.level <= kLastAboutSpins ? "Lesson.Spin" : "";
+}
+
 std::deque<Lesson::Touch> Lesson::Touches() const {
   const Ask ask = Step().ask;
   if (ask == Ask::Nothing || ask == Ask::Tap) return {};
   const bool needsGems = ask == Ask::Trick ? game_.spinsTaken == 0 : board::Plays(game_).IsEmpty();
-  if (needsGems) return {{{Wish::Spin}, ask == Ask::Spin ? Step().texts[0] : "Lesson.Spin"}};
+  if (needsGems) return {{{Wish::Spin}, TextOfSpin()}};
   if (ask == Ask::Spin) return {};
   return ask == Ask::Match ? TouchesOfMatch() : TouchesOfTrick();
 }
@@ -173,10 +180,7 @@ void Lesson::OnAsking() {
   if (shown_ || isSkipped_) return;
   const Touch& touch = touches_.front();
   pointed_ = ActorOf(touch.wish);
-  constexpr int kLastAboutSpins = 2;
-  const bool onlyBringsGems = touch.wish.kind == Wish::Spin && Step().ask != Ask::Spin;
-  if (onlyBringsGems && plan_.level > kLastAboutSpins) return;  // the button's sign is enough
-  Show(touch.text, TakesAnyMatch() ? Value("Everything") : Value(), touch.bright);
+  if (!touch.text.empty()) Show(touch.text, TakesAnyMatch() ? Value("Everything") : Value(), touch.bright);
 }
 
 bool Lesson::Takes(const Wish& wish) {

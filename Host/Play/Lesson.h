@@ -42,6 +42,7 @@ class Lesson final : private Guide {
   void Skip();
   bool GiveGift(const LessonStep& step) const;
 
+  std::string TextOfSpin() const;
   std::deque<Touch> Touches() const;
   std::deque<Touch> TouchesOfMatch() const;
   std::deque<Touch> TouchesOfTrick() const;

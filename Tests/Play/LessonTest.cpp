@@ -119,6 +119,7 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
       ASSERT_LT(++step, 20);
       if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " " + std::to_string(10 + step));
       const Actor caption = Shown("Caption"), pointed = Flow().Teaching().Pointed();
+      EXPECT_FALSE(GetParam() > 2 && caption && std::string(caption.text) == Translated("Lesson.Spin")) << step;
       if (!caption && GetParam() > 2 && pointed.name == Value("SpinButton")) continue;  // its sign says enough
       ASSERT_TRUE(caption) << step;
       unseen.erase(caption.text);

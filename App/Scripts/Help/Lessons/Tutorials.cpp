@@ -36,7 +36,7 @@ Value Trick(const std::string& trick, Node texts, Node targets, Node scripts) {
 // A trick's own lesson: it is handed over, used, and given three times. `use` holds the steps between.
 Value TrickLesson(const std::string& trick, const char* give3, const Value& use) {
   return List{
-      Spin("Lesson.Spin", Run({"Intro_SimulateNormal_Hide" + trick, "Intro_SimulateNormal_Continued"})),
+      Table{{"ends", "spin"}, {"scripts", {"Intro_SimulateNormal_Hide" + trick, "Intro_SimulateNormal_Continued"}}},
       Run({"Intro_Give" + trick}),
       use,
       Tell("Lesson.Gift", With(Shows("TrickPanel", {give3}), Table{{"gift", trick}})),
