@@ -168,6 +168,7 @@ void LevelFlow::Settle() {
   settled_ = Journey::Settle(report_);
   settled_.levelName = ToText(definition_["levelName"]);
   settled_.mainGoalText = hud_.Goal().Task();
+  settled_.isScoreTheGoal = game_.definition->goal.kind == board::GoalKind::Finish;
   std::ranges::transform(game_.definition->stars, settled_.starScores.begin(), ClampedScore);
 }
 

@@ -15,6 +15,7 @@ struct EndGameStats {
   LevelSpot spot;  // none in the daily challenge
   int64_t challengeDay = 0;
   std::string levelName, mainGoalText;
+  bool isScoreTheGoal = false;
   std::array<int, 3> starScores{};
 
   int score = 0;

@@ -180,6 +180,16 @@ TEST_F(LevelDialogsTest, AWinTellsHowFarTheNextStarWas) {
             Int2Comma(level->stars[2] - level->stars[1]) + " more for the next star");
 }
 
+TEST_F(LevelDialogsTest, TheResultNamesAScoreOnceWhenItWasTheGoal) {
+  for (const int level : {2, 25}) {
+    PlayFor(1, {level});
+    Wait(4000);
+    EXPECT_EQ(Part("LevelObjective2").visible, level == 25);
+    EXPECT_TRUE(Part("LevelObjective")["Check"].visible);
+    SwitchToScreen("MenuScreen");
+  }
+}
+
 // Then nothing holds him up: the goal hangs over the board for a moment only, and lets his taps through.
 TEST_F(LevelDialogsTest, TheGoalIsShortForWhoHasReadItInTheStartDialog) {
   OpenStart({25});

@@ -103,6 +103,7 @@ void Preshow(Actor dialog, Stats stats) {
   if (stats->doShowQuickQuest) ShowQuickQuestCup(dialog, stats->oldStars, stats->isQuickQuestComplete);
   GoalPanelOf(dialog)["LevelObjective"].text = stats->mainGoalText;
   GoalPanelOf(dialog)["LevelObjective2"].text = Format(STRINGS("ScoreGoalFmtLua"), {Int2Comma(stats->starScores[0])});
+  GoalPanelOf(dialog)["LevelObjective2"].visible = !stats->isScoreTheGoal;  // it would name that once more
   TellNextStar(dialog, *stats);
   panel["scoreContainer"].Call("SetScore", {stats->score});
   panel["personalBest"].text = Int2Comma(stats->oldPersonalBest);
