@@ -130,6 +130,7 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
       EXPECT_TRUE(!next || next.GlobalRect().Contains(next["TutorialNextButton"].GetGlobalCenterPoint())) << step;
       EXPECT_FALSE(pointed && place.Contains(pointed.GetGlobalCenterPoint())) << step;
       EXPECT_FALSE(Shown("FullScreenDim") && Overlap(caption, Find("LevelGoalContainer"))) << step;
+      EXPECT_FALSE(Overlap(caption, Shown("TapHerePointer"))) << step;
       EXPECT_FALSE(Overlap(Shown("TutorialSkipButton"), Shown("FlyingTrick"))) << step;
     }
     if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " end");

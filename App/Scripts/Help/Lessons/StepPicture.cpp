@@ -99,8 +99,8 @@ void PlaceNextButton(const Actor& views, const Actor& caption, bool showsCells, 
   next.alignmentOffset = {showsTricks ? 4.0 : -4.0, next.alignmentOffset.y};
 }
 
-// Beside the spins. On a narrow screen it covers a trick there, unless the step is about that one. The middle belongs to
-// an armed trick.
+// Beside the spins. On a narrow screen it covers a trick there, unless the step is about that one. The middle belongs
+// to an armed trick.
 void PlaceSkipButton(const Actor& views, const Actor& shownTrick = {}) {
   const Actor skip = views["TutorialSkipButton"];
   if (skip.IsSliding()) return;
@@ -141,10 +141,11 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom);
   const bool coversBoard = !isDimmed && BandOf(caption["backgroundLayer"]).bottom > free.top;
   if (pointed && !views["ReelCircle"]) RunScriptWithParams(views.screen(), "PointOutTap", pointed);
-  if (coversBoard && pointed) {  // rather the goal, for that moment, than the hand and what it points at
+  if (coversBoard && pointed) {  // rather the goal, for that moment, than the hand; at the board's top there is no room
     const Band box = BandOf(caption["backgroundLayer"]), hand = BandOf(views.screen().FindChild("TapHerePointer"));
-    const double covered = std::min(box.bottom + kGap - hand.top, box.top);
-    caption.center = Point(caption.center) - Point{0, std::max(0.0, covered)};
+    const double covered = std::max(0.0, box.bottom + kGap - hand.top);
+    const double move = covered <= box.top ? -covered : BandOf(pointed).bottom + kGap - box.top;
+    caption.center = Point(caption.center) + Point{0, move};
   }
   if (coversBoard) caption.RunScript("Tutorial_FadeWhenRead");
   views["FlashWord"].visible = false;  // it would cover the caption
