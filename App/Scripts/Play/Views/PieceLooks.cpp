@@ -306,7 +306,11 @@ void AddIcon(const Value& look, const Bare& bare) {
   look.Set("isPickAxe", icon == "Icon_VaultKey" || icon == "Icon_PickAxe" || icon == "Icon_Jackhammer");
 }
 
-void AddCountdowns(const Value& look, const Piece& piece) {
+void AddCountdowns(const Value& look, const Bare& bare) {
+  const Piece& piece = bare.piece;
+  if (piece.turnsToLoss >= 0 && look["Emblem"]) {  // the bomb would hide it, and with it the colour
+    look.Set("Emblem", With(Emblem(bare, {13, 13}, 20), Table{{"zorder", 3}}));
+  }
   if (piece.specials & ExplodeAtBottom) Hang(look, "FloorBombDecoration", "isFloorBomb");
   else if (piece.turnsToLoss >= 0) Hang(look, "BombDecoration", "isBomb");
   if (piece.turnsToVanish < 0) return;
@@ -336,7 +340,7 @@ FUNCTION(Actor, BuildPieceView, Carried<Piece> piece, bool isSpecial, double sca
   AddCoat(look, bare);
   AddBurst(look, bare);
   AddIcon(look, bare);
-  AddCountdowns(look, *piece);
+  AddCountdowns(look, bare);
   const Actor view = CreateInstance(look);
   view["restScale"] = scale * (look["coatScale"] ? look["coatScale"].Number() : 1);
   view.extraScale = RestScale(view);
