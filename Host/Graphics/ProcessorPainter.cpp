@@ -207,6 +207,8 @@ void ProcessorPainter::Draw(const Sprite& sprite, const SDL_Rect& clip) {
 void ProcessorPainter::Show(std::span<const SDL_Rect> changed) {
   if (!window_) return;
   SDL_Surface* const shown = SDL_GetWindowSurface(window_);
+  // A window whose size has just changed gets a picture of its own once it has told so.
+  if (!shown || shown->w != picture_->w || shown->h != picture_->h) return;
   for (const SDL_Rect& area : changed) {
     SDL_Rect place = area;
     SDL_BlitSurface(picture_.get(), &area, shown, &place);
