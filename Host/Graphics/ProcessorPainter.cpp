@@ -69,8 +69,8 @@ struct Span {
   int from = 0, to = 0;
 };
 
-// Finds the colours of a sprite that is turned or scaled. It counts in 65536ths of the texture's pixels: whole numbers
-// add up the same wherever a line begins.
+// Finds the colours of a sprite that is turned or scaled. It counts in parts of the texture's pixels: whole numbers add
+// up the same wherever a line begins, and these are so small that one pixel can be stretched over the whole picture.
 class Sampler {
  public:
   explicit Sampler(const Sprite& sprite)
@@ -79,23 +79,22 @@ class Sampler {
     const Point down = sprite.place.down * (1.0 / texture_.height);
     const Transform toTexture = Transform{across.x, across.y, down.x, down.y, sprite.place.corner}.Inverse();
     const Point middle = toTexture({0.5, 0.5});  // of the picture's first pixel
-    start_ = {Fixed(middle.x), Fixed(middle.y)};
-    right_ = {Fixed(toTexture.a), Fixed(toTexture.b)};
-    below_ = {Fixed(toTexture.c), Fixed(toTexture.d)};
+    start_ = {Fixed(middle.x, kFarthest), Fixed(middle.y, kFarthest)};
+    right_ = {Fixed(toTexture.a, kLongestStep), Fixed(toTexture.b, kLongestStep)};
+    below_ = {Fixed(toTexture.c, kLongestStep), Fixed(toTexture.d, kLongestStep)};
   }
 
   // The part of a line of the picture on which the sprite lies.
   Span Within(Span line, int y) const {
     const Place at = PlaceOf(0, y);
-    return Within(
-        Within(line, at.x, right_.x, int64_t(texture_.width) * kOne), at.y, right_.y, int64_t(texture_.height) * kOne);
+    return Within(Within(line, at.x, right_.x, texture_.width * kOne), at.y, right_.y, texture_.height * kOne);
   }
 
   void Read(Span line, int y, uint32_t* colors) const {
-    const Place start = PlaceOf(line.from, y);
-    uint32_t atX = uint32_t(start.x), atY = uint32_t(start.y);  // within the texture, which is small enough for them
-    for (int x = line.from; x < line.to; ++x, atX += uint32_t(right_.x), atY += uint32_t(right_.y)) {
-      *colors++ = smooth_ ? Mixed(int(atX), int(atY)) : *texture_.At(int(atX >> 16), int(atY >> 16));
+    Place at = PlaceOf(line.from, y);
+    for (int x = line.from; x < line.to; ++x, at.x += right_.x, at.y += right_.y) {
+      *colors++ = smooth_ ? Mixed(int(at.x >> (kBits - 16)), int(at.y >> (kBits - 16)))
+                          : *texture_.At(int(at.x >> kBits), int(at.y >> kBits));
     }
   }
 
@@ -103,8 +102,10 @@ class Sampler {
   struct Place {
     int64_t x, y;
   };
-  static constexpr int kOne = 1 << 16;
-  static int64_t Fixed(double number) { return std::llround(std::clamp(number, -1e9, 1e9) * kOne); }
+  static constexpr int kBits = 28;
+  static constexpr int64_t kOne = 1 << kBits;
+  static constexpr double kFarthest = 8e9, kLongestStep = 1e6;  // of which 8,192 each way still add up
+  static int64_t Fixed(double number, double most) { return std::llround(std::clamp(number, -most, most) * kOne); }
 
   Place PlaceOf(int x, int y) const {
     return {start_.x + right_.x * x + below_.x * y, start_.y + right_.y * x + below_.y * y};
@@ -120,9 +121,10 @@ class Sampler {
     return {start < 0 ? reaches(0) : line.from, start < end ? reaches(end) : line.from};
   }
 
-  // Of the four pixels around that place.
+  // Of the four pixels around that place, which is given in 65536ths.
   uint32_t Mixed(int x, int y) const {
-    x = std::max(x - kOne / 2, 0), y = std::max(y - kOne / 2, 0);
+    constexpr int kHalf = 1 << 15;
+    x = std::max(x - kHalf, 0), y = std::max(y - kHalf, 0);
     const int column = x >> 16, row = y >> 16;
     const int next = column + 1 < texture_.width;
     const uint32_t* const above = texture_.At(column, row);

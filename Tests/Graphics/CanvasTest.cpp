@@ -1,6 +1,6 @@
 #include "Host/Graphics/Canvas.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <cmath>
 
@@ -119,6 +119,18 @@ TEST(Canvas, ClipsCutWhatIsDrawnUntilTheyArePopped) {
   EXPECT_EQ(pixels.At(62, 22), kGreen);
   EXPECT_EQ(pixels.At(82, 22), kBlack);
   EXPECT_EQ(pixels.At(2, 94), kBlue);
+}
+
+TEST(Canvas, AFillReachesItsEdgesHoweverLargeItIs) {
+  const auto canvas = Canvas::InMemory({4000, 4}, 1);
+  for (int size = 100; size < 3900; size += 37) {
+    canvas->Begin(kBlack);
+    canvas->FillRect({{50, 0}, {double(size), 4}}, {}, {.color = kRed});
+    canvas->End();
+    const Pixels pixels(*canvas);
+    const Color around[] = {pixels.At(49, 2), pixels.At(50, 2), pixels.At(49 + size, 2), pixels.At(50 + size, 2)};
+    EXPECT_THAT(around, testing::ElementsAre(kBlack, kRed, kRed, kBlack)) << size;
+  }
 }
 
 TEST(Canvas, PaintTintsFadesAndAddsUp) {
