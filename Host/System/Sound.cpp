@@ -22,10 +22,11 @@ namespace {
 constexpr int kChannels = 32;
 constexpr int kForEver = -1;
 
-struct ChunkDeleter {
+struct Deleter {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
+  void operator()(Mix_Music* music) const { Mix_FreeMusic(music); }
 };
-using Chunk = std::unique_ptr<Mix_Chunk, ChunkDeleter>;
+using Chunk = std::unique_ptr<Mix_Chunk, Deleter>;
 
 bool isOpen = false;
 std::array<std::string, kChannels> names;     // of what each channel plays or played last
@@ -120,18 +121,21 @@ bool IsPlaying(const std::string& fileName) {
 }
 
 void LoopSoundAsMusic(const std::string& fileName) {
-  if (std::exchange(musicName, fileName) == fileName && isOpen && Mix_PlayingMusic()) return;
+  if (musicName == fileName && isOpen && Mix_PlayingMusic()) return;
+  musicName = fileName;
   static std::string content;  // read from while it plays
-  static Mix_Music* music = nullptr;
-  const std::string path = PathToPlay(fileName);
+  static auto& music = *new std::unique_ptr<Mix_Music, Deleter>;
+  const std::string path = PathToPlay(musicName);
   if (path.empty()) return;
-  if (music) Mix_FreeMusic(music);
+  music.reset();
   content = ReadAsset(path);
-  music = Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1);
-  if (!music || Mix_PlayMusic(music, kForEver) != 0) {
+  music.reset(Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1));
+  if (!music || Mix_PlayMusic(music.get(), kForEver) != 0) {
     LogFault("The music " + path + " can't be played: " + Mix_GetError());
   }
 }
+
+const std::string& CurrentMusic() { return musicName; }
 
 void PauseSounds(bool paused) {
   static bool werePaused = false;

@@ -26,6 +26,7 @@ void StopLoopingSounds();
 
 // In place of the music that plays, until the next one. The same one plays on.
 void LoopSoundAsMusic(const std::string& fileName);
+const std::string& CurrentMusic();  // heard or not
 
 // While the game stands still. The music plays on.
 void PauseSounds(bool paused);

@@ -9,6 +9,7 @@
 #include "Host/System/Settings.h"
 #include "Host/System/SoundNames.h"
 #include "Tests/GameTest.h"
+#include "Tests/Graphics/TestPictures.h"
 
 class SoundTest : public GameTest {
  protected:
@@ -45,6 +46,22 @@ TEST_F(SoundTest, ALoopWaitsForTheDeviceAndForTheGame) {
   PauseSounds(false);
   EXPECT_EQ(Mix_Paused(-1), 0);
   StopSound("Click3.ogg");
+}
+
+TEST_F(SoundTest, TheMusicWaitsForTheDevice) {
+  CloseSound();
+  LoopSoundAsMusic("Rillane_Map.mp3");
+  OpenSound();
+  EXPECT_TRUE(Mix_PlayingMusic());
+  EXPECT_EQ(CurrentMusic(), "Rillane_Map.mp3");
+}
+
+TEST_F(SoundTest, MusicThatCannotBeReadIsFollowedByTheNext) {
+  LoopSoundAsMusic("Rillane_Map.mp3");
+  std::filesystem::remove(AddImageFile("Gone.ogg", ""));
+  EXPECT_ANY_THROW(LoopSoundAsMusic("Gone.ogg"));
+  LoopSoundAsMusic("Rillane_Theme.mp3");
+  EXPECT_TRUE(Mix_PlayingMusic());
 }
 
 TEST_F(SoundTest, WhatHumsBeforeAPauseIsSilentInIt) {
