@@ -1,5 +1,7 @@
 // The dialogs before and after a level, and their leaderboards, by the clicks of a player.
 
+#include <filesystem>
+
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "Host/Core/Format.h"
@@ -13,6 +15,8 @@
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/System/Settings.h"
+#include "Host/System/Sound.h"
+#include "Host/System/SoundNames.h"
 #include "Host/Widgets/Input.h"
 #include "Tests/Pictures.h"
 #include "Tests/Play/PlayTest.h"
@@ -72,6 +76,19 @@ class LevelDialogsTest : public PlayTest {
 };
 
 }  // namespace
+
+TEST_F(LevelDialogsTest, MenuMapLevelWinAndLossHaveTheirOwnMusic) {
+  const auto heard = [] { return std::filesystem::path(PathOfSound(CurrentMusic())).filename().string(); };
+  EXPECT_EQ(heard(), "menu.ogg");
+  for (const int stars : {1, 0}) {
+    SwitchToScreen("MapScreen");
+    EXPECT_EQ(heard(), "map.ogg");
+    PlayFor(stars, {22});
+    EXPECT_EQ(heard(), "play.ogg");
+    Wait(15000);
+    EXPECT_EQ(heard(), stars > 0 ? "menu.ogg" : "lost.ogg");
+  }
+}
 
 TEST_F(LevelDialogsTest, TheStartDialogShowsWhatIsWonAndWhatIsStillToWin) {
   Config().Set("PlaceSpecialGem_Level22_4", "SpecialRed");
