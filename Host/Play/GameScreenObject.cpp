@@ -46,10 +46,11 @@ void GameScreenObject::StartGameMusic() {
 
 void GameScreenObject::ShowHelp() { ShowTour("gameHelp"); }
 
+bool GameScreenObject::IsLevelOn() const { return flow_ && flow_->Game().phase != board::Phase::Over; }
+
 void GameScreenObject::GoMenu() {
   const auto leave = [self = Ref<GameScreenObject>(this)](bool goesOn) {
-    const bool isOn = self->flow_ && self->flow_->Game().phase != board::Phase::Over;
-    if (goesOn && isOn) self->RunAsFlow(&LevelFlow::Leave);
+    if (goesOn && self->IsLevelOn()) self->RunAsFlow(&LevelFlow::Leave);
   };
   AskOnSheet(Translated("ConfirmLeaveLevel"), leave, "Yes");
 }

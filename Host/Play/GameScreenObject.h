@@ -13,6 +13,7 @@ class GameScreenObject : public ScreenObject {
 
   void Play(Carried<PlayRequest> request);
   std::shared_ptr<LevelFlow> Flow() const { return flow_; }  // null on a screen that was only shown
+  bool IsLevelOn() const;                                    // and would be lost if the player left
 
   Value HookName() const override { return "GameScreen"; }
   bool OnClickWithin(ActorObject& button) override;

@@ -18,6 +18,7 @@
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Game.h"
+#include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Screen/WindowButtons.h"
@@ -40,6 +41,9 @@ constexpr auto kIdleFrame = 100ms;    // while there is nothing new to show
 constexpr unsigned kLongestEnd = 5;   // seconds: the system's sound may hang when it is closed
 constexpr int kFramesToSharpen = 15;  // after a change of size
 
+constexpr const char* kLeaveLevel = "ConfirmLeaveLevel";
+constexpr const char* kCloseUnsaved = "Notice.CloseUnsaved";
+
 Time Now() { return std::chrono::steady_clock::now(); }
 
 [[noreturn]] void FailToOpen() { throw Error(std::string("no window can be opened: ") + SDL_GetError()); }
@@ -59,6 +63,7 @@ struct Library {
     if ((driver == "offscreen" || driver == "dummy") && !SDL_getenv("SDL_VIDEODRIVER")) {
       throw Error("no window can be opened: the display does not answer");
     }
+    SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // the player may be asked first
     OpenSound();
   }
   ~Library() {
@@ -131,18 +136,27 @@ class GameWindow {
   bool Is(Uint32 flag) const { return SDL_GetWindowFlags(window_.get()) & flag; }
   bool StandsStill() const { return hasLostFocus_ && !GlobalRecord("APP").Get("NoPauseOnFocusLoss"); }
 
-  // Who would lose progress is asked first. Who closes the window once more means it.
+  // Who would lose a level or progress is asked first. Who closes the window once more means it.
+  void Close() {
+    const auto* const play = dynamic_cast<GameScreenObject*>(CurrentScreenObject());
+    if (!question_ && play && play->IsLevelOn()) Ask(kLeaveLevel);
+    else QuitGame();
+  }
+
   bool MayClose() {
-    if (isAsked_ || !CurrentScreenObject() || SaveGame()) return true;
+    if (question_ == kCloseUnsaved || !CurrentScreenObject() || SaveGame()) return true;
     StayInGame();
     TakeNotices();  // the question says the same
-    isAsked_ = true;
+    Ask(kCloseUnsaved);
+    return false;
+  }
+
+  void Ask(const char* question) {
+    question_ = question;
     hasLostFocus_ = false;  // or the question would stand still
     SDL_RaiseWindow(window_.get());
     AskOnSheet(
-        Translated("Notice.CloseUnsaved"), [this](bool closes) { closes ? QuitGame() : void(isAsked_ = false); },
-        "Yes");
-    return false;
+        Translated(question), [this](bool closes) { closes ? QuitGame() : void(question_ = nullptr); }, "Yes");
   }
 
   void Frame(Time::duration elapsed) {
@@ -168,7 +182,7 @@ class GameWindow {
   }
 
   void Handle(const SDL_Event& event) {
-    if (event.type == SDL_QUIT) QuitGame();
+    if (event.type == SDL_QUIT) QuitGame();  // the system ends the game, and waits for no answer
     if (event.type == SDL_WINDOWEVENT) HandleChange(event.window);
     if (event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET) ReplaceCanvas();
     if (AsksForFullScreen(event)) SetFullScreen(true);
@@ -177,6 +191,7 @@ class GameWindow {
 
   void HandleChange(const SDL_WindowEvent& change) {
     staleFrames_ = kFramesToSharpen;
+    if (change.event == SDL_WINDOWEVENT_CLOSE) Close();
     if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) canvas_->Resize(ScreenSize());
     if (change.event == SDL_WINDOWEVENT_EXPOSED) canvas_->PaintAnew();
     if (change.event == SDL_WINDOWEVENT_RESTORED) TellOfRestoredWindow();
@@ -204,7 +219,7 @@ class GameWindow {
     ShowWindowButtons([this](WindowAction action) {
       if (action == WindowAction::Minimize) SDL_MinimizeWindow(window_.get());
       if (action == WindowAction::Restore) SetFullScreen(false);
-      if (action == WindowAction::Close) QuitGame();
+      if (action == WindowAction::Close) Close();
     });
   }
 
@@ -212,9 +227,9 @@ class GameWindow {
   const std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_{OpenWindow(), SDL_DestroyWindow};
   std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
   bool hasLostFocus_ = false;
-  bool isAsked_ = false;    // whether to close it though not everything is saved
-  bool hasChanged_ = true;  // the picture, with the last frame
-  int staleFrames_ = 1;     // they must be drawn even if the game stands still
+  const char* question_ = nullptr;  // whether to close it all the same, until the answer is no
+  bool hasChanged_ = true;          // the picture, with the last frame
+  int staleFrames_ = 1;             // they must be drawn even if the game stands still
 };
 
 }  // namespace
