@@ -43,6 +43,7 @@ void StartGame(const StartOptions& options) {
   LoadList("EngineScriptFiles");
   LoadSavedConfig();
   LoadList("AppScriptFiles");
+  if (!LockDataFolder()) throw Error(Translated("RunningAlready") + "\n" + DataFolder());
   FindGlobal("InitAppSpecificResourceGroups").Call({});
   ShowNotices();
   Clock::OnTick(Saving::Continue);

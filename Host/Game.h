@@ -15,7 +15,8 @@ struct StartOptions {
   bool debugUI = false;  // shows the controls of developers
 };
 
-// Throws an Error whose text says which module failed, before any module of its list has run.
+// Throws an Error whose text says which module failed, before any module of its list has run, or that another running
+// game has taken the data folder.
 void StartGame(const StartOptions& options);
 
 // Saves everything now. False when the disk refuses.

@@ -1,5 +1,7 @@
 // Starts the game in a window, or without one for tests and pictures.
 
+#include <SDL.h>
+#include <fcntl.h>
 #include <unistd.h>
 
 #include <csignal>
@@ -15,19 +17,22 @@
 #include "Host/Game.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
-#include "Host/System/Files.h"
 #include "Host/Window/Window.h"
 
 namespace {
 
+// ./play prints these lines from here, since it may be asked before the game is built.
 constexpr const char* kUsage =
-    "rillane [--headless] [--device FAMILY] [--language CODE] [--data DIR] [--screen NAME] [--debug-ui]\n"
-    "  --headless   no window: reads console commands from standard input; `help` lists them\n"
-    "  --device     the device whose layout is shown: pc, ipad, iphone5, iphoneX, android, ...\n"
-    "  --language   en, de, es, fr, it, ja or ru\n"
-    "  --data       the folder of the player's settings and progress\n"
-    "  --screen     the first screen\n"
-    "  --debug-ui   shows the controls of developers, which players never see\n";
+    "rillane [OPTION]...\n"
+    "  --device FAMILY    the device whose layout is shown: pc, ipad, iphone5, iphoneX, android, ...\n"
+    "  --language CODE    en, de, es, fr, it, ja or ru\n"
+    "  --data FOLDER      the folder of the player's settings and progress\n"
+    "  --screen NAME      the first screen\n";
+constexpr const char* kDevelopersUsage =
+    "  --headless         no window: reads console commands from standard input; `help` lists them\n"
+    "  --debug-ui         shows the controls of developers, which players never see\n";
+
+std::string Usage() { return std::string(kUsage) + (IsAppDistributionPublicRelease() ? "" : kDevelopersUsage); }
 
 struct Options : StartOptions {
   bool headless = false;
@@ -45,25 +50,24 @@ std::string AssetsFolder() {
   throw Error("the game's folder App was not found near " + program.string());
 }
 
-Options ReadOptions(int count, char** arguments) {
-  Options options;
+void ReadOptions(int count, char** arguments, Options& options) {
+  const bool isForDevelopers = !IsAppDistributionPublicRelease();
   options.assets = AssetsFolder();
   for (int i = 1; i < count; ++i) {
     const std::string name = arguments[i];
     const auto value = [&]() -> std::string {
-      if (i + 1 == count) throw Error(name + " needs a value\n" + kUsage);
+      if (i + 1 == count) throw Error(name + " needs a value\n" + Usage());
       return arguments[++i];
     };
     if (name == "--help") options.help = true;
-    else if (name == "--headless") options.headless = true;
-    else if (name == "--debug-ui") options.debugUI = true;
+    else if (name == "--headless" && isForDevelopers) options.headless = true;
+    else if (name == "--debug-ui" && isForDevelopers) options.debugUI = true;
     else if (name == "--device") options.device = value();
     else if (name == "--language") options.language = value();
     else if (name == "--data") options.data = value();
     else if (name == "--screen") options.firstScreen = value();
-    else throw Error("unknown option " + name + "\n" + kUsage);
+    else throw Error("unknown option " + name + "\n" + Usage());
   }
-  return options;
 }
 
 // A closed pipe or terminal ends the game in good order, so that it is saved.
@@ -73,23 +77,22 @@ void HandleSignals() {
   for (const int signal : {SIGHUP, SIGPIPE}) sigaction(signal, &quit, nullptr);
 }
 
-void TakeDataFolder(const Options& options) {
-  if (!options.data.empty()) SetDataFolder(options.data);
-  if (!LockDataFolder()) throw Error("Rillane is running already, with the data in " + DataFolder());
+// Who starts the game by its icon sees no terminal.
+void ShowError(const char* text) {
+  if (open("/dev/tty", O_RDONLY) < 0) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Rillane", text, nullptr);
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
+  Options options;
   try {
-    const Options options = ReadOptions(count, arguments);
+    ReadOptions(count, arguments, options);
     if (options.help) {
-      std::cout << kUsage;
+      std::cout << Usage();
       return 0;
     }
-    if (options.headless && IsAppDistributionPublicRelease()) throw Error("a public release has no console");
     HandleSignals();
-    TakeDataFolder(options);
     SetFaultEcho(true);
     // Without a window every run is the same, unless the console names a seed.
     if (!options.headless) SeedRandom(std::random_device()());
@@ -105,10 +108,11 @@ int main(int count, char** arguments) {
     } else {
       isSaved = RunWindow();
     }
-    if (!isSaved) throw Error("The last progress was not saved.");
-    return allWell ? 0 : 1;
+    if (!isSaved) std::cerr << "The last progress was not saved." << std::endl;
+    return allWell && isSaved ? 0 : 1;
   } catch (const std::exception& error) {
     std::cerr << error.what() << std::endl;
+    if (!options.headless) ShowError(error.what());
     return 1;
   }
 }

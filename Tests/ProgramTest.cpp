@@ -84,8 +84,15 @@ TEST_F(ProgramTest, AMonkeyFindsNoFaultAndAlwaysTheWayBack) {
 
 TEST_F(ProgramTest, OptionsAreExplained) {
   EXPECT_EQ(Start("--help"), 0);
-  EXPECT_THAT(Content("out"), HasSubstr("--headless"));
-  EXPECT_EQ(Start("--device toaster"), 1);
+  const std::string told = Content("out");
+  EXPECT_THAT(told, HasSubstr("--headless"));
+  // So does a copy that isn't built yet.
+  for (const char* file : {"play", "build.sh"}) fs::copy(fs::path(REPOSITORY) / file, folder);
+  fs::create_directory(folder / "Host");
+  fs::copy(fs::path(REPOSITORY) / "Host/Main.cpp", folder / "Host");
+  std::system(("'" + folder.string() + "/play' --help > '" + folder.string() + "/out'").c_str());
+  EXPECT_EQ(Content("out"), told);
+  EXPECT_EQ(Start("--headless --device toaster"), 1);
   EXPECT_THAT(Content("errors"), HasSubstr("toaster"));
 }
 
