@@ -5,12 +5,6 @@
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/TimeText.h"
 
-// The same weeks and levels, whichever tests ran before.
-inline void SetDate(Seconds time) {
-  SetDeviceTime(time);
-  ResumePlayerTime(*Ref<Record>(new Record));
-}
-
 inline void WaitDays(int days) { SetDeviceTime(DeviceTime() + days * kDay); }
 
 // To noon of the next day of the week with that number. Monday is 0.

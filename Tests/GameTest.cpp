@@ -60,7 +60,6 @@ GameTest::GameTest() {
   static const Game game;
   Clock::Advance(4 * kBeat - Clock::Now() % kBeat);  // and what earlier ones still waited for is over
   SetDeviceTime(kDate);
-  ResumePlayerTime(*Ref<Record>(new Record));
   SeedRandom(1);
   signInService = {};
   signInService.SignOut();

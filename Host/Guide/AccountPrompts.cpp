@@ -22,6 +22,7 @@ constexpr int kLevelOfLoginPrompt = 10;
 constexpr int kLevelOfConnectUpsell = 30;
 constexpr int kLevelOfSharePrompt = 15;
 constexpr Seconds kTimeBetweenSharePrompts = 2 * kDay;
+constexpr const char* kSharePromptAt = "SharePromptAt";
 
 bool hasOfferedDownload = false;  // since the game was started
 
@@ -88,7 +89,7 @@ bool ShowSignInPrompt() {
 bool ShowSharePrompt() {
   const bool isLinked = signInService.GetFacebookAccountLinkageStatus() == "Ready";
   if (isLinked || ThePlayer().ReachedLevel() < kLevelOfSharePrompt) return false;
-  if (WasTraded({"SharePrompt", PlayerTime() - kTimeBetweenSharePrompts + 1})) return false;
-  Trade({.once = Once{"SharePrompt", PlayerTime()}});
+  if (DeviceTime() - Past(ThePlayer().Number(kSharePromptAt)) < kTimeBetweenSharePrompts) return false;
+  ThePlayer().Set(kSharePromptAt, DeviceTime());
   return Show("LimitedShareDialog");
 }

@@ -189,13 +189,13 @@ const FeedItem& NewsFeed::FindItem(std::string_view uid) {
 std::vector<FeedItem> NewsFeed::Items() {
   std::vector<FeedItem> items;
   for (const FeedItem& item : kItems) {
-    const bool isHidden = Stored(kHiddenOn).Number(item.uid) >= Today();
-    if (!isHidden && item.isOn()) items.push_back(item);
+    const int64_t hiddenOn = Stored(kHiddenOn).Number(item.uid);
+    if (hiddenOn != Today() && hiddenOn != kForGood && item.isOn()) items.push_back(item);
   }
   return items;
 }
 
-bool NewsFeed::IsUnread(const std::string& uid) { return Stored(kRead).Number(uid) < Today(); }
+bool NewsFeed::IsUnread(const std::string& uid) { return Stored(kRead).Number(uid) != Today(); }
 void NewsFeed::MarkRead(const std::string& uid) { Stored(kRead).Set(uid, Today()); }
 void NewsFeed::HideFeedItem(std::string uid, bool forToday) {
   Stored(kHiddenOn).Set(uid, forToday ? Today() : kForGood);

@@ -1,9 +1,7 @@
-// The time of day as the device tells it, and the time that has passed for the player.
+// The time of day as the device tells it. Whatever refills, runs out or comes each day goes by it.
 #pragma once
 
 #include <cstdint>
-
-#include "Host/Core/Record.h"
 
 using Seconds = int64_t;
 constexpr Seconds kDay = 24 * 60 * 60;
@@ -16,15 +14,11 @@ void SetDeviceTime(double seconds);
 // somebody set its clock.
 void FollowDeviceClock();
 
-// Like DeviceTime, but it never goes back. A clock that is set back goes on from where it stood; set right again, it
-// has neither given time nor taken any. Whatever refills or runs out is timed by this.
-Seconds PlayerTime();
+// A moment that a player's card keeps, or 0 when that is still to come: it was noted while the clock was ahead, and
+// nobody waits for it once the clock is right again.
+Seconds Past(Seconds moment);
 
-// What the card of the player in play keeps of it, so that it goes on from there at the next start.
-Value SavedPlayerTime();
-void ResumePlayerTime(const Record& saved);
-
-// The local date of PlayerTime, in days since 1970. It never goes back either, wherever the player travels.
+// The local date, in days since 1970.
 int64_t Today();
 // Until that day begins; 0 once it has. A day on which the clocks change has 23 or 25 hours.
 Seconds TimeToDay(int64_t day);

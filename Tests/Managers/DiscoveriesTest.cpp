@@ -68,7 +68,7 @@ TEST_F(DiscoveriesTest, TheBarFillsInADayUntilTheStockIsUsedUp) {
   FindPieces();
   discovery.Buy(1);
   const std::pair<int, int> hoursAndHarvests[] = {
-      {7, 0}, {1, 3}, {0, 0}, {100, 10}, {-50, 0}, {50, 0}, {24, 10}, {24, 10}, {24, 10}, {24, 7}, {24, 0}};
+      {7, 0}, {1, 3}, {0, 0}, {100, 10}, {24, 10}, {24, 10}, {24, 10}, {24, 7}, {24, 0}};
   for (const auto& [hours, harvest] : hoursAndHarvests) {
     Pass(hours * kHour);
     EXPECT_EQ(discovery.Harvest(), harvest) << hours;

@@ -246,6 +246,4 @@ TEST_F(JourneyTest, AChallengeCountsForTheDayOnWhichItBegan) {
   PlayChallenge(3, *Journey::BegunGame()->challengeDay);
   EXPECT_EQ(DailyChallenge::ResultOf(Today()).stars, 0);
   EXPECT_EQ(DailyChallenge::DayOfStreak(Today()), 2);
-  Pass(-kDay);
-  EXPECT_EQ(DailyChallenge::DayOfStreak(Today()), 2) << "a clock that is set back";
 }

@@ -50,19 +50,19 @@ TEST_F(RefillTest, ComeBackWhileTheGameIsClosed) {
   EXPECT_EQ(Countdown(lives.TimeToNext()), "20:00");
 }
 
-TEST_F(RefillTest, AClockThatIsSetBackGivesNothingAwayAndTakesNothing) {
+TEST_F(RefillTest, AClockThatWasWrongForAMomentGivesNothingAndTakesNothing) {
   Lose(3);
   lives.MakeInfinite(10 * kMinute);
   Wait(4 * 60'000);
-  SetDeviceTime(DeviceTime() - 24 * 60 * kMinute);
-  EXPECT_EQ(lives.Count(), 2);
-  EXPECT_EQ(Countdown(lives.TimeToNext()), "26:00");
-  EXPECT_EQ(Countdown(lives.TimeToInfiniteEnd()), "6:00");
-  CloseFor(-24 * 60 * kMinute);
-  EXPECT_EQ(Countdown(lives.TimeToNext()), "26:00");
-  CloseFor((2 * 24 * 60 + 26) * kMinute);  // it is right again
-  EXPECT_EQ(lives.Count(), 3);
-  EXPECT_FALSE(lives.IsInfinite());
+  for (const Seconds error : {365 * kDay, -365 * kDay}) {
+    CloseFor(error);
+    CloseFor(-error);
+    EXPECT_EQ(lives.Count(), 2);
+    EXPECT_EQ(Countdown(lives.TimeToNext()), "26:00");
+    EXPECT_EQ(Countdown(lives.TimeToInfiniteEnd()), "6:00");
+  }
+  SetDeviceTime(DeviceTime() - kMinute / 2);
+  EXPECT_EQ(lives.Count(), 2) << "clocks are often set right by a little";
 }
 
 TEST_F(RefillTest, GiftsStayBesideFullLivesAndGoFirst) {

@@ -108,7 +108,7 @@ TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
   for (const TimedEvent* event : {&lab, &burst, &mountain}) {
     std::vector<int> ranks;
     for (int week = 0; week < kWeeks; ++week) {
-      SetDate(1'800'000'000 + week * 7 * kDay);
+      SetDeviceTime(1'800'000'000 + week * 7 * kDay);
       WaitForRoundOf(*event);
       const int games = event == &lab ? 3 : 6;
       for (int game = 0; game < games; ++game)
@@ -166,13 +166,18 @@ TEST_F(Events, APrizeWaitsForItsClaimAndIsPaidOnce) {
   EXPECT_FALSE(mountain.UnclaimedRound());
 }
 
-TEST_F(Events, AClockThatIsSetBackReopensNoRound) {
+TEST_F(Events, ARoundGoesOnOnceTheClockIsRightAgain) {
   Join(lab);
-  lab.AddScore(100);
-  WaitDays(2);
-  WaitDays(-2);
-  EXPECT_FALSE(lab.IsOn());
-  EXPECT_TRUE(lab.UnclaimedRound());
+  lab.AddScore(2'000'000'000);
+  const int gold = ThePlayer().Owned("Gold");
+  for (const int paid : {50, 100}) {
+    WaitDays(2);
+    lab.ClaimPrize();
+    EXPECT_EQ(ThePlayer().Owned("Gold"), gold + paid);
+    WaitDays(-2);
+    EXPECT_TRUE(lab.IsOn());
+    lab.AddScore(2'000'000'000);
+  }
 }
 
 TEST_F(Events, AScoreThatCouldNotBePostedWaitsOnTheCard) {

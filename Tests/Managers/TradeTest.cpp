@@ -35,12 +35,12 @@ TEST_F(TradeTest, IsOnTheCardAtOnceAndWholeOrNotAtAll) {
 
 TEST_F(TradeTest, ASourcePaysOnceForEachStamp) {
   const std::pair<int, Traded> days[] = {
-      {5, Traded::Done}, {5, Traded::AlreadyDone}, {6, Traded::Done}, {5, Traded::AlreadyDone}};
+      {370, Traded::Done}, {5, Traded::Done}, {5, Traded::AlreadyDone}, {6, Traded::Done}};
   for (const auto& [day, result] : days) {
     EXPECT_EQ(Trade({.gives = {{"Shifter", 1}}, .once = Once{"Wheel", day}}), result) << day;
     LoadPlayers();
   }
-  EXPECT_EQ(Owned("Shifter"), 2);
+  EXPECT_EQ(Owned("Shifter"), 3);
 }
 
 TEST_F(TradeTest, MoneyBuysOnlyWhatTheStoreAgreesToAndAFailureIsShown) {

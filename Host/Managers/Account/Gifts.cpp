@@ -9,8 +9,7 @@ static bool isSending = false;
 
 bool Gifting_HasUserIDBeenGiftedRecently(std::string gift, std::optional<std::string> raveUserId) {
   if (!raveUserId) return false;
-  const int64_t sentAt = ThePlayer().Section(gift).Number(*raveUserId);
-  return sentAt && PlayerTime() - sentAt < kDay;
+  return DeviceTime() - Past(ThePlayer().Section(gift).Number(*raveUserId)) < kDay;
 }
 
 bool Gifting_IsSendGiftDialogActive() { return isSending; }
@@ -20,7 +19,7 @@ void Gifting_TrySendingFreeLife(std::string raveUserId) {
   Request(Service::Friends, [raveUserId](Answer answer) {
     isSending = false;
     if (answer != Answer::Yes) return;
-    ThePlayer().Section("Gift_FreeLife").Set(raveUserId, PlayerTime());
+    ThePlayer().Section("Gift_FreeLife").Set(raveUserId, DeviceTime());
   });
 }
 

@@ -24,10 +24,10 @@ int swaps = 0;
 // His results, by day.
 CardRecord Days() { return ThePlayer().Section("Challenge"); }
 
-void ForgetBefore(int64_t day) {
-  for (const Record::Entry& entry : Days().Entries()) {
-    if (!entry.key.IsNumber() || entry.key.Number() < static_cast<double>(day)) Days().Set(entry.key, {});
-  }
+// By the order in which they were played, not by date: a clock that was ahead for a game ends no streak.
+void ForgetOldest() {
+  const std::vector<Record::Entry> days = Days().Entries();
+  for (size_t day = 0; day + DailyChallenge::kDaysOfStreak < days.size(); ++day) Days().Set(days[day].key, {});
 }
 
 void PayStreak(int dayOfStreak) {
@@ -87,7 +87,7 @@ void DailyChallenge::Count(int64_t day, LevelResult result) {
   Days().Set(day, Table{{"stars", std::max(best.stars, result.stars)},
                         {"score", std::max(best.score, result.score)},
                         {"dayOfStreak", DayOfStreak(day)}});
-  ForgetBefore(day - kDaysOfStreak);
+  ForgetOldest();
 }
 
 void DailyChallenge::Swap() {

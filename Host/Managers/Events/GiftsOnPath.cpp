@@ -24,7 +24,7 @@ int64_t RoundOfCrate() { return Stored().Number("round"); }
 }  // namespace
 
 void GiftsOnPath::Renew() {
-  if (RoundOfCrate() >= Round() || CanOpenCrate()) return;
+  if (RoundOfCrate() == Round() || CanOpenCrate()) return;
   const int reached = ThePlayer().ReachedLevel(), level = std::min(reached + kLevelsAhead, LastLevel());
   if (reached < kFromLevel || ThePlayer().StarsOfLevel(level) > 0) return Stored().Set("level", {});
   Stored().Set("round", Round());
@@ -50,10 +50,10 @@ bool GiftsOnPath::OpenCrate() {
   if (!CanOpenCrate()) return false;
   const OneWrite write;
   Stored().Set("level", {});
-  return Trade({.gives = Prizes(), .once = Once{kName, RoundOfCrate()}}) == Traded::Done;
+  return Trade({.gives = Prizes()}) == Traded::Done;
 }
 
-bool GiftsOnPath::IsWelcomeDue() { return IsOn() && Stored().Number("welcomed") < Round(); }
+bool GiftsOnPath::IsWelcomeDue() { return IsOn() && Stored().Number("welcomed") != Round(); }
 
 void GiftsOnPath::ShowWelcomeDialog() {
   Stored().Set("welcomed", RoundOfCrate());

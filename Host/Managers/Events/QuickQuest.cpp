@@ -27,7 +27,7 @@ Value DrawLevels() {
   std::vector<int> numbers(static_cast<size_t>(player.ReachedLevel() - 1));
   std::iota(numbers.begin(), numbers.end(), 1);
   // Not the game's generator: looking at a quest must not change the game's chances.
-  std::ranges::shuffle(numbers, std::minstd_rand(static_cast<uint32_t>(PlayerTime())));
+  std::ranges::shuffle(numbers, std::minstd_rand(static_cast<uint32_t>(DeviceTime())));
   std::ranges::stable_partition(numbers, [&](int number) { return player.StarsOfLevel(number) < 3; });
   numbers.resize(kLevels);
   std::ranges::sort(numbers);
@@ -75,7 +75,10 @@ bool QuickQuest::IsComplete() {
   return !levels.empty() && std::ranges::all_of(levels, &Level::isWon);
 }
 
-Seconds QuickQuest::TimeLeft() { return Stored().Number("endsAt") - PlayerTime(); }
+Seconds QuickQuest::TimeLeft() {
+  const Seconds begun = Past(Stored().Number("endsAt") - kTimeForQuest);
+  return begun + kTimeForQuest - DeviceTime();
+}
 
 const std::vector<Goods>& QuickQuest::Prizes() {
   static const std::vector<Goods> prizes = {{"Gold", 10}};
@@ -86,7 +89,7 @@ const std::vector<Goods>& QuickQuest::Prizes() {
 bool QuickQuest::Renew() {
   if (IsOn() || (IsComplete() && NextToShow("QuickQuest")) || ThePlayer().ReachedLevel() < kFirstLevel) return false;
   Stored().Set("levels", DrawLevels());
-  Stored().Set("endsAt", PlayerTime() + kTimeForQuest);
+  Stored().Set("endsAt", DeviceTime() + kTimeForQuest);
   SetLevelToShow(-1);
   ShowOnMap();
   return true;

@@ -187,10 +187,8 @@ void TimedEvent::ClaimPrize() const {
   const std::optional<int64_t> round = UnclaimedRound();
   if (!round) return;
   const EventPrize prize = PrizeOfRank(PlayersStanding(*round)->rank);
-  Deal deal{.once = Once{kind.name, *round}};
-  if (prize.tier > 0) deal.gives = {{prize.thing, prize.amount}};
   const OneWrite write;
-  Trade(deal);
+  if (prize.tier > 0) Trade({.gives = {{prize.thing, prize.amount}}});
   ThePlayer().Section(kind.name).Set(*round, {});
 }
 

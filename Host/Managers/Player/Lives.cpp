@@ -12,6 +12,7 @@ namespace {
 constexpr const char* kMissing = "missing";  // below the maximum, at the time `nextAt`
 constexpr const char* kNextAt = "nextAt";
 constexpr const char* kExtra = "extra";  // beyond the maximum
+constexpr const char* kInfiniteSince = "infiniteSince";
 constexpr const char* kInfiniteUntil = "infiniteUntil";
 constexpr const char* kTimeOff = "timeOff";
 constexpr Seconds kShortestInterval = 60;
@@ -27,7 +28,7 @@ CardRecord Refill::Stored() const { return ThePlayer().Section(name_); }
 
 void Refill::Store(State state) const {
   Stored().Set(kMissing, state.missing);
-  Stored().Set(kNextAt, PlayerTime() + state.timeToNext);
+  Stored().Set(kNextAt, DeviceTime() + state.timeToNext);
 }
 
 Seconds Refill::Interval() const { return std::max(kShortestInterval, interval_ - Stored().Number(kTimeOff)); }
@@ -37,7 +38,8 @@ int Refill::Maximum() const { return maximum_ + (ring_ && ThePlayer().Owned(ring
 Refill::State Refill::Now() const {
   const int missing = Stored().Count(kMissing, Maximum());
   if (missing == 0) return {};
-  const Seconds interval = Interval(), sinceNext = PlayerTime() - Stored().Number(kNextAt);
+  const Seconds interval = Interval(), begun = Past(Stored().Number(kNextAt) - interval);
+  const Seconds sinceNext = DeviceTime() - (begun + interval);
   if (sinceNext < 0) return {missing, std::min(-sinceNext, interval)};
   const Seconds came = 1 + sinceNext / interval;
   if (came >= missing) return {};
@@ -47,7 +49,8 @@ Refill::State Refill::Now() const {
 int Refill::Count() const { return Maximum() - Now().missing + Stored().Count(kExtra, 1'000'000); }
 
 Seconds Refill::TimeToInfiniteEnd() const {
-  return std::max<Seconds>(0, Stored().Number(kInfiniteUntil) - PlayerTime());
+  const Seconds since = Stored().Number(kInfiniteSince);
+  return Past(since) == since ? std::max<Seconds>(0, Stored().Number(kInfiniteUntil) - DeviceTime()) : 0;
 }
 
 std::string Refill::CountdownToAny() const { return HasAny() ? "" : Countdown(TimeToNext()); }
@@ -76,7 +79,8 @@ void Refill::ShortenInterval(Seconds time) const {
 }
 
 void Refill::MakeInfinite(Seconds time) const {
-  Stored().Set(kInfiniteUntil, std::max(Stored().Number(kInfiniteUntil), PlayerTime()) + time);
+  Stored().Set(kInfiniteUntil, DeviceTime() + TimeToInfiniteEnd() + time);
+  Stored().Set(kInfiniteSince, DeviceTime());
 }
 
 static const Publish publishingLives(

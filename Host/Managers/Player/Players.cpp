@@ -5,12 +5,10 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Device.h"
 #include "Host/System/Saving.h"
-#include "Host/System/TimeOfDay.h"
 
 namespace {
 
 bool SaveCards() {
-  ThePlayer().Set("Time", SavedPlayerTime());
   bool areAllSaved = true;
   for (int index = 1; index <= kPlayers; ++index) {
     areAllSaved = SaveCard(index, GlobalRecord("Players").Get(index)) && areAllSaved;
@@ -25,7 +23,6 @@ Saving saving(areCardsChanged, SaveCards);
 void LoadPlayers() {
   ForgetCards();
   FindGlobal("PlayerManager_LoadGameData").Call({{}, kSite});
-  if (const Value time = ThePlayer().Get("Time"); time.IsRecord()) ResumePlayerTime(time.AsRecord());
 }
 
 void SavePlayers() { saving.Now(); }

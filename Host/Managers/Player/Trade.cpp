@@ -65,7 +65,7 @@ Traded Trade(const Deal& deal) {
   return Traded::Done;
 }
 
-bool WasTraded(const Once& once) { return Stamps().Get(once.source) && Stamps().Number(once.source) >= once.stamp; }
+bool WasTraded(const Once& once) { return Stamps().Get(once.source) == Value(once.stamp); }
 
 GoldBalance CheckGold() {
   const Value gold = ThePlayer().Section("Possessions").Get("Gold");

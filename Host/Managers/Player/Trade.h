@@ -13,7 +13,7 @@ struct Goods {
   int amount;
 };
 
-// A source pays once for each stamp, and its stamps rise: {"Wheel", today}, {"Lesson7"}.
+// A source pays once for each stamp in turn: {"Wheel", today}, {"Lesson7"}. Only the last is kept.
 struct Once {
   std::string source;
   int64_t stamp = 1;

@@ -61,7 +61,7 @@ std::optional<int> Discovery::FirstMissingPiece() const {
 
 // The bar begins anew.
 void Discovery::Keep(int level, int stock) const {
-  OnCard().Set(land_, Table{{"level", level}, {"stock", stock}, {"since", PlayerTime()}});
+  OnCard().Set(land_, Table{{"level", level}, {"stock", stock}, {"since", DeviceTime()}});
 }
 
 int Discovery::Level() const { return CountIn(OnCard().Get(land_), "level", kTopLevel); }
@@ -75,8 +75,8 @@ int Discovery::FullStock() const {
 
 double Discovery::Fill() const {
   if (Stock() == 0) return 0;
-  const Seconds since = OnCard().Section(land_).Number("since");
-  return std::clamp(static_cast<double>(PlayerTime() - since) / kDay, 0.0, 1.0);
+  const Seconds since = Past(OnCard().Section(land_).Number("since"));
+  return std::clamp(static_cast<double>(DeviceTime() - since) / kDay, 0.0, 1.0);
 }
 
 bool Discovery::CanHarvest() const { return Fill() >= 1.0 / 3; }

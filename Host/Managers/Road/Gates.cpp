@@ -37,7 +37,7 @@ bool OpenFor(const std::vector<Goods>& price) {
 }
 
 bool HaveFriendsAnswered() {
-  return Gates::HasAskedFriends() && PlayerTime() >= Stored().Number("askedAt") + kTimeForFriends;
+  return Gates::HasAskedFriends() && DeviceTime() >= Past(Stored().Number("askedAt")) + kTimeForFriends;
 }
 
 }  // namespace
@@ -70,7 +70,7 @@ bool Gates::HasAskedFriends() { return static_cast<bool>(Stored().Get("askedAt")
 void Gates::AskFriends(const std::function<void()>& asked) {
   Request(Service::Friends, [asked](Answer answer) {
     if (answer != Answer::Yes || HasAskedFriends() || Waiting() == 0) return;
-    Stored().Set("askedAt", PlayerTime());
+    Stored().Set("askedAt", DeviceTime());
     asked();
   });
 }

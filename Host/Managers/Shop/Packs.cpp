@@ -50,23 +50,24 @@ const Pack offerPack({.name = "OfferPack",
 void TellThatOfferIsOver() { TellOnSheet(Translated("Shop.OfferIsOver")); }
 
 CardRecord Pack::Stored() const { return ThePlayer().Section(kind.name); }
+Seconds Pack::Start() const { return Past(Stored().Number(kStart)); }
 
 bool Pack::StartIfDue() const {
-  const Seconds start = Stored().Number(kStart);
-  const bool comesAgain = kind.comesEvery && PlayerTime() >= start + kind.comesEvery;
+  const Seconds start = Start();
+  const bool comesAgain = kind.comesEvery && DeviceTime() >= start + kind.comesEvery;
   if (ThePlayer().ReachedLevel() < kind.firstLevel || (start && !comesAgain)) return false;
   Stored().Set(kHidden, {});
-  Stored().Set(kStart, PlayerTime());
+  Stored().Set(kStart, DeviceTime());
   Stored().Set(kTimes, Stored().Number(kTimes) + 1);
   ShowDialog();
   return true;
 }
 
-Once Pack::ThisTime() const { return {kind.name, Stored().Number(kStart)}; }
+Once Pack::ThisTime() const { return {kind.name, Start()}; }
 
 bool Pack::IsOn() const {
-  const Seconds start = Stored().Number(kStart);
-  return start && PlayerTime() < start + kind.lasts && !WasTraded(ThisTime());
+  const Seconds start = Start();
+  return start && DeviceTime() < start + kind.lasts && !WasTraded(ThisTime());
 }
 
 bool Pack::DoShow() const { return IsOn() && !Stored().Get(kHidden); }
@@ -92,9 +93,7 @@ int Pack::Gold() const { return kind.gold + kind.gold * PercentMore() / 100; }
 int Pack::RegularGold() const { return GoldFor(kind.price); }
 int Pack::PercentOff() const { return static_cast<int>(100 - 100 * kind.price / PriceOfGold(Gold())); }
 
-std::string Pack::GetTimeRemainingText() const {
-  return LongCountdown(Stored().Number(kStart) + kind.lasts - PlayerTime());
-}
+std::string Pack::GetTimeRemainingText() const { return LongCountdown(Start() + kind.lasts - DeviceTime()); }
 
 std::string Pack::GetTitleText() const { return Translated(kind.title); }
 std::string Pack::GetPriceText() const { return PriceText(kind.price); }

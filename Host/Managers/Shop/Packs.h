@@ -51,6 +51,7 @@ class Pack {
 
  private:
   CardRecord Stored() const;
+  Seconds Start() const;  // of its time; 0 before the first
   std::string DialogName() const;
   Once ThisTime() const;
 };

@@ -23,7 +23,7 @@ using testing::HasSubstr;
 class TimedEventsTest : public OnMapTest {
  protected:
   TimedEventsTest() {
-    SetDate(1'802'419'200);  // before a week of easy levels
+    SetDeviceTime(1'802'419'200);  // before a week of easy levels
     Debug_ReachLevel(37);
   }
 

@@ -16,7 +16,7 @@ namespace {
 class WinningsTest : public OnMapTest {
  protected:
   WinningsTest() {
-    SetDate(1'802'419'200);
+    SetDeviceTime(1'802'419'200);
     OpenAt(40);
   }
 
