@@ -5,12 +5,6 @@
 
 #include "Host/Core/Error.h"
 
-uint64_t SeedOf(std::string_view text) {
-  uint64_t seed = 0xCBF29CE484222325;
-  for (const char c : text) seed = (seed ^ static_cast<uint8_t>(c)) * 0x100000001B3;
-  return seed;
-}
-
 static Random shared(0x9E3779B97F4A7C15);
 
 void SeedRandom(uint64_t seed) { shared = Random(seed); }

@@ -4,7 +4,6 @@
 
 #include <concepts>
 #include <cstdint>
-#include <string_view>
 
 // A source of chances of its own, small enough to be copied with what it belongs to.
 class Random {
@@ -29,9 +28,6 @@ class Random {
 
   uint64_t state_;
 };
-
-// The same for the same text on every machine.
-uint64_t SeedOf(std::string_view text);
 
 // The one that all scripts share: the same seed gives the same game.
 void SeedRandom(uint64_t seed);

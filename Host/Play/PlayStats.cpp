@@ -77,5 +77,3 @@ void Tally(GameReport& report, const Events& events) {
     report.bestMultiplier = std::max(report.bestMultiplier, spun.multiplier);
   }
 }
-
-int ClampedScore(int64_t score) { return static_cast<int>(std::min<int64_t>(score, INT_MAX)); }

@@ -9,6 +9,3 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level);
 
 // Adds what a command did to the game's statistics.
 void Tally(GameReport& report, const board::Events& events);
-
-// The card keeps scores as `int`.
-int ClampedScore(int64_t score);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "App/Scripts/Levels/Generated/Words.h"
+#include "Host/Core/Hash.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Tools/Levels/Curve.h"
 #include "Tools/Levels/LandThemes.h"
@@ -143,7 +144,7 @@ Amounts Plan::PossibleAmounts() const {
 
 Plan DrawPlan(const Spot& spot, int attempt, const std::vector<Plan>& neighbours) {
   const Choices choices = ChoicesAt(spot);
-  Random random(SeedOf(spot.definitionName + " " + std::to_string(attempt)));
+  Random random(HashOf(spot.definitionName + " " + std::to_string(attempt)));
   for (int draw = 0;; ++draw) {
     Plan plan = {.board = DrawBoard(spot, random), .gems = DrawGems(spot, random)};
     const bool byName = attempt < kAttemptsByName && draw < 2 * kDrawsForAnotherGoal;

@@ -1,23 +1,23 @@
 #include "Host/Managers/Account/Leaderboards.h"
 
 #include <algorithm>
-#include <climits>
+#include <span>
 
+#include "Host/Core/Hash.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Account/Rivals.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Services/Social.h"
 
 namespace {
 
-constexpr const char* kRivals[] = {
-    "Dario (bot)", "Edith (bot)", "Finn (bot)", "Greta (bot)", "Hugo (bot)", "Ines (bot)"};
-
-int Clamped(double score) { return static_cast<int>(std::min<double>(score, INT_MAX)); }
+// The first few may be his friends.
+constexpr auto kOthers = std::span(kRivals).subspan(3, 6);
 
 // From a fifth of the top score to a little above it, in tens.
 int MadeUpScore(const Leaderboard& board, const std::string& name, int games = 1) {
-  const double share = 0.2 + 0.95 * Random(SeedOf(board.name + name)).Fraction();
-  return Clamped(share * board.topScore * games) / 10 * 10;
+  const double share = 0.2 + 0.95 * Random(HashOf(board.name + name)).Fraction();
+  return ClampedScore(static_cast<int64_t>(share * board.topScore * games)) / 10 * 10;
 }
 
 TopScore OwnRow(int score) { return {ThePlayer().Name(), score, /*isPlayer=*/true}; }
@@ -41,7 +41,7 @@ std::vector<TopScore> OwnTeam(const Leaderboard& board) {
 std::vector<TopScore> TopScores(const Leaderboard& board) {
   std::vector<TopScore> rows = OwnTeam(board);
   std::erase_if(rows, [](const TopScore& row) { return row.isPlayer && row.score == 0; });
-  for (const char* name : kRivals) {
+  for (const char* name : kOthers) {
     if (rows.size() < kMostTopScores) rows.push_back({name, MadeUpScore(board, name)});
   }
   return Ranked(rows);
@@ -50,12 +50,12 @@ std::vector<TopScore> TopScores(const Leaderboard& board) {
 std::vector<TopScore> TopTeams(const Leaderboard& board) {
   constexpr int kMembersWhoPlay = 4;
   std::vector<TopScore> rows = {OwnRow(TotalOf(OwnTeam(board)))};
-  for (const char* captain : kRivals) rows.push_back({captain, MadeUpScore(board, captain, kMembersWhoPlay)});
+  for (const char* captain : kOthers) rows.push_back({captain, MadeUpScore(board, captain, kMembersWhoPlay)});
   return Ranked(rows);
 }
 
 int TotalOf(const std::vector<TopScore>& team) {
-  double total = 0;
+  int64_t total = 0;
   for (const TopScore& member : team) total += member.score;
-  return Clamped(total);
+  return ClampedScore(total);
 }

@@ -1,7 +1,6 @@
 #include "Host/Managers/Events/Contest.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 #include "Host/Board/Levels.h"
@@ -10,16 +9,10 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Account/Rivals.h"
 #include "Host/Managers/Player/CardRecord.h"
 
 namespace {
-
-constexpr std::array kRivals = {
-    "Ada",   "Bruno", "Carla", "Dario", "Edith", "Finn", "Greta", "Hugo",   "Ines", "Jonas", "Kaya", "Levi",
-    "Mona",  "Nils",  "Olga",  "Pablo", "Rosa",  "Sven", "Tilda", "Yuki",   "Amir", "Bea",   "Chen", "Dora",
-    "Emil",  "Freya", "Gus",   "Hana",  "Igor",  "Jade", "Kofi",  "Lena",   "Milo", "Nora",  "Omar", "Pia",
-    "Quinn", "Ravi",  "Suki",  "Theo",  "Uma",   "Vera", "Wim",   "Ximena", "Yara", "Zeno",  "Alba", "Boris",
-    "Cleo",  "Dev",   "Elsa",  "Farid", "Gina",  "Hal",  "Ida",   "Jun",    "Kim",  "Luis",  "Maya", "Noel"};
 
 // Land 1's hidden slots that play on that screen, without the copies of other levels.
 std::vector<LevelSpot> SlotsOn(std::string_view screen) {
@@ -91,7 +84,7 @@ std::vector<Standing> MakeRivals(Field field, int64_t seed) {
     const double share = place == 0 ? 1 : 1 - (place + random.Fraction()) / count;
     const double points = std::round(field.best * std::pow(share, steepness));
     const int score = static_cast<int>(std::clamp<double>(points, 1, kMostOwned));
-    rivals.push_back({place + 1, std::string(names[place]) + " (bot)", score, false});
+    rivals.push_back({place + 1, names[place], score, false});
   }
   return rivals;
 }

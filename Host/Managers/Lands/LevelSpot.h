@@ -1,6 +1,9 @@
 // A level's place in the level order, on the main path or beside it.
 #pragma once
 
+#include <algorithm>
+#include <climits>
+#include <cstdint>
 #include <string_view>
 
 #include "Host/Core/Value.h"
@@ -28,6 +31,9 @@ struct LevelResult {
   int stars = 0;
   int score = 0;
 };
+
+// The board counts further than a card does.
+constexpr int ClampedScore(int64_t score) { return static_cast<int>(std::min<int64_t>(score, INT_MAX)); }
 
 // How many lands are in play.
 int TotalLands();

@@ -170,19 +170,3 @@ SCRIPT(Preshow_StampCardView, Actor view, bool hasAward, Value stampName, double
   if (!award) throw Error("there is no award " + Literal(stampName));
   ShowAward(view, award, hasAward, progressValue);
 }
-
-// The place of "TO GO" beside the amount on a star card, which French says the other way round.
-ON_LOAD {
-  const bool isAbove = Language() == "fr";
-  Globals().Set("toGoAlignment", isAbove ? MidTop : MidBottom);
-  Globals().Set("toGoOffset", Point{0, isAbove ? -5.0 : -1.0});
-  Globals().Set("amountToGoOffset", Point{0, isAbove ? 6.0 : -1.0});
-}
-
-// The place of "TO GO" beside the amount on a star card, which French says the other way round.
-ON_LOAD {
-  const bool isAbove = Language() == "fr";
-  Globals().Set("toGoAlignment", isAbove ? MidTop : MidBottom);
-  Globals().Set("toGoOffset", Point{0, isAbove ? -5.0 : -1.0});
-  Globals().Set("amountToGoOffset", Point{0, isAbove ? 6.0 : -1.0});
-}

@@ -6,6 +6,7 @@
 #include "App/Scripts/Levels/Generated/Themes.h"
 #include "App/Scripts/Levels/Generated/Titles.h"
 #include "App/Scripts/Levels/Patterns/BoardPattern.h"
+#include "Host/Core/Hash.h"
 #include "Host/Core/Log.h"
 
 namespace {
@@ -58,7 +59,7 @@ void AskToCollect(Draft& draft, const Theme& theme, const Blueprint& blueprint) 
 }
 
 void LayBoard(Level& level, const Spot& spot, const Blueprint& blueprint) {
-  Draft draft{level, Random(SeedOf(spot.definitionName)), SizeOf(blueprint.board == Board::Large).rows};
+  Draft draft{level, Random(HashOf(spot.definitionName)), SizeOf(blueprint.board == Board::Large).rows};
   const std::vector<const Theme*> themes = ThemesNamed(blueprint.themes);
   // What else there is comes first, so that the goal keeps clear of it.
   for (const Theme* other : std::span(themes).subspan(1)) Lay(draft, *other, other->few);

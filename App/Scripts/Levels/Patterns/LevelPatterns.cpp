@@ -8,6 +8,7 @@
 #include "Host/Board/ReadDefinition.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Function.h"
+#include "Host/Core/Hash.h"
 #include "Host/Core/Random.h"
 #include "Host/Core/Record.h"
 
@@ -82,7 +83,7 @@ class Drawer {
         patterns_(GivenPatterns(record)),
         definition_(board::ReadDefinition(levelName, record, std::bind_front(&Drawer::FindKnown, this))),
         size_(SizeOf(definition_.largeBoard)),
-        random_(SeedOf(levelName) + drawing),
+        random_(HashOf(levelName) + drawing),
         // Later drawings have fewer obstacles, since the first ones were too hard.
         share_(1 / (1 + 0.15 * drawing)) {}
 

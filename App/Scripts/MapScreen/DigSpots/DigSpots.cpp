@@ -6,6 +6,7 @@
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Actor/Alignment.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Hash.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Module.h"
@@ -114,7 +115,7 @@ Point PlaceOf(int land, int spot) {
   }
   const bool countsUpwards = (land >= 79 && land <= 84) || land == 87 || land == 88;
   const int fromTop = countsUpwards ? SpotsInLand(land) - spot : spot - 1;
-  Random random(SeedOf("DigSpot" + std::to_string(land) + "." + std::to_string(spot)));
+  Random random(HashOf("DigSpot" + std::to_string(land) + "." + std::to_string(spot)));
   const int x = spot % 3 == 0 ? 27 + random.Below(6) : 240 + random.Below(20);
   const int y = 90 + fromTop * (land <= 27 ? 56 : 60) + random.Below(20);
   return {static_cast<double>(x), static_cast<double>(y)};

@@ -5,6 +5,7 @@
 #include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "Host/Actor/Angle.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Hash.h"
 #include "Host/Core/Random.h"
 #include "Host/System/Module.h"
 
@@ -39,7 +40,7 @@ Point PlaceInLand(int land) {
   for (const auto& row : kPlaces) {
     if (row.land == land) return row.place;
   }
-  Random random(SeedOf("Discovery" + std::to_string(land)));
+  Random random(HashOf("Discovery" + std::to_string(land)));
   const double x = random.Below(2) == 0 ? kLeftSide : kRightSide;
   return {x, 300 + 10.0 * random.Below(6 * LevelsInLand(land))};
 }
