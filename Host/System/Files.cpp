@@ -125,8 +125,12 @@ void KeepDataFile(const std::string& name) {
 }
 
 bool BringBackDataFile(const std::string& name) {
-  const std::string path = PathOf(name);
-  return std::rename((path + kKept).c_str(), path.c_str()) == 0;
+  const std::string path = PathOf(name), kept = path + kKept;
+  const bool wasKept = std::rename(kept.c_str(), path.c_str()) == 0;
+  if (!wasKept && errno != ENOENT) Fail("replace", path);
+  // A kill in the middle of keeping leaves one file with both names, and rename then does nothing.
+  unlink((wasKept ? kept : path).c_str());
+  return wasKept;
 }
 
 std::vector<std::string> DataFiles() {
@@ -142,6 +146,7 @@ std::string SetDataFileAside(const std::string& name) {
   int number = 1;
   do aside = name + ".damaged" + std::to_string(number++);
   while (std::filesystem::exists(PathOf(aside)));
-  if (std::rename(PathOf(name).c_str(), PathOf(aside).c_str()) != 0) Fail("rename", PathOf(name));
+  const bool isLinked = link(PathOf(name).c_str(), PathOf(aside).c_str()) == 0;
+  if (!isLinked) WriteDataFile(aside, ReadDataFile(name).value());  // not every disk has links
   return aside;
 }

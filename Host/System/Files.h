@@ -22,10 +22,12 @@ void WriteDataFile(const std::string& name, const std::string& content);
 
 // Keeps what the file holds now beside it, in place of what was kept earlier. On a disk without links nothing is kept.
 void KeepDataFile(const std::string& name);
-bool BringBackDataFile(const std::string& name);  // false when nothing was kept
+
+// Puts what was kept in the file's place. False when nothing was; then the file is gone.
+bool BringBackDataFile(const std::string& name);
 
 // The full paths of all files in the folder, in alphabetical order.
 std::vector<std::string> DataFiles();
 
-// Gives a file that can't be read a name of its own, so that nothing overwrites it. Returns that name.
+// Gives what a damaged file holds a second name, so that nothing overwrites it. Returns that name.
 std::string SetDataFileAside(const std::string& name);

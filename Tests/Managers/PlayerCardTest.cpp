@@ -42,7 +42,13 @@ TEST(PlayerCard, ShowsThatASingleBitWasChanged) {
   for (size_t bit = 0; bit < card.size() * 8; ++bit) {
     std::string damaged = card;
     damaged[bit / 8] = static_cast<char>(damaged[bit / 8] ^ 1 << bit % 8);
-    EXPECT_THROW(ReadCard(damaged), Error) << damaged;
+    try {
+      ReadCard(damaged);
+      ADD_FAILURE() << "it was read: " << damaged;
+    } catch (const NewerCard&) {
+      ADD_FAILURE() << "it passes for a newer one: " << damaged;
+    } catch (const Error&) {
+    }
   }
 }
 
@@ -53,7 +59,9 @@ TEST(PlayerCard, SaysWhyAFileIsNoCardOfOurs) {
       {std::string(300, '\0'), "it is no player card"},
       {"<html>", "it is no player card"},
       {"Rillane player card, format 2\n{}", "its first line doesn't fit the rest"},
-      {"Rillane player card, format 3\n{}", "its format 3 is unknown to this version of the game"},
+      {"Rillane player card, format 3\n{}", "its first line doesn't fit the rest"},
+      {"Rillane player card, format 3, checksum 5666521821a3b632\n{}",
+       "its format 3 is unknown to this version of the game"},
       {title, "it holds 0 values in place of one record"},
       {title + "{rillane = {Name = \"Ada\", ", "a brace is not closed"},
       {title + "{rillane = {Name = \"Ada", "a quote is not closed"},

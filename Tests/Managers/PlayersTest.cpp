@@ -179,6 +179,47 @@ TEST_F(Cards, ThatAreDamagedAreSetAsideAndTheSaveBeforeStepsIn) {
   EXPECT_TRUE(ReadCard(*ReadDataFile(Path(1)))["rillane"]["guid"]);
 }
 
+TEST_F(Cards, ThatAreDamagedConcernTheirPlayerAlone) {
+  LoadPlayers();
+  WriteDataFile(Path(2), "damaged");
+  WriteDataFile(Path(3), "Rillane player card, format 3, checksum 5666521821a3b632\n{}");
+  LoadPlayers();
+  EXPECT_THAT(TakeNotices(), testing::IsEmpty());
+  ExpectFault("player2.card is damaged");
+  ExpectFault("player3.card is left as it is");
+}
+
+TEST_F(Cards, ThatAreDamagedKeepTheSaveBeforeWhereverTheRescueIsCutShort) {
+  const std::string before = Path(1) + ".previous";
+  const struct {
+    std::function<void()> cutShort;
+    const char* notice;
+    int gold;
+  } rows[] = {
+      {[&] { std::filesystem::create_hard_link(Path(1), Path(1) + ".damaged1"); }, "Notice.CardBefore", 51},
+      // Killed while a save was kept, and damaged later: both names are one file.
+      {[&] { std::filesystem::remove(before), std::filesystem::create_hard_link(Path(1), before); },
+       "Notice.CardSetAside", 50},
+      // The save before can't take the place: nothing is written over either.
+      {[&] { std::filesystem::remove(before), std::filesystem::create_directory(before); }, "Notice.CardUnread", 50},
+  };
+  for (const auto& [cutShort, notice, gold] : rows) {
+    for (const auto& file : std::filesystem::directory_iterator(DataFolder())) std::filesystem::remove_all(file);
+    LoadPlayers();
+    for (int save = 0; save < 2; ++save) Trade({.gives = {{"Gold", 1}}});
+    WriteDataFile(Path(1), "damaged");
+    cutShort();
+    LoadPlayers();
+    EXPECT_THAT(TakeNotices(), testing::ElementsAre(notice));
+    EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
+    ForgetNotices();
+    ForgetLog();
+  }
+  SavePlayers();
+  EXPECT_EQ(ReadDataFile(Path(1)), "damaged");
+  EXPECT_TRUE(std::filesystem::exists(before));
+}
+
 TEST_F(Cards, AreOnTheDiskAsSoonAsTheyAreSaved) {
   LoadPlayers();
   Disk disk;
@@ -204,7 +245,7 @@ TEST_F(Cards, ThatThePlayerPutElsewhereStayThereWithTheirRights) {
 }
 
 TEST_F(Cards, ThatAreNewerOrOutOfReachStayAsTheyAre) {
-  const std::string newer = "Rillane player card, format 3\n{}";
+  const std::string newer = "Rillane player card, format 3, checksum 5666521821a3b632\n{}";
   WriteDataFile(Path(1), newer);
   std::filesystem::remove(Path(2));
   std::filesystem::create_directory(Path(2));  // reading it fails, whatever rights the test has
@@ -216,7 +257,7 @@ TEST_F(Cards, ThatAreNewerOrOutOfReachStayAsTheyAre) {
   EXPECT_TRUE(std::filesystem::is_directory(Path(2)));
   EXPECT_TRUE(std::filesystem::is_fifo(Path(3)));
   EXPECT_TRUE(std::filesystem::is_symlink(Path(4)));
-  EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.CardNewer", "Notice.CardUnread"));
+  EXPECT_THAT(TakeNotices(), testing::ElementsAre("Notice.CardNewer"));
   ExpectFault("is left as it is");
 }
 

@@ -19,24 +19,26 @@ Record& CardFiles() { return GlobalRecord("PlayerCardFiles"); }
 
 std::map<std::string, std::string> savedTexts;  // by path, so that an unchanged card is not written again
 std::set<std::string> leftAlone;
+std::map<std::string, const char*> notices;  // by path, for the player whose card it is
 
 void LeaveAlone(const std::string& path, const std::string& reason, const char* notice) {
   leftAlone.insert(path);
   LogFault(path + " is left as it is, and nothing is saved in it: " + reason);
-  NotifyPlayer(notice);
+  notices.emplace(path, notice);
 }
 
-// Returns what LoadCard finds then: the save before, if there is one.
+// Returns what LoadCard finds then: the save before, if there is one. At each moment one of both stands at the path, so
+// whenever the game is killed, the next start goes on with this.
 Value SetAside(const std::string& path, const std::string& reason) {
   try {
     LogFault(path + " is damaged and was set aside as " + SetDataFileAside(path) + ": " + reason);
+    const Value records = BringBackDataFile(path) ? LoadCard(path) : Value(false);
+    notices.emplace(path, records ? "Notice.CardBefore" : "Notice.CardSetAside");
+    return records;
   } catch (const Error& error) {
     LeaveAlone(path, reason + "; " + error.what(), "Notice.CardUnread");
     return false;
   }
-  const Value records = BringBackDataFile(path) ? LoadCard(path) : Value(false);
-  NotifyPlayer(records ? "Notice.CardBefore" : "Notice.CardSetAside");
-  return records;
 }
 
 }  // namespace
@@ -77,9 +79,15 @@ bool SaveCard(int index, const Value& player) {
   });
 }
 
+void TellOfCard(int index) {
+  const auto notice = notices.find(GetPlayerCardFullPath(index));
+  if (notice != notices.end()) NotifyPlayer(notice->second);
+}
+
 void ForgetCards() {
   savedTexts.clear();
   leftAlone.clear();
+  notices.clear();
   Globals().Set("PlayerCardFiles", new Record);
 }
 

@@ -14,6 +14,9 @@ Value LoadCard(const std::string& path);
 // Puts the player's record on his card, beside those of other sites. False when it can't be written now.
 bool SaveCard(int index, const Value& player);
 
+// Tells the player in play what was wrong with his card when it was read, if anything was.
+void TellOfCard(int index);
+
 // As at the start: what was read and written is forgotten.
 void ForgetCards();
 

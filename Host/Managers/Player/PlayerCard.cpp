@@ -6,6 +6,7 @@
 #include <cstdio>
 
 #include "Host/Core/Error.h"
+#include "Host/Core/Hash.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/ReadValue.h"
 #include "Host/Core/Record.h"
@@ -14,6 +15,7 @@ namespace {
 
 constexpr std::string_view kTitle = "Rillane player card, format ";
 constexpr int kFormat = 2, kFirstWithChecksum = 2;
+constexpr int kFirstWithNumberInChecksum = 3;  // so that no card with a damaged number passes for a newer one
 constexpr size_t kMostLevels = 100;
 
 bool IsPlain(const Value& value) { return !value.IsRecord() && !value.IsFunction() && !value.IsObject(); }
@@ -37,18 +39,18 @@ Value Kept(const Value& record, std::vector<Value>& holders) {
   return kept;
 }
 
-// FNV-1a: no single change of a byte leaves it as it was.
 std::string ChecksumOf(std::string_view text) {
-  uint64_t sum = 0xcbf29ce484222325;
-  for (const unsigned char byte : text) sum = (sum ^ byte) * 0x100000001b3;
   char digits[17];
-  std::snprintf(digits, sizeof digits, "%016" PRIx64, sum);
+  std::snprintf(digits, sizeof digits, "%016" PRIx64, HashOf(text));
   return digits;
 }
 
 std::string TitleOf(int format, std::string_view content) {
-  const std::string checksum = format < kFirstWithChecksum ? "" : ", checksum " + ChecksumOf(content);
-  return std::string(kTitle) + std::to_string(format) + checksum + "\n";
+  const std::string number = std::to_string(format);
+  std::string title = std::string(kTitle) + number;
+  if (format >= kFirstWithNumberInChecksum) title += ", checksum " + ChecksumOf(number + std::string(content));
+  else if (format >= kFirstWithChecksum) title += ", checksum " + ChecksumOf(content);
+  return title + "\n";
 }
 
 // Takes the first line off, and fails unless it is ours and fits the rest.
@@ -58,11 +60,11 @@ void TakeTitle(std::string_view& content) {
   int format = 0;
   if (line.starts_with(kTitle)) std::from_chars(line.data() + kTitle.size(), line.data() + line.size(), format);
   if (format < 1) throw Error("it is no player card");
+  content.remove_prefix(line.size());
+  if (line != TitleOf(format, content)) throw Error("its first line doesn't fit the rest");
   if (format > kFormat) {
     throw NewerCard("its format " + std::to_string(format) + " is unknown to this version of the game");
   }
-  content.remove_prefix(line.size());
-  if (line != TitleOf(format, content)) throw Error("its first line doesn't fit the rest");
 }
 
 }  // namespace

@@ -17,23 +17,29 @@ bool SaveCards() {
 }
 Saving saving(areCardsChanged, SaveCards);
 
+// 0 for one who is no longer among the four.
+int IndexOfThePlayer() {
+  int index = kPlayers;
+  while (index > 0 && GlobalRecord("Players").Get(index) != ThePlayer().AsValue()) --index;
+  return index;
+}
+
 }  // namespace
 
 // The engine makes the players out of their cards.
 void LoadPlayers() {
   ForgetCards();
   FindGlobal("PlayerManager_LoadGameData").Call({{}, kSite});
+  TellOfCard(IndexOfThePlayer());
 }
 
 void SavePlayers() { saving.Now(); }
 
 void ClearThePlayer() {
-  for (int index = 1; index <= kPlayers; ++index) {
-    if (GlobalRecord("Players").Get(index) != ThePlayer().AsValue()) continue;
-    FindGlobal("PlayerManager_ClearPlayerByIndex").Call({{}, kSite, index});
-    areCardsChanged = true;
-    return;
-  }
+  const int index = IndexOfThePlayer();
+  if (index == 0) return;
+  FindGlobal("PlayerManager_ClearPlayerByIndex").Call({{}, kSite, index});
+  areCardsChanged = true;
 }
 
 static const Publish publishing{
