@@ -105,7 +105,7 @@ TEMPLATE(PlayerDialog) {
 TEMPLATE(EditPlayerDialog) {
   return Table{
       {"resource", "LargeLongerDialog"},
-      {"titlePanel", TitleArt("titleWelcome.png", "Welcome!")},
+      {"titlePanel", DialogHeading("Player")},
       {"signInLabel", PlacedText("PlayerStatDialogLabel", "Please Sign In:", MidTop, {0, 130},
                                  Table{{"widthLimit", 270}, {"visible", true}})},
       {"enterName", Placed("TextBox", MidTop, {0, 170}, Table{
