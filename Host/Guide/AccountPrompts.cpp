@@ -11,7 +11,6 @@
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Downloads.h"
-#include "Host/Services/SignIn.h"
 #include "Host/System/Device.h"
 #include "Host/System/Settings.h"
 
@@ -87,8 +86,7 @@ bool ShowSignInPrompt() {
 }
 
 bool ShowSharePrompt() {
-  const bool isLinked = signInService.GetFacebookAccountLinkageStatus() == "Ready";
-  if (isLinked || ThePlayer().ReachedLevel() < kLevelOfSharePrompt) return false;
+  if (IsSignedIn() || ThePlayer().ReachedLevel() < kLevelOfSharePrompt) return false;
   if (DeviceTime() - Past(ThePlayer().Number(kSharePromptAt)) < kTimeBetweenSharePrompts) return false;
   ThePlayer().Set(kSharePromptAt, DeviceTime());
   return Show("LimitedShareDialog");

@@ -11,7 +11,6 @@ namespace {
 void Keep(const std::optional<Account>& account) {
   Config().Set("Account_Id", account ? Value(account->id) : Value());
   Config().Set("Account_Name", account ? Value(account->name) : Value());
-  Config().Set("Account_IsLinked", account ? Value(account->isLinkedToFacebook) : Value());
   WriteConfig();
 }
 
@@ -22,7 +21,7 @@ SignInService signInService;
 std::optional<Account> SignInService::account() const {
   const Value id = Config().Get("Account_Id");
   if (!id.IsText()) return {};
-  return Account{id.String(), ToText(Config().Get("Account_Name")), Config().Get("Account_IsLinked") == true};
+  return Account{id.String(), ToText(Config().Get("Account_Name"))};
 }
 
 std::string SignInService::Status() const {
@@ -30,26 +29,19 @@ std::string SignInService::Status() const {
   return account() ? "Ready" : "NotReady";
 }
 
-std::string SignInService::GetFacebookAccountLinkageStatus() const {
-  return Status() == "Ready" && !account()->isLinkedToFacebook ? "NotReady" : Status();
-}
-
 void SignInService::ShowAccountInfoScene() const { TellOnSheet(Translated("StandIn.SignIn")); }
 
-void SignInService::Connect(bool withFacebook, const std::function<void()>& changed) {
+void SignInService::Connect(const std::function<void()>& changed) {
   if (std::exchange(isAsking_, true)) return;
   const auto started = [this, changed] {
     isConnecting_ = true;
     changed();
   };
-  const auto done = [this, withFacebook, changed](Answer answer) {
+  const auto done = [this, changed](Answer answer) {
     isAsking_ = isConnecting_ = false;
     hasFailed_ = answer == Answer::Fail;
-    if (answer == Answer::Yes || answer == Answer::Other) {
-      Account next = account().value_or(answer == Answer::Other ? otherAccount : Account{"local", "Player"});
-      next.isLinkedToFacebook |= withFacebook;
-      Keep(next);
-    }
+    if (answer == Answer::Yes) Keep(Account{"local", "Player"});
+    if (answer == Answer::Other) Keep(otherAccount);
     changed();
   };
   Request(Service::SignIn, done, started);

@@ -9,21 +9,20 @@
 struct Account {
   std::string id;
   std::string name;
-  bool isLinkedToFacebook = false;
 };
 
 class SignInService {
  public:
   // "Ready", "Authenticating" or "NotReady".
   std::string Status() const;
-  std::string GetFacebookAccountLinkageStatus() const;
+  std::string GetFacebookAccountLinkageStatus() const { return Status(); }  // each account brings the friends with it
   void ShowAccountInfoScene() const;
 
   std::optional<Account> account() const;
   bool HasFailed() const { return hasFailed_; }  // with its last answer
 
-  // Signs in, or links the account that is signed in. `changed` hears of each change of the status.
-  void Connect(bool withFacebook, const std::function<void()>& changed);
+  // `changed` hears of each change of the status.
+  void Connect(const std::function<void()>& changed);
   void SignOut();
 
   Account otherAccount{"other", "Ada"};  // that the answer "Other" brings

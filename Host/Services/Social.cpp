@@ -10,7 +10,7 @@
 #include "Host/System/Settings.h"
 
 std::vector<std::string> FacebookFriends() {
-  if (signInService.GetFacebookAccountLinkageStatus() != "Ready") return {};
+  if (signInService.Status() != "Ready") return {};
   return {"Ada (bot)", "Bruno (bot)", "Chiyo (bot)"};
 }
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-std::vector<std::string> FacebookFriends();  // made up; none until the account is linked
+std::vector<std::string> FacebookFriends();  // made up; none until he is signed in
 
 // The picture's name, by the first name of a friend or rival; "" for who isn't made up.
 std::string PhotoOf(const std::string& name);

@@ -71,11 +71,11 @@ TEST_F(WrongClock, LetsNobodyWaitOnceItIsRightAgain) {
       {"pack", [] { giftPack.StartIfDue(); }, [] { return !giftPack.IsOn() || giftPack.StartIfDue(); }},
       {"news", [] { NewsFeed::MarkRead("NewsItem_Shop"); }, [] { return NewsFeed::IsUnread("NewsItem_Shop"); }},
       {"discovery", [&] { discovery.Harvest(); }, [&] { return discovery.CanHarvest(); }},
-      {"prompt", [] { ShowSharePrompt(); }, ShowSharePrompt},
+      {"prompt", [] { SignOut(), ShowSharePrompt(); }, [] { return SignOut(), ShowSharePrompt(); }},
   };
-  SignIn();
-  Wait(2000);
   for (const Seconds error : {kYear, -kYear}) {
+    SignIn();
+    Wait(2000);
     CloseFor(error);
     for (const auto& row : rows) row.use();
     Wait(3000);

@@ -8,7 +8,6 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/Services/Network.h"
 #include "Host/Services/SignIn.h"
 #include "Host/System/Settings.h"
 #include "Host/Widgets/Input.h"
@@ -137,17 +136,6 @@ TEST_F(StockDialogsTest, WhoLogsOutOfAnotherAccountMayGoOnAsALocalPlayer) {
   page["SwitchPlayersNowButton"].Call("Click");
   EXPECT_EQ(Page(), "");
   EXPECT_EQ(AccountOfPlayer(), "");
-}
-
-TEST_F(StockDialogsTest, AFailedLinkIsToldAndSignsNobodyOut) {
-  RaveConnect();
-  Wait(1000);
-  SetNetworkStatus("NotAvailable");
-  RaveConnect("Facebook");
-  Wait(1000);
-  SetNetworkStatus("AvailableViaWiFiOrLAN");
-  EXPECT_EQ(Page(), "loginFailed");
-  EXPECT_EQ(Authentication_GetAuthenticationStatus(), "Ready");
 }
 
 TEST_F(StockDialogsTest, PlaceholdersGiveNamesOrVanish) {

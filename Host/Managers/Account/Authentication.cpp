@@ -18,9 +18,7 @@ const Once kFirstSignIn = {"FirstSignIn"};
 
 std::map<std::string, std::string, std::less<>> debugStatuses;
 
-bool IsConnected(bool withFacebook) {
-  return (withFacebook ? signInService.GetFacebookAccountLinkageStatus() : signInService.Status()) == "Ready";
-}
+bool IsConnected() { return signInService.Status() == "Ready"; }
 
 std::string StatusOf(std::string_view level) {
   const auto debugStatus = debugStatuses.find(level);
@@ -72,14 +70,13 @@ void Authentication_FinalizeRemotePlayerSwitch() {
   TellOfChange();
 }
 
-void RaveConnect(std::optional<std::string> loginType) {
-  const bool withFacebook = loginType == "Facebook";
-  if (IsConnected(withFacebook)) SignOut();
-  else SignIn(withFacebook);
+void RaveConnect(std::optional<std::string> /*loginType*/) {
+  if (IsConnected()) SignOut();
+  else SignIn();
 }
 
-void SignIn(bool withFacebook) {
-  if (!IsConnected(withFacebook)) signInService.Connect(withFacebook, OnAccountChange);
+void SignIn() {
+  if (!IsConnected()) signInService.Connect(OnAccountChange);
 }
 
 void SignOut() {

@@ -17,10 +17,11 @@ std::string Authentication_GetBaseLevelAuthenticationStatus();
 void Authentication_FinalizeRemotePlayerSwitch();
 
 // Starts the sign-in, or signs out when somebody is signed in. The result comes as events.
+// There is one account, whichever type of login a button names.
 void RaveConnect(std::optional<std::string> loginType = {});
 
 // The same, but it never signs out.
-void SignIn(bool withFacebook = false);
+void SignIn();
 void SignOut();
 
 // Asks support to forget the account. The player's progress on this device stays.

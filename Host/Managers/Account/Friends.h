@@ -1,5 +1,5 @@
 // What the player and his friends do for each other. Asked, once a day, each of them puts a life into his inbox; and
-// each day one of them needs help. He has friends once his account is linked, and meets them on the map.
+// each day one of them needs help. He has friends while he is signed in, and meets them on the map.
 #pragma once
 
 #include <functional>

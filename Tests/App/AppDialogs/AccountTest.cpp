@@ -7,6 +7,7 @@
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Map/Unasked.h"
@@ -74,6 +75,21 @@ TEST_F(AccountTest, TheFirstSignInIsThankedForOnce) {
   EXPECT_EQ(Owned("Gold"), 70);
 }
 
+TEST_F(AccountTest, BesideALevelsScoresTheThanksAndTheGoldComeAtOnce) {
+  Debug_ReachLevel(10);
+  ShowStartDialog({10});
+  Wait(3000);
+  const std::string level = TopName();
+  Click({"facebookConnectButton"});
+  EXPECT_EQ(TopName(), "ThanksForConnectingDialog");
+  Click({"thanksButton"});
+  EXPECT_EQ(TopName(), "PennlowGoldGiftDialog");
+  Click({"OkayButton"});
+  EXPECT_EQ(TopName(), level);
+  EXPECT_EQ(GoldOnCounters(), 70);
+  EXPECT_FALSE(Seen("facebookConnectInfo"));
+}
+
 TEST_F(AccountTest, OnlyNoThanksForgetsTheAccountThatWasLost) {
   ThePlayer().Set("RemotePlayerID", "lost");
   EXPECT_THAT(AllOf(ShowOwed), ElementsAre("LoginRepromptDialog"));
@@ -102,7 +118,7 @@ TEST_F(AccountTest, PromptsComeAtTheirLevelsAndDoNotNag) {
     SetDeviceTime(DeviceTime() + visit.later);
     EXPECT_EQ(AllOf(any), visit.dialogs) << visit.level;
   }
-  SignIn(/*withFacebook=*/true);
+  SignIn();
   Wait(1000);
   SetDeviceTime(DeviceTime() + 2 * kDay);
   EXPECT_FALSE(any());

@@ -48,7 +48,7 @@ class AskingServicesTest : public ClickingTest {
   }
 
   static void Connect() {
-    SignIn(/*withFacebook=*/true);
+    SignIn();
     Wait(1000);
   }
 

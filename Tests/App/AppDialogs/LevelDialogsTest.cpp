@@ -60,7 +60,7 @@ class LevelDialogsTest : public PlayTest {
   }
 
   static void Connect() {
-    SignIn(/*withFacebook=*/true);
+    SignIn();
     Wait(3000);
     while (Top()) CloseEndDialog();
   }

@@ -147,7 +147,7 @@ TEST_F(LivesTest, WhoDeclinesMayAskHisFriendsOnceADayAndTakesTheirLivesFromTheIn
 }
 
 TEST_F(LivesTest, AFriendInNeedIsHelpedOnce) {
-  SignIn(/*withFacebook=*/true);
+  SignIn();
   Wait(1000);
   Open("FriendsStuckDialog");
   Click({"CheckAllButton", "AcceptButton"});

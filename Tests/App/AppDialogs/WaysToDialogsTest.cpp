@@ -29,7 +29,7 @@ class WaysToDialogsTest : public OnMapTest {
   }
 
   static void Connect() {
-    SignIn(/*withFacebook=*/true);
+    SignIn();
     Wait(1000);
     DismissAll();
   }

@@ -3,7 +3,6 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
-#include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
 #include "Host/Services/Social.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
@@ -31,8 +30,7 @@ void ListFriends(const Actor& dialog, const std::vector<std::string>& friends) {
 void Update(Actor dialog) {
   const std::vector<std::string> friends = FacebookFriends();
   if (friends.size() != ListOf(dialog).Content().Children().size()) ListFriends(dialog, friends);
-  dialog.FindChild("NotConnectedText").visible = friends.empty() && !IsSignedIn();
-  dialog.FindChild("InvitePromptText").visible = friends.empty() && IsSignedIn();
+  dialog.FindChild("NotConnectedText").visible = friends.empty();
   dialog["SelectAllArea"].visible = dialog["InviteButton"].visible = !friends.empty();
   dialog["InviteButton"].active = CountTicked(dialog) > 0;
   dialog.FindChild("SelectAllCheckBox").Call("SetChecked", {CountTicked(dialog) == std::ssize(friends)});
@@ -48,8 +46,6 @@ const DialogClass inviteDialog("InviteFriendsSelectionDialog", {
         {"SystemShareButton", [] { ShareText(STRINGS("Invite.Text"), "Invite"); }},
     },
 });
-
-Value Message(const char* key) { return PlacedText("AppDialogDataLabel", key, Center, {}, Wrapped(240, 200)); }
 
 }  // namespace
 
@@ -74,8 +70,7 @@ TEMPLATE(InviteFriendsSelectionDialog) {
                                        Table{{"widthLimit", 250}})},
       {"ScrollingBackgroundArea", With(DialogInsert(80, 234), Table{
           {"ScrollableArea", ScrollList(10, {kRowSize.x, 214})},
-          {"NotConnectedText", Message("NotConnected")},
-          {"InvitePromptText", Message("InviteFBPrompt")},
+          {"NotConnectedText", PlacedText("AppDialogDataLabel", "NotConnected", Center, {}, Wrapped(240, 200))},
       })},
       {"SelectAllArea", Placed("Actor", MidTop, {0, 320}, Table{
           {"size", {kRowSize.x, 32}},
@@ -90,7 +85,7 @@ TEMPLATE(InviteFriendsSelectionDialog) {
           {"textWidthLimit", 104},
           {"enterKey", true},
       })},
-      {"SignInButton", SignInButton(true, Table{
+      {"SignInButton", SignInButton(Table{
           {"connectText", STRINGS("Sign In Button")},
           {"alignmentOffset", {62, kFootY}},
       })},

@@ -78,7 +78,7 @@ TEMPLATE(InviteFriendsDialog) {
   return TitledDialog({"Don't Play Alone", "TextLine1", "XButton"}, Table{
       {"Picture", FramedPhoto("PlayerPic_Empty.png", 92, Center, {0, -60})},
       {"TextLine2", PlacedText("AppDialogBoldLabel", "Invite Your Friends!", Center, {0, 40}, Wrapped(260, 70))},
-      {"ConnectButton", SignInButton(true)},
+      {"ConnectButton", SignInButton()},
       {"InviteFriendsButton", FriendsButton("AppMenuBigButton", "Invite Friends", Table{{"buttonClosesDialog", true}})},
   });
 }

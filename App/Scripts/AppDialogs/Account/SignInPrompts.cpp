@@ -2,9 +2,14 @@
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/SignIn.h"
+#include "Host/Actor/Events.h"
 #include "Host/Core/Format.h"
+#include "Host/Guide/AccountPrompts.h"
 #include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Player/ToShow.h"
+#include "Host/Screen/Showing.h"
 #include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Screen.h"
 
 MODULE(AppDialogs)
 
@@ -19,6 +24,19 @@ void Decline(Actor, Actor button) {
   const bool isSignedOut = Authentication_GetBaseLevelAuthenticationStatus() == "NotReady";
   if (button["clearsLastAcceptedRaveUserID"] && isSignedOut) Authentication_FinalizeRemotePlayerSwitch();
 }
+
+// The gold came with the sign-in. Should the game end before this shows it, the map does.
+void ShowGold(Actor dialog) {
+  const Value gold = NextToShow("SignInGold");
+  if (gold && dialog.screen()) ShowDialog("PennlowGoldGiftDialog", {gold});
+}
+
+// From a level's dialog he goes on to the level. Elsewhere the map thanks him, as soon as no dialog is left.
+void ThankBesideScores() {
+  if (CurrentScreen() && CurrentScreen().FindChild("facebookConnectArea", true)) ShowThanksForConnecting();
+}
+
+const DialogClass thanks("ThanksForConnectingDialog", {.close = ShowGold});
 
 const DialogClass loginPrompt("LoginPromptDialog", {.buttons = {{"noThanksButton", Decline}}});
 
@@ -58,15 +76,17 @@ TEMPLATE(LoginPromptDialog) { return Question("Welcome!", "LoginPromptText", /*f
 TEMPLATE(LoginRepromptDialog) { return Question("Welcome Back!", "SignIn.LoggedOut", /*forgetsAccount=*/true); }
 
 TEMPLATE(ThanksForConnectingDialog) {
-  return Prompt("Excellent!", "SignIn.Thanks",
-                {Table{{"thanksButton", FootButton("AppButtonMediumSmall", "Thanks!", 0, Table{{"enterKey", true}})}},
-                 kFootOfTwoRows});
+  const Value button = FootButton("AppButtonMediumSmall", "Thanks!", 0, Table{{"enterKey", true}});
+  return With(Prompt("Excellent!", "SignIn.Thanks", {Table{{"thanksButton", button}}, kFootOfTwoRows}),
+              Table{{"class", "ThanksForConnectingDialog"}});
 }
+
+ON_LOAD { ListenToHub("ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE", ThankBesideScores); }
 
 TEMPLATE(ConnectUpsellDialog) {
   const Foot foot = SignInFoot("SignInButton", Table{
       {"NotNowButton", FootButton("AppButtonMediumSmall", "Not Now Button")},
-  }, /*withFacebook=*/true);
+  });
   With(foot.buttons["SignInButton"],
        Table{{"connectText", STRINGS("Sign In Button")}, {"scripts", {"SparkleRandomly"}}});
   return TitledDialog("Connect Upsell Title", Table{

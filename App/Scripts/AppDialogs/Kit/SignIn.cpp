@@ -5,16 +5,15 @@
 #include "Host/Managers/Account/Authentication.h"
 #include "OrvoEngine/Scripts/Font.h"
 
-Value SignInButton(bool withFacebook, const Value& more) {
+Value SignInButton(const Value& more) {
   return With(Placed("AppButtonSmall", MidBottom, {0, kFootY}, Table{
       {"resources", {"FacebookConnectDecorator"}},
       {"image", "ConnectButtonOptions.png"},
       {"textWidthLimit", 120},
       {"zorder", 1},
       {"isConnectUI", true},
-      {"raveLoginType", withFacebook ? Value("Facebook") : Value()},
       {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
-      {"Connect", [withFacebook] { SignIn(withFacebook); }},
+      {"Connect", [] { SignIn(); }},
   }), more);
 }
 
@@ -37,9 +36,9 @@ Value GoldArea() {
   });
 }
 
-Foot SignInFoot(const char* name, const Value& below, bool withFacebook) {
+Foot SignInFoot(const char* name, const Value& below) {
   const Value place = Table{{"alignmentOffset", {0, kFootY - 45}}, {"enterKey", true}, {"GoldArea", GoldArea()}};
-  return {With(Table{{name, SignInButton(withFacebook, place)}}, below), kFootOfTwoRows};
+  return {With(Table{{name, SignInButton(place)}}, below), kFootOfTwoRows};
 }
 
 Value FriendsButton(const char* base, const std::string& key, const Value& more) {
@@ -47,7 +46,6 @@ Value FriendsButton(const char* base, const std::string& key, const Value& more)
       {"resources", {"AuthenticationAwareDecorator"}},
       {"enterKey", true},
       {"shortcutKey", "a"},
-      {"raveLoginType", "Facebook"},
       {"isConnectUI", true},
       {"visible", false},
       {"visibleWhenDisconnected", false},

@@ -240,7 +240,7 @@ Value TabLook(const Tab& tab, bool isSelected) {
   };
 }
 
-// It is there only while the player is connected through the social network, or only while he isn't.
+// It is there only while the player is signed in, or only while he isn't.
 Value WhileConnected(bool isConnected, const Value& children) {
   return With(Table{
       {"resources", {"Actor", "AuthenticationAwareDecorator"}},
@@ -248,7 +248,6 @@ Value WhileConnected(bool isConnected, const Value& children) {
       {"visible", !isConnected},
       {"visibleWhenConnected", isConnected},
       {"visibleWhenDisconnected", !isConnected},
-      {"raveLoginType", "Facebook"},
       {"isConnectUI", true},
       {"OnPostSpawn", [](Actor self) { self.Call("InitAuthenticationAwareDecorator"); }},
   }, children);
@@ -278,7 +277,7 @@ TEMPLATE(FacebookConnectArea) {
       {"TopTen", Heading()},
       {"facebookConnectInfo", PlacedText("AppDialogLabel", "Connect now and compare your scores!", MidTop, {0, 42},
                                          Table{{"font", FontOfSize("DialogBoldFont", 17)}, {"widthLimit", 280}})},
-      {"facebookConnectButton", SignInButton(true, Table{
+      {"facebookConnectButton", SignInButton(Table{
           {"alignmentOffset", {-66, -13}},
           {"size", {146, 38}},
           {"GoldArea", GoldArea()},

@@ -134,7 +134,7 @@ TEMPLATE(TopTenPlayer) {
   };
 }
 
-// The tile at the end of a leaderboard, for players who are signed in through the social network.
+// The tile at the end of a leaderboard, for players who are signed in.
 TEMPLATE(InviteFriendsPanel) {
   return Table{
       {"resources", {"Actor", "FacebookConnectDecorator"}},
@@ -143,7 +143,6 @@ TEMPLATE(InviteFriendsPanel) {
       {"visibleWhenConnected", true},
       {"visibleWhenDisconnected", false},
       {"decoratorCanChangeText", false},
-      {"raveLoginType", "Facebook"},
       {"isConnectUI", true},
       {"OnPostSpawn", [](Actor self) { self.Call("InitFacebookConnect"); }},
       {"Leaderboard_Panel", RowBackground()},

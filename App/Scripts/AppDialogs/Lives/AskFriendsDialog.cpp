@@ -49,7 +49,7 @@ TEMPLATE(AskFriendsDialog) {
       {"DialogInsert", DialogInsert(62)},
       {"TextLabel", PlacedText("AppDialogDataLabel", "Get More Lives Text", Center, {0, 24}, Wrapped(256, 120))},
       {"AskFriendsButton", FriendsButton("BigDialogButton", "Ask Friends")},
-      {"facebookConnectButton", SignInButton(true, Table{{"enterKey", true}, {"shortcutKey", "a"}})},
+      {"facebookConnectButton", SignInButton(Table{{"enterKey", true}, {"shortcutKey", "a"}})},
   });
   for (double x = -180; const char* photo : kPhotos) {
     const Value checkMark = PlacedImage("Check.png", Center, {-4, 4}, Table{{"alignTo", TopRight}});

@@ -164,6 +164,6 @@ TEMPLATE(PowerupWheelDialog) {
       })},
       {"timeToSpinText", Placed("AppDialogSmallLabel", Center, {0, 174}, Table{{"widthLimit", 280}})},
       {"StopButton", Placed("DialogButton", MidBottom, {0, -18}, Table{{"enterKey", true}})},
-      {"facebookConnectButton", SignInButton(false, Table{{"alignmentOffset", {0, -14}}, {"GoldArea", GoldArea()}})},
+      {"facebookConnectButton", SignInButton(Table{{"alignmentOffset", {0, -14}}, {"GoldArea", GoldArea()}})},
   });
 }

@@ -4,6 +4,7 @@
 #include "App/Scripts/AppDialogs/Kit/Festive.h"
 #include "App/Scripts/MapScreen/Winnings.h"
 #include "Host/Core/Format.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -21,6 +22,7 @@ const DialogClass goldGift("PennlowGoldGiftDialog", {
     .buttons = {{"OkayButton", [](Actor dialog) {
                    SendHome(dialog["GoldBarsImage"], {"Gold", dialog["gold"].Integer()});
                  }}},
+    .close = [] { MarkShown("SignInGold"); },
 });
 
 }  // namespace
