@@ -15,6 +15,6 @@ LEVEL(TornadoCountry, .spins = 5, .gems = 4, .features = "hasTornadoes hasBarrel
                  "ooo.ooo",
                  "ooooooo"},
                 {{"o", "_Barrels", Barrel().SkinVariant("Barrel")},
-                 {"t", "_Tornadoes", InTornado({}, Specials::AreaSplash, 10)}});
+                 {"t", "_Tornadoes", InTornado({}, 0, 10)}});
   level.GemsRemain("Barrel");
 }

@@ -102,9 +102,16 @@ void LayBoomerangs(Draft& draft, int weight) {
   draft.level.AddToReelPieceMix().Add(Boomerang().Name("Boomerang").MatchFlags(0).Weight(weight));
 }
 
+// Where the goal's first pieces already stand, one of the two could not be seen.
+void LayOnBareGems(Draft& draft, const std::string& pattern, const PieceData& piece, int count) {
+  draft.level.Put(pattern, piece).Filter(PieceData().Specials(0));
+  draft.level.About(pattern, count);
+}
+
+void LayIce(Draft& draft, int count) { LayOnBareGems(draft, "_Ice", Ice(), count); }
+
 void LayTornadoes(Draft& draft, int count) {
-  draft.level.Put("_Tornadoes", PieceData().Specials(Specials::Tornado | Specials::AreaSplash).TurnsToVanish(12));
-  draft.level.About("_Tornadoes", count);
+  LayOnBareGems(draft, "_Tornadoes", PieceData().Specials(Specials::Tornado).TurnsToVanish(12), count);
 }
 
 // What reaches the bottom of one column comes out at the top of another.
@@ -143,7 +150,7 @@ constexpr Theme kThemes[] = {
     {.name = "Ice", .firstLevel = 96,
      .words = "Cold Freeze Frost Frosted Frosty Frozen Glacial Glacier Ice Iced Icy Polar Snow Snowy Winter",
      .feature = "hasIce", .few = 6, .counted = "Ice.singular", .clear = {10, 28}, .collect = {15, 70}, .supply = 4,
-     .piece = [](int) { return Ice(); }},
+     .piece = [](int) { return Ice(); }, .lay = LayIce},
     {.name = "Lava", .firstLevel = 141,
      .words = "Burning Burnt Cinder Ember Embers Fire Flame Flames Hot Lava Magma Molten Scorched Volcanic",
      .feature = "hasLava", .few = 4, .counted = "Lava.singular", .clear = {6, 22},

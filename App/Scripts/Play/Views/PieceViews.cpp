@@ -340,7 +340,7 @@ TEMPLATE(BombDecoration) { return Bomb("Bomb.png", {2, -2}, TurnsLabel({-2, 2}))
 TEMPLATE(FloorBombDecoration) { return Bomb("Floorbomb.png", {}, Hidden(TurnsLabel({}))); }
 
 TEMPLATE(TornadoDecoration_Front) {
-  const auto stage = [](const char* image) { return Filling(image, Table{{"alpha", 150}}); };
+  const auto stage = [](const char* image) { return Filling(image, Table{{"alpha", 220}}); };
   return Filling("", Table{
       {"zorder", 4},
       {"Tornado1", stage("Tornado_Hit1.png")},
