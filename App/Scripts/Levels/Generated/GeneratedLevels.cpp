@@ -62,7 +62,9 @@ void LayBoard(Level& level, const Spot& spot, const Blueprint& blueprint) {
   Draft draft{level, Random(HashOf(spot.definitionName)), SizeOf(blueprint.board == Board::Large).rows};
   const std::vector<const Theme*> themes = ThemesNamed(blueprint.themes);
   // What else there is comes first, so that the goal keeps clear of it.
-  for (const Theme* other : std::span(themes).subspan(1)) Lay(draft, *other, other->few);
+  for (const Theme* other : std::span(themes).subspan(1)) {
+    Lay(draft, *other, other->few > 0 ? other->few : other->clear.least);
+  }
   if (blueprint.aim == Aim::Clear) AskToClear(draft, *themes[0], blueprint.amount);
   else AskToCollect(draft, *themes[0], blueprint);
 }

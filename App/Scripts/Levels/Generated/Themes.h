@@ -37,7 +37,7 @@ struct Theme {
   std::string_view words = "";  // that speak of it in a level's name
   const char* feature = nullptr;
   Room room = Room::Indifferent;
-  int few = 0;  // pieces beside another goal, or to begin collecting with; 0: it is in nobody's way
+  int few = 0;  // pieces beside another goal, or to begin collecting with; 0: as few as a goal can ask to clear
 
   const char* counted = nullptr;  // the goal's word for it; without one it only stands in the way, or helps
   Amounts clear;
