@@ -116,7 +116,9 @@ void RunOutOfSpins(Game& game) {
     change.isFloorBomb = piece.turnsToLoss == 0 && piece.Is(ExplodeAtBottom);
   }
   const Definition& level = *game.definition;
-  if (level.goal.kind == GoalKind::Finish && change.soonestBomb != 0 && game.score >= level.stars[0]) {
+  if (level.goal.kind == GoalKind::Finish && game.score >= level.stars[0]) {
+    // The score alone decides. A bomb takes no more than the spins that were left.
+    if (game.spinsLeft > 0) Tell(game, SpinsChanged{game.spinsLeft = 0});
     return PlayEndGame(game);
   }
   game.phase = change.phase;

@@ -112,6 +112,20 @@ TEST(BoardGoals, APlayedOutLevelIsWonByItsFirstStar) {
   }
 }
 
+TEST(BoardGoals, ABombTakesTheSpinsOfAPlayedOutLevelButNotItsScore) {
+  for (const int64_t firstStar : {1200, 1201}) {
+    Definition level = StillLevel();
+    level.goal = {GoalKind::Finish};
+    level.stars = {firstStar, 1500, 9000};
+    Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "BBBGPG"}, "BR....");
+    At(game, 5, 6).turnsToLoss = 1;
+    ASSERT_GT(game.spinsLeft, 0);
+    Play(game, {0, 6});
+    EXPECT_EQ(game.won, firstStar == 1200);
+    EXPECT_EQ(game.score, 1200) << "no spin left a bonus";
+  }
+}
+
 TEST(BoardGoals, ATenthOfWhatWasToClearIsANearMiss) {
   for (const int left : {4, 5}) {
     Definition level = StillLevel();
