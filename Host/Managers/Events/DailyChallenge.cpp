@@ -2,8 +2,11 @@
 
 #include <algorithm>
 #include <climits>
+#include <map>
 
 #include "Host/Board/Levels.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Core/Random.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Lands/LandSizes.h"
@@ -30,6 +33,17 @@ void ForgetOldest() {
   for (size_t day = 0; day + DailyChallenge::kDaysOfStreak < days.size(); ++day) Days().Set(days[day].key, {});
 }
 
+// The first with which the simple player wins a medal, since some deals leave nobody a move.
+uint64_t FirstFairSeed(const std::shared_ptr<const board::Definition>& rules, uint64_t ownSeed) {
+  constexpr uint64_t kMostSeeds = 20;
+  for (uint64_t seed = ownSeed; seed < ownSeed + kMostSeeds; ++seed) {
+    board::Game game = board::NewGame(rules, {.seed = seed});
+    board::PlayToTheEnd(game);
+    if (game.won) return seed;
+  }
+  return ownSeed;
+}
+
 void PayStreak(int dayOfStreak) {
   RaiseStatistic("challenges", 1);
   const int gold = DailyChallenge::GoldForStreak(dayOfStreak);
@@ -44,10 +58,15 @@ bool DailyChallenge::IsUnlocked() { return IsOpen({kFirstLevel}); }
 bool DailyChallenge::CanBeOf(int level) { return kFirstLevel <= level && level <= kLastLevel; }
 
 DailyChallenge::Game DailyChallenge::GameOf(int64_t day) {
-  Random random(static_cast<uint64_t>(day + 1000 * swaps));
+  const auto key = static_cast<uint64_t>(day + 1000 * swaps);
+  Random random(key);
   const LevelSpot level = {kFirstLevel + random.Below(kLastLevel - kFirstLevel + 1)};
-  const auto seed = static_cast<uint64_t>(1 + random.Below(INT_MAX));
-  return {level, seed, RulesOn(*board::FindLevel(level.Entry()["definitionName"].String()))};
+  const auto ownSeed = static_cast<uint64_t>(1 + random.Below(INT_MAX));
+  const auto rules = RulesOn(*board::FindLevel(level.Entry()["definitionName"].String()));
+  static std::map<uint64_t, uint64_t> seeds;
+  const auto [seed, isNew] = seeds.try_emplace(key);
+  if (isNew) seed->second = FirstFairSeed(rules, ownSeed);
+  return {level, seed->second, rules};
 }
 
 std::shared_ptr<const board::Definition> DailyChallenge::RulesOn(board::Definition level) {

@@ -1,4 +1,6 @@
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/Lives.h"
@@ -68,6 +70,16 @@ TEST_F(ChallengeTest, NothingComesBetweenItsWelcomeAndItsDays) {
   EXPECT_EQ(TopName(), "StreakDialog");
   Click({"CancelButton"});
   EXPECT_EQ(TopName(), "AwardDialog");
+}
+
+// On these days, the first deals leave the simple player no way to a medal.
+TEST_F(ChallengeTest, EveryDayHasADealThatCanBeWon) {
+  for (const int day : {20824, 21605}) {
+    const DailyChallenge::Game challenge = DailyChallenge::GameOf(day);
+    board::Game game = board::NewGame(challenge.rules, {.seed = challenge.seed});
+    board::PlayToTheEnd(game);
+    EXPECT_TRUE(game.won) << challenge.rules->name;
+  }
 }
 
 TEST_F(ChallengeTest, ALostOneCostsNoLifeAndOffersNoMoreSpins) {
