@@ -74,13 +74,25 @@ std::array<int, 3> StarsAfter(const std::vector<board::Game>& games) {
 bool HasGradedStars(const Spot& spot) { return spot.kind == SpotKind::SidePath || IsAfterFirstLevels(spot); }
 
 void Try(Graded& graded, int wilds, int longest = kLonger) {
+  const int own = graded.level->spins;
   board::Definition level = *graded.level;
   board::MultiplyWilds(level, wilds);
-  const auto definition = std::make_shared<const board::Definition>(std::move(level));
-  Trial trial(definition, kGames);
-  if (trial.WinsWith(definition->spins) < kDoubtfulWins) trial = Trial(definition, kGamesInDoubt);
-  if (wilds == 1) graded.ownWins = trial.WinsWith(graded.level->spins);
-  const int spins = SpinsFor(graded.spot, graded.level->spins, longest, trial);
+  int games = kGames;
+  const auto trialWith = [&](int spins) {
+    level.spins = spins;
+    return Trial(std::make_shared<const board::Definition>(level), games);
+  };
+  Trial trial = trialWith(own);
+  if (trial.WinsWith(own) < kDoubtfulWins) {
+    games = kGamesInDoubt;
+    trial = trialWith(own);
+  }
+  if (wilds == 1) graded.ownWins = trial.WinsWith(own);
+  int spins = SpinsFor(graded.spot, own, longest, trial);
+  // Some pieces come later in a longer level, which may then need still more.
+  for (int tried = own; spins > tried; spins = std::max(tried, SpinsFor(graded.spot, own, longest, trial))) {
+    trial = trialWith(tried = spins);
+  }
   const double wins = trial.WinsWith(spins);
   if (wins <= graded.wins) return;
   graded.spins = spins;

@@ -427,8 +427,8 @@ LEVEL(ThirdTimesACharm, .title = "Third Time's A Charm", .spins = 3, .gems = 5,
   level.Picture({".......",
                  ".......",
                  ".......",
-                 ".......",
-                 ".t.t.t.",
+                 "..t.t..",
+                 "...t...",
                  "=.=.=.=",
                  ".a.a.a."}, {{"t", "_Targets", GoldTarget("TargetMix")}, {"a", "_Amber", Amber()}, {"=", "_Windows"}});
   level.GetGem(1, "Chest");
