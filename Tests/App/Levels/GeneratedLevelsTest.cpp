@@ -8,6 +8,8 @@
 #include "App/Scripts/Levels/Generated/Blueprints.h"
 #include "App/Scripts/Levels/Generated/Themes.h"
 #include "App/Scripts/Levels/Generated/Titles.h"
+#include "App/Scripts/Levels/Generated/Words.h"
+#include "App/Scripts/Levels/Grades.h"
 #include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
@@ -108,18 +110,62 @@ TEST_F(GeneratedLevelsTest, TitlesAreForPlayers) {
   }
 }
 
+// One of two coats, or of two numbers, would hide the other.
+TEST_F(GeneratedLevelsTest, WhatLiesOnAGemCanBeSeen) {
+  for (const Spot& spot : MakeLevelOrder(143).levels) {
+    if (!FindBlueprint(spot.definitionName)) continue;
+    const auto level = board::FindLevel(spot.definitionName);
+    for (const uint64_t seed : {1, 2, 3}) {
+      const board::Game game = board::NewGame(level, {.seed = seed});
+      for (const board::Cell cell : game.present) {
+        const board::Piece& piece = game.pieces[cell];
+        const bool isBare = piece.cancelSpecials == 0 && piece.turnsToLoss < 0;
+        EXPECT_TRUE(isBare || !piece.iced) << spot.definitionName << ": ice";
+        const bool isPlain = isBare && piece.matchFlags && !piece.Is(board::kSplashes);
+        EXPECT_TRUE(isPlain || piece.turnsToVanish < 0) << spot.definitionName << ": a tornado";
+      }
+    }
+  }
+}
+
+// What only stands in the way is scenery, also in titles, and so is what the player hasn't met.
+TEST_F(GeneratedLevelsTest, ALevelHasThePiecesThatItsTitleNames) {
+  order_.Visit([](const Spot& spot) {
+    const Blueprint* row = FindBlueprint(spot.definitionName);
+    if (!row) return;
+    const bool isOfLands = spot.kind == SpotKind::MainPath || spot.kind == SpotKind::SidePath;
+    const std::vector<const Theme*> themes = ThemesNamed(row->themes);
+    const std::string title = TitleOf(spot);
+    for (const std::string_view word : SplitAtBlanks(title)) {
+      for (const Theme& theme : Themes()) {
+        const bool isNamed =
+            theme.name == word || theme.name == std::string(word) + "s" || theme.name == std::string(word) + "es";
+        if (!isNamed || !theme.counted || !theme.feature || theme.name == "Coverage") continue;
+        if (isOfLands && theme.firstLevel > std::max(spot.number, spot.branchOrigin)) continue;
+        EXPECT_EQ(std::ranges::count(themes, &theme), 1) << spot.definitionName << ", \"" << title << "\"";
+      }
+    }
+  });
+}
+
 // The main path in parts, since it takes some seconds.
 class MainPathTest : public GameTest, public testing::WithParamInterface<int> {
  public:
   static constexpr int kParts = 8;
 };
 
-TEST_P(MainPathTest, EveryLevelCanBeWonWithItsSpins) {
-  constexpr int kGames = 60;
+// So few games may miss the figure by chance, but not by so much.
+TEST_P(MainPathTest, NoLevelIsMuchHarderThanItsFigure) {
+  constexpr int kGames = 20, kUsualWins = 50, kChance = 30;  // the last two in 100 games
+  std::map<std::string_view, int> figures;
+  for (const Grade& grade : Grades()) figures[grade.level] = grade.won;
   const LevelOrder order = MakeLevelOrder(143);
   for (size_t i = GetParam(); i < order.levels.size(); i += kParts) {
     const std::string& name = order.levels[i].definitionName;
-    EXPECT_GT(board::CountWon(board::FindLevel(name), kGames, 1), 0) << name;
+    const auto figure = figures.find(name);
+    const int wins = figure == figures.end() ? kUsualWins : figure->second;
+    const int fewest = std::max(1, kGames * (wins - kChance) / 100);
+    EXPECT_GE(board::CountWon(board::FindLevel(name), kGames, fewest), fewest) << name;
   }
 }
 
