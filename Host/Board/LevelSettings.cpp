@@ -82,7 +82,9 @@ void ApplySettings(Definition& definition) {
 
 std::vector<std::string> SettingsOver(const std::string& level) {
   std::vector<std::string> lines;
-  for (const auto& [key, figure, value] : SettingsOf(level)) lines.push_back(key + " = " + NumberText(value));
+  for (const auto& [key, figure, value] : SettingsOf(level)) {
+    if (Config().Get(key)) lines.push_back(key + " = " + NumberText(value));
+  }
   return lines;
 }
 

@@ -15,7 +15,7 @@ std::string LevelSetting(std::string_view level, std::string_view figure);
 
 void ApplySettings(Definition& definition);
 
-// As people write them: "LevelDefs_HiddenWebs_numSpins = 10".
+// Without the constants, as people write them: "LevelDefs_HiddenWebs_numSpins = 10".
 std::vector<std::string> SettingsOver(const std::string& level);
 
 // A message for each that changes nothing, since it is misspelt or no number.
