@@ -90,7 +90,8 @@ std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_vi
   return lines;
 }
 
+std::string Quoted(std::string_view text) { return '"' + Escaped(text) + '"'; }
+
 std::string KeyValueText(std::string_view key, std::string_view value, bool quoteValue) {
-  const std::string quote = quoteValue ? "\"" : "";
-  return (NeedsQuotes(key) ? '"' + Escaped(key) + '"' : Escaped(key)) + " = " + quote + Escaped(value) + quote + "\n";
+  return (NeedsQuotes(key) ? Quoted(key) : Escaped(key)) + " = " + (quoteValue ? Quoted(value) : Escaped(value)) + "\n";
 }

@@ -22,5 +22,6 @@ std::string LineProblem(std::string_view name, int line, const std::string& prob
 std::vector<KeyValueLine> ReadKeyValues(std::string_view content, std::string_view name,
                                         std::vector<std::string>* problems = nullptr);
 
-// The line that reads back the same.
+// The text between double quotes, from which it reads back the same. So does the line.
+std::string Quoted(std::string_view text);
 std::string KeyValueText(std::string_view key, std::string_view value, bool quoteValue);

@@ -11,6 +11,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Function.h"
 #include "Host/Core/HostObject.h"
+#include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Record.h"
 
 namespace {
@@ -29,16 +30,6 @@ using TextTable = std::unordered_map<TextKey, TextBody*, TextKeyHash>;
 TextTable& Texts() {
   static TextTable& texts = *new TextTable;
   return texts;
-}
-
-std::string Quoted(std::string_view text) {
-  std::string quoted = "\"";
-  for (char c : text) {
-    if (c == '"' || c == '\\') quoted += '\\';
-    if (c == '\n') quoted += "\\n";
-    else quoted += c;
-  }
-  return quoted + '"';
 }
 
 // Whether the text reads back as itself without quotes.

@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Module.h"
 
@@ -128,7 +129,6 @@ int Required(const Value& requirement, const Amounts& totals) {
 }
 
 std::string Line(const std::string& key, const std::string& value) { return key + " = " + value + ",\n"; }
-std::string Quoted(const std::string& text) { return '"' + text + '"'; }
 
 struct Pass {
   size_t levels;  // how many records there should be

@@ -3,6 +3,7 @@
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Verifier/PlacedLevels.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Lands/LevelSpot.h"

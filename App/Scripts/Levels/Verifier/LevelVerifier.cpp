@@ -11,6 +11,7 @@
 #include "Host/Board/LevelSettings.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Log.h"
 #include "Host/System/Module.h"
 

@@ -5,6 +5,7 @@
 #include "App/Scripts/Levels/Verifier/PlacedLevels.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/KeyValueFile.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/System/Module.h"

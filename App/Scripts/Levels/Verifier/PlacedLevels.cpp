@@ -23,8 +23,6 @@ std::vector<Value> ListOf(const Value& value) {
 
 std::string TextOr(const Value& value, const char* otherwise) { return value.IsText() ? value.String() : otherwise; }
 
-std::string Quoted(const std::string& text) { return '"' + text + '"'; }
-
 std::vector<PlacedLevel> MainPathOf(int land) {
   std::vector<PlacedLevel> levels;
   for (const Value& spot : GlobalRecord("Levels").List()) {

@@ -12,7 +12,6 @@ namespace verifier {
 Record& LevelDefs();
 std::vector<Value> ListOf(const Value& value);  // empty unless it is a record
 std::string TextOr(const Value& value, const char* otherwise);
-std::string Quoted(const std::string& text);
 
 struct PlacedLevel {
   std::string position;  // "408" on the main path, "5-3" beside it
