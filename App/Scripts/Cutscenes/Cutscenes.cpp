@@ -29,7 +29,11 @@ void ReadLands() {
   std::vector<Scene> all;
   for (int land = 1; land <= kPlannedLands; ++land) {
     const std::string name = "Land" + std::to_string(land) + ".scenes";
-    if (HasFile(name)) std::ranges::move(ReadSceneFile(ReadAsset(PathOfFile(name)), name), std::back_inserter(all));
+    if (!HasFile(name)) continue;
+    for (Scene& scene : ReadSceneFile(ReadAsset(PathOfFile(name)), name)) {
+      scene.land = land;
+      all.push_back(std::move(scene));
+    }
   }
   scenes = std::make_shared<const std::vector<Scene>>(std::move(all));
 }
@@ -59,6 +63,12 @@ std::vector<std::string> LinesLackingIn(const std::string& language) {
 
 const bool tellsOfMissingLines = AddToMissingTexts(LinesLackingIn);
 
+// A few levels stand in two lands, and share a definition that names the scene.
+bool IsOfAnotherLand(const std::string& name, int levelNumber) {
+  const auto scene = std::ranges::find(*scenes, name, &Scene::name);
+  return levelNumber > 0 && scene != scenes->end() && scene->land != LandOfLevel(levelNumber);
+}
+
 }  // namespace
 
 ON_LOAD {
@@ -79,7 +89,7 @@ const Scene* FindSceneOf(std::string_view level, SceneTime time) {
 
 // Puts up the stage, plays the scene to its end or until the player skips it, and takes the stage down.
 SCRIPT(PlayScene, Actor screen, bool isIntro, std::string name, int levelNumber) {
-  if (name.empty()) return;
+  if (name.empty() || IsOfAnotherLand(name, levelNumber)) return;
   if (!HasScript(name)) return LogLine("The level goes on without its scene: there is no " + name + ".");
   const std::string state = isIntro ? "ShowIntroScript" : "ShowOuttroScript";
   FindScript("Preshow_" + state).Call({screen, levelNumber});

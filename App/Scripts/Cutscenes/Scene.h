@@ -46,6 +46,7 @@ struct Scene {
   std::string name;
   std::string level;  // the name of its definition
   SceneTime time;
+  int land = 0;                    // whose file it stands in
   std::vector<std::string> about;  // pieces that it speaks of as being on its level's board
   int aboutLine = 0;               // where the file says that
   std::vector<Role> cast;          // from back to front

@@ -5,6 +5,7 @@
 #include "App/Scripts/Cutscenes/LinePlayer.h"
 #include "App/Scripts/Cutscenes/Performance.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Tests/App/Cutscenes/StageTest.h"
 #include "Tests/App/InLanguage.h"
 
@@ -76,6 +77,11 @@ TEST_F(PlayingTest, SkipAtAnyMomentLeavesTheScreenAsItWas) {
 TEST_F(PlayingTest, ALevelGoesOnWithoutASceneThatIsNotThere) {
   EXPECT_TRUE(Play("Land200_Intro")->HasEnded());
   EXPECT_THAT(Log(), testing::HasSubstr("Land200_Intro"));
+}
+
+TEST_F(PlayingTest, ALevelOfTwoLandsHasItsSceneInTheScenesOwnLand) {
+  EXPECT_TRUE(Play("Land28_Tip3", SceneTime::Intro, FirstLevelOfLand(60))->HasEnded());
+  EXPECT_FALSE(Play("Land28_Tip3", SceneTime::Intro, FirstLevelOfLand(28))->HasEnded());
 }
 
 TEST_F(PlayingTest, ALineWithoutATextIsPassedOverButCounted) {

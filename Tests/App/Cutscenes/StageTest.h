@@ -16,9 +16,9 @@ class StageTest : public ScreenTest {
   }
 
   // It has ended when the stage is taken down.
-  Ref<ScriptObject> Play(const std::string& scene, SceneTime time = SceneTime::Intro) const {
+  Ref<ScriptObject> Play(const std::string& scene, SceneTime time = SceneTime::Intro, int level = 2) const {
     const Actor screen = root.screen();
-    return Run([=] { FindScript("PlayScene").Call({screen, time == SceneTime::Intro, scene, 2}); });
+    return Run([=] { FindScript("PlayScene").Call({screen, time == SceneTime::Intro, scene, level}); });
   }
 
   Actor Bubble() const { return root.FindChild("message"); }
