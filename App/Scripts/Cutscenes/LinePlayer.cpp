@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <ranges>
 
 #include "App/Scripts/Cutscenes/Cast.h"
 #include "App/Scripts/Texts/Translations.h"
@@ -46,7 +47,7 @@ constexpr double kTailRoom = 10;      // by which the text lies off the middle o
 constexpr Point kTail = {28, 26};     // in the bubble's picture, without reaching out of it
 constexpr double kAside = 22;
 constexpr double kHangingLift = 80;   // by which a bubble with its tail up lies above the member's `offset`
-constexpr double kAboveTheEyes = 50;  // how far a bubble and its tail may reach down over a figure
+constexpr double kAboveTheEyes = 30;  // how far a bubble and its tail may reach down over a figure
 constexpr Point kFace = {0, 45};      // its middle, from the top of a figure
 
 struct RunningScene {
@@ -142,18 +143,16 @@ void ShowBubble(const Actor& speaker, const std::string& text) {
 // Whoever speaks comes before those who hide his face, but not out of his cage.
 void StepForward(const Actor& speaker) {
   const std::vector<Actor> cast = speaker.parent().children();
-  const auto self = std::ranges::find(cast, speaker);
   const Point face = TopOf(speaker) + kFace;
-  const bool isHidden = std::any_of(self, cast.end(), [&](const Actor& other) {
+  std::vector<Actor> hiding;
+  std::copy_if(std::ranges::find(cast, speaker) + 1, cast.end(), std::back_inserter(hiding), [&](const Actor& other) {
     const Point apart = face - TopOf(other);
-    return other != speaker && other.visible && !IsProp(ToText(other.name)) && std::abs(apart.x) < other.width / 3 &&
-           apart.y > 0 && apart.y < other.height;
+    return other.visible && std::abs(apart.x) < other.width / 2 && apart.y > 0 && apart.y < other.height;
   });
-  if (!isHidden) return;
+  const auto isProp = [](const Actor& member) { return IsProp(ToText(member.name)); };
+  if (std::ranges::all_of(hiding, isProp)) return;
   speaker.zorder = 2;
-  for (auto prop = self; prop != cast.end(); ++prop) {
-    if (IsProp(ToText(prop->name))) prop->zorder = 3;
-  }
+  for (const Actor& prop : hiding | std::views::filter(isProp)) prop.zorder = 3;
 }
 
 Actor TalkingMouth(const Actor& speaker) {
