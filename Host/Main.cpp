@@ -25,7 +25,7 @@ namespace {
 constexpr const char* kUsage =
     "rillane [OPTION]...\n"
     "  --device FAMILY    the device whose layout is shown: pc, ipad, iphone5, iphoneX, android, ...\n"
-    "  --language CODE    en, de, es, fr, it, ja or ru\n"
+    "  --language CODE    a language by its code, such as de or ja; else the system's\n"
     "  --data FOLDER      the folder of the player's settings and progress\n"
     "  --screen NAME      the first screen\n";
 constexpr const char* kDevelopersUsage =

@@ -13,6 +13,8 @@
 #include <set>
 #include <sstream>
 
+#include "Host/System/Device.h"
+
 namespace fs = std::filesystem;
 using testing::HasSubstr;
 
@@ -97,7 +99,7 @@ TEST_F(ProgramTest, OptionsAreExplained) {
 }
 
 TEST_F(ProgramTest, AFirstStartPrintsNothingAndSavesInTheFolderThatWasNamed) {
-  for (const std::string language : {"en", "de", "es", "fr", "it", "ja", "ru"}) {
+  for (const std::string& language : SupportedLanguages()) {
     EXPECT_EQ(Start("--headless --language " + language, "wait 2000\n"), 0);
     EXPECT_EQ(Content("out") + Content("errors"), "") << language;
   }

@@ -28,20 +28,22 @@ Value TextsOf(const std::string& code) {
   return JoinTables({{GlobalRecord("Strings").Get(code), GlobalRecord("AppSpecificStrings").Get(code)}});
 }
 
+// Most keys are their own English text, but not "Goal.Count" or "HammerDescription".
+bool IsPlainEnglish(const std::string& key) {
+  static const std::regex kMadeUp(R"(\S*([a-z][A-Z]|\w[._]\w)\S*)");
+  return !std::regex_match(key, kMadeUp);
+}
+
 std::string Find(const Value& key, const Value& otherwise) {
   const Value own = GlobalRecord("CurrentLanguageStrings").Get(key);
   if (!own.IsNone()) return own.String();
   if (!otherwise.IsNone()) return otherwise.String();
   askedFor.insert(key.String());
-  if (language != "en") LogFault("The language " + language + " lacks the text " + Literal(key) + ".");
+  if (language != "en" || !IsPlainEnglish(key.String())) {
+    LogFault("The language " + language + " lacks the text " + Literal(key) + ".");
+  }
   const Value english = GlobalRecord("EnglishLanguageStrings").Get(key);
   return english.IsNone() ? key.String() : english.String();
-}
-
-// Most keys are their own English text, but not "Goal.Count" or "HammerDescription".
-bool IsPlainEnglish(const std::string& key) {
-  static const std::regex kMadeUp(R"(\S*([a-z][A-Z]|\w[._]\w)\S*)");
-  return !std::regex_match(key, kMadeUp);
 }
 
 }  // namespace

@@ -11,7 +11,7 @@
 std::string STRINGS(const std::string& key);
 std::string STRINGS(const std::string& key, const std::string& otherwise);
 
-// One of en, de, es, fr, it, ja, ru. It holds for the whole run.
+// The code of one of SupportedLanguages. It holds for the whole run.
 const std::string& Language();
 bool IsGameInEnglish();
 

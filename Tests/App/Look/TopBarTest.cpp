@@ -168,7 +168,7 @@ TEST_F(TopBarTest, WonSpecialGemsBringTheirBarOnlyForTheCelebration) {
 TEST_F(TopBarTest, TheWordForFullLiesOnItsButtonInEveryLanguage) {
   bar.visible = true;
   const Actor word = bar.FindChild("NextLifeLabel");
-  for (const char* language : {"en", "de", "es", "fr", "it", "ja", "ru"}) {
+  for (const std::string& language : SupportedLanguages()) {
     const InLanguage in(language);
     Wait(100);
     const Rect place = word.GlobalRect();

@@ -1,9 +1,14 @@
+#include <algorithm>
+#include <map>
 #include <regex>
 #include <set>
+#include <sstream>
 
 #include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "OrvoEngine/Scripts/Localization.h"
 #include "Tests/App/InLanguage.h"
@@ -27,7 +32,7 @@ class StringTablesTest : public GameTest {
 
 TEST_F(StringTablesTest, TranslationsKeepThePlaceholdersOfTheEnglishText) {
   const Value tables = FindGlobal("LocStringTable");
-  for (const char* language : {"de", "es", "fr", "it", "ja", "ru"}) {
+  for (const std::string& language : OtherLanguages()) {
     for (const Record::Entry& row : tables[language].AsRecord().Entries()) {
       const Value english = tables["en"][row.key];
       EXPECT_EQ(Placeholders(row.value.String()), Placeholders((english ? english : row.key).String()))
@@ -53,7 +58,7 @@ TEST_F(StringTablesTest, EveryWordOfAGoalIsTranslated) {
   ASSERT_TRUE(words.contains("Chests") && words.contains("Drop"));
   const Value tables = FindGlobal("LocStringTable");
   for (const std::string& word : words) {
-    for (const char* language : {"de", "es", "fr", "it", "ja", "ru"}) {
+    for (const std::string& language : OtherLanguages()) {
       EXPECT_TRUE(tables[language][word]) << language << ": " << word;
     }
     const bool isPlainEnglish = word.find('.') == word.npos;
@@ -63,14 +68,53 @@ TEST_F(StringTablesTest, EveryWordOfAGoalIsTranslated) {
 
 TEST_F(StringTablesTest, NoLanguageLacksAText) {
   const InLanguage anew("en");
-  const auto missing = [](const char* language) { return Literal(FindGlobal("MissingTexts").Call({language})); };
-  for (const char* language : {"en", "de", "es", "fr", "it", "ja", "ru"}) {
+  const auto missing = [](const std::string& language) { return Literal(FindGlobal("MissingTexts").Call({language})); };
+  for (const std::string& language : SupportedLanguages()) {
     EXPECT_EQ(missing(language), "{}") << language;
   }
   STRINGS("Mind the gap");
   STRINGS("Gap.Warning");
+  ExpectFault("The language en lacks the text \"Gap.Warning\"");
   EXPECT_EQ(missing("fr"), R"({"Gap.Warning", "Mind the gap"})");
   EXPECT_EQ(missing("en"), R"({"Gap.Warning"})");
+}
+
+TEST_F(StringTablesTest, ATitlesNumberStaysApartFromItInEveryLanguage) {
+  for (const std::string& language : SupportedLanguages()) {
+    const InLanguage spoken(language);
+    EXPECT_EQ(LevelTitle("Safe in the Lab 2"), LevelTitle("Safe in the Lab") + " 2");
+  }
+}
+
+// They are told apart by letters that others lack.
+TEST_F(StringTablesTest, NoLineOrTitleStandsInAnotherLanguagesPlace) {
+  const std::map<std::string, std::string> letters = {
+      {"de", "ä ö ü ß"},
+      {"es", "á é í ó ú ü ¡ ¿"},
+      {"fr", "à â ç è é ê ë î ï ô û ù œ æ"},
+      {"it", "à è é ì ò ù"},
+      {"ja", "い う か が す た て と な に の は を ん"},
+      {"ru", "а е и н о т"},
+  };
+  std::vector<std::string> files = {"Titles"};
+  for (int land = 1; land <= kPlannedLands; ++land) files.push_back("Land" + std::to_string(land));
+  for (const auto& [language, own] : letters) {
+    std::set<std::string> foreign;
+    for (const auto& [other, text] : letters) {
+      std::istringstream stream(text);
+      for (std::string letter; stream >> letter;) {
+        if (own.find(letter) == own.npos) foreign.insert(letter);
+      }
+    }
+    const InLanguage spoken(language);
+    for (const std::string& file : files) {
+      for (const std::string& english : EnglishTexts(file)) {
+        const std::string text = Translation(file, english);
+        const auto isIn = [&](const std::string& letter) { return text.find(letter) != text.npos; };
+        EXPECT_TRUE(std::ranges::none_of(foreign, isIn)) << file << ", " << language << ": " << text;
+      }
+    }
+  }
 }
 
 TEST_F(StringTablesTest, ANamelessPlayersNameAndHisRankAreThoseOfTheLanguage) {
