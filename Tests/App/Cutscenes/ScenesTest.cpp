@@ -3,8 +3,10 @@
 #include <gmock/gmock.h>
 
 #include <algorithm>
+#include <regex>
 
 #include "App/Scripts/Cutscenes/LinePlayer.h"
+#include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "App/Scripts/Texts/Translations.h"
 #include "Host/Core/Assets.h"
 #include "Host/Core/Globals.h"
@@ -29,13 +31,24 @@ bool Holds(Rect outer, Rect inner) {
 using ScenesTest = GameTest;
 
 TEST_F(ScenesTest, EverySceneIsPlayedByItsLevel) {
+  std::set<std::pair<int, std::string>> levels;  // with their lands
+  const int lands = FindGlobal("TotalLands").Integer();
+  MakeLevelOrder(lands).Visit([&](const Spot& spot) { levels.emplace(spot.land, spot.definitionName); });
   std::set<std::string> names;
   for (const Scene& scene : AllScenes()) {
     EXPECT_TRUE(names.insert(scene.name).second) << scene.name << " stands twice";
-    const int land = std::stoi(scene.name.substr(4));
-    if (land > FindGlobal("TotalLands").Integer()) continue;
-    EXPECT_TRUE(FindGlobal("Level_Names_To_Spots")[scene.level]) << scene.name;
+    EXPECT_EQ(LandOf(scene.name), "Land" + std::to_string(scene.land)) << scene.name;  // for its translations
+    if (scene.land > lands) continue;
+    EXPECT_TRUE(levels.contains({scene.land, scene.level})) << scene.name;
     EXPECT_EQ(FindGlobal("LevelDefs_Original")[scene.level][FieldFor(scene.time)], Value(scene.name));
+  }
+}
+
+TEST_F(ScenesTest, AnIntroComesBeforeItsLevelAndAnOuttroAfterIt) {
+  const std::regex intro("_Intro"), outtro("_Outt?ro");
+  for (const Scene& scene : AllScenes()) {
+    const bool isIntro = std::regex_search(scene.name, intro), isOuttro = std::regex_search(scene.name, outtro);
+    EXPECT_FALSE(scene.time == SceneTime::Intro ? isOuttro : isIntro) << scene.name;
   }
 }
 
@@ -96,7 +109,7 @@ TEST_P(ScenesOnDeviceTest, EverySceneIsPlayedToItsEndInViewAndLeavesNothing) {
   }
 }
 
-class BubbleTest : public StageTest, public testing::WithParamInterface<const char*> {};
+class BubbleTest : public StageTest, public testing::WithParamInterface<std::string> {};
 
 TEST_P(BubbleTest, HoldsEveryLineAtOneSize) {
   Play("Land1_Tip4");
@@ -112,7 +125,7 @@ TEST_P(BubbleTest, HoldsEveryLineAtOneSize) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(InEveryLanguage, BubbleTest, testing::Values("en", "de", "es", "fr", "it", "ja", "ru"));
+INSTANTIATE_TEST_SUITE_P(InEveryLanguage, BubbleTest, testing::ValuesIn(SupportedLanguages()));
 
 // A line that was changed in the scene leaves its old translations behind.
 TEST_F(ScenesTest, NobodyTranslatesWhatNobodySays) {
