@@ -38,8 +38,8 @@ std::string Find(const Value& key, const Value& otherwise) {
   const Value own = GlobalRecord("CurrentLanguageStrings").Get(key);
   if (!own.IsNone()) return own.String();
   if (!otherwise.IsNone()) return otherwise.String();
-  askedFor.insert(key.String());
-  if (language != "en" || !IsPlainEnglish(key.String())) {
+  const bool isNew = askedFor.insert(key.String()).second;
+  if (isNew && (language != "en" || !IsPlainEnglish(key.String()))) {
     LogFault("The language " + language + " lacks the text " + Literal(key) + ".");
   }
   const Value english = GlobalRecord("EnglishLanguageStrings").Get(key);
