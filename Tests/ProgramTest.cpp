@@ -267,6 +267,8 @@ TEST(Includes, FormNoCircle) {
   for (const char* kind : {"Record", "Function", "HostObject"}) {
     modules["Host/Core/Value"].erase("Host/Core/" + std::string(kind));
   }
+  // Templates build actors, and an actor builds those that a record describes.
+  modules["Host/Actor/ActorObject"].erase("Host/Actor/Template");
 
   // Take away what includes nothing that is left, until only circles remain, and what stands on them.
   const auto endsHere = [&](const auto& module) {
@@ -281,19 +283,23 @@ TEST(Includes, FormNoCircle) {
 
 // Else what that module includes would hide a circle.
 TEST(Includes, LeaveNoFunctionOfTheHostsHeadersToAnotherModule) {
-  const std::regex declaration(R"((?:struct|class) (\w+).*\{|\w[^(=]*?(\w+)\(.*;)");
-  const std::regex definition(R"(\w[^(=]*?(\w+)(?:::\w+)?\(.*)");
-  std::map<std::string, fs::path> headers;  // those without a source, by what they declare
+  const std::regex type(R"((?:struct|class) (\w+).*\{.*)");
+  // A function, or the type that it is a member of.
+  const std::regex function(R"((?=\w)[^(=]*?\b(\w+)(?:::(?:operator )?\w+)?\(.+)");
+  std::map<std::string, std::set<fs::path>> headers;  // by what they declare
   std::smatch found;
   VisitSources([&](const fs::path& path, const std::string& line) {
-    const bool hasSource = fs::exists((fs::path(REPOSITORY) / path).replace_extension(".cpp"));
-    if (*path.begin() != "Host" || hasSource || !std::regex_match(line, found, declaration)) return;
-    headers[found[1].matched ? found[1] : found[2]] = path;
+    if (*path.begin() != "Host" || path.extension() != ".h") return;
+    if (std::regex_match(line, found, type) || std::regex_match(line, found, function)) headers[found[1]].insert(path);
   });
-  EXPECT_GT(headers.size(), 20);
+  EXPECT_GT(headers.size(), 500);
+  bool isLocal = false;
   VisitSources([&](const fs::path& path, const std::string& line) {
-    if (*path.begin() != "Host" || path.extension() != ".cpp" || !std::regex_match(line, found, definition)) return;
-    const auto header = headers.find(found[1]);
-    if (header != headers.end()) ADD_FAILURE() << path << " defines what " << header->second << " declares: " << line;
+    if (*path.begin() != "Host" || path.extension() != ".cpp") return;
+    if (line == "namespace {" || line == "}  // namespace") isLocal = line == "namespace {";
+    if (isLocal || line.starts_with("static") || !std::regex_match(line, found, function)) return;
+    const std::set<fs::path>& declaring = headers[found[1]];
+    if (declaring.empty() || declaring.contains(fs::path(path).replace_extension(".h"))) return;
+    ADD_FAILURE() << path << " defines what " << testing::PrintToString(declaring) << " declares: " << line;
   });
 }

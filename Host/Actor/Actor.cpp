@@ -1,6 +1,5 @@
 #include "Host/Actor/Actor.h"
 
-#include "Host/Actor/Events.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -122,10 +121,6 @@ void Actor::KillTaggedScripts(const Value& tag) const {
 }
 
 void Actor::KillAllScripts() const { object().KillScripts(); }
-
-void Actor::AddObserver(const Value& event, const Actor& observer) const {
-  ::AddObserver(Change(), event, observer.Change());
-}
 
 ActorField::ActorField(const Actor& owner, const Value& key)
     : Actor(owner.object().Get(key)), owner_(owner), key_(key) {

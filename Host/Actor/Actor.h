@@ -190,7 +190,7 @@ class Actor {
 
   // Events
   void AddObserver(const Value& event) const { AddObserver(event, *this); }  // it observes itself
-  void AddObserver(const Value& event, const Actor& observer) const;
+  void AddObserver(const Value& event, const Actor& observer) const { Change().AddObserver(event, observer.Change()); }
 
  private:
   friend class ActorField;

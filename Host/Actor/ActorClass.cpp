@@ -2,6 +2,7 @@
 
 #include <climits>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 
 namespace {
@@ -33,6 +34,12 @@ const Property* ActorClass::FindProperty(const Value& name) const {
   if (propertiesByName_.empty()) IndexRows();
   const auto found = propertiesByName_.find(name.TextOrNull());
   return found == propertiesByName_.end() ? nullptr : found->second;
+}
+
+const Property* ActorClass::FindSettable(const Value& name) const {
+  const Property* const property = FindProperty(name);
+  if (property && !property->set) throw Error(std::string(property->name) + " of " + this->name + " can't be set");
+  return property;
 }
 
 const Method* ActorClass::FindMethod(const Value& name) const {

@@ -29,6 +29,7 @@ class ActorClass {
              std::vector<Method> methods = {});
 
   const Property* FindProperty(const Value& name) const;
+  const Property* FindSettable(const Value& name) const;  // the same, but an error when it can only be read
   const Method* FindMethod(const Value& name) const;
   int OrderOf(const Property* property) const;
   bool IsA(const ActorClass& other) const;

@@ -4,7 +4,9 @@
 
 #include "Host/Actor/Alignment.h"
 #include "Host/Actor/Colors.h"
+#include "Host/Actor/Template.h"
 #include "Host/Core/Error.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
@@ -13,6 +15,11 @@
 namespace {
 
 std::vector<Ref<ActorObject>> ticking;
+
+Record& EventMap() {
+  static Record& map = GlobalRecord("EventMap");
+  return map;
+}
 
 Value ScaleValue(const Value& scale) { return scale.IsNumber() ? Value(Point{scale.Number(), scale.Number()}) : scale; }
 
@@ -38,8 +45,8 @@ void ActorObject::AddChild(ActorObject* child) {
 }
 
 void ActorObject::TellOfNewParent(ActorObject* newParent) {
-  if (observers.empty() || parent == newParent) return;
-  Tell("ORVO_ACTOR_PARENT_WILL_CHANGE", Table{{"oldParent", Value(parent)}, {"newParent", Value(newParent)}});
+  if (observers_.empty() || parent == newParent) return;
+  PostEvent("ORVO_ACTOR_PARENT_WILL_CHANGE", Table{{"oldParent", Value(parent)}, {"newParent", Value(newParent)}});
 }
 
 void ActorObject::RemoveChild(ActorObject* child) {
@@ -59,7 +66,7 @@ void ActorObject::Destroy() {
   if (destroyed_) return;  // a script's guard did it
   destroyed_ = true;
   KillScripts();  // those that guards started
-  observers.clear();
+  observers_.clear();
   if (parent) parent->RemoveChild(this);
   OnDestroyed();
   fields_ = nullptr;  // they may hold the actor itself, or others that hold it
@@ -165,7 +172,7 @@ void ActorObject::SetSize(Point size) {
 
 void ActorObject::SizeChanged(Point oldSize) {
   if (Size() == oldSize) return;
-  if (!observers.empty()) Tell("ORVO_ACTOR_RESIZED", {});
+  if (!observers_.empty()) PostEvent("ORVO_ACTOR_RESIZED", {});
   for (size_t i = 0; i < children_.size(); ++i) {
     const Ref<ActorObject> child = children_[i];
     if (child->autoFillParent) child->SizeChanged(oldSize);
@@ -357,6 +364,14 @@ Value ActorObject::Get(const Value& key) {
   return {};
 }
 
+void ActorObject::Set(const Value& key, const Value& value) {
+  if (value.IsRecord()) return ApplyProperty(*this, key, value);
+  if (const Property* property = actorClass->FindSettable(key)) return property->set(*this, value);
+  ActorObject* const child = value.IsNone() ? FindDirectChild(key) : nullptr;
+  if (child) child->Destroy();
+  else SetFreeField(key, value);
+}
+
 bool ActorObject::HasMethod(const Value& method) const {
   return FreeField(method).IsFunction() || actorClass->FindMethod(method);
 }
@@ -375,6 +390,53 @@ Results ActorObject::Call(const Value& method, std::vector<Value> arguments) {
 std::string ActorObject::Text() const {
   return std::string(actorClass->name) + " '" + (name.IsText() ? name.String() : "") + "'" +
          (destroyed_ ? " (destroyed)" : "");
+}
+
+// Events
+
+ActorObject::Observer ActorObject::RowFor(const Value& event, ActorObject& observer) const {
+  return {event, &observer == this ? nullptr : &observer};
+}
+
+void ActorObject::AddObserver(const Value& event, ActorObject& observer) {
+  if (EventMap().Get(event).IsNone()) LogFault("Something observes the unknown event " + Literal(event) + ".");
+  const Observer row = RowFor(event, observer);
+  if (std::ranges::count(observers_, row) == 0) observers_.push_back(row);
+}
+
+void ActorObject::RemoveObserver(const Value& event, ActorObject& observer) {
+  std::erase(observers_, RowFor(event, observer));
+}
+
+bool ActorObject::PostEvent(const Value& event, const Value& fields,
+                            const std::function<bool(ActorObject& observer)>& wasTold) {
+  const Ref<ActorObject> kept = this;
+  for (const Observer& row : std::vector(observers_)) {
+    if (row.event != event) continue;
+    ActorObject& observer = row.observer ? *row.observer : *this;
+    if (wasTold && wasTold(observer)) continue;
+    if (observer.DeliverEvent(*this, event, fields)) return true;
+  }
+  std::erase_if(observers_, [](const Observer& row) { return row.observer && !row.observer->IsAlive(); });
+  return false;
+}
+
+bool ActorObject::DeliverEvent(ActorObject& sender, const Value& event, const Value& fields) {
+  if (destroyed_) return false;
+  const Value data = fields.IsRecord() ? Value(fields.AsRecord().Copy().get()) : Value(new Record);
+  data.Set("sender", &sender);
+  data.Set("receiver", this);
+  Value answer;
+  Guarded(ToText(event) + " of", this, [&] {
+    const Value field = FreeField(event), method = EventMap().Get(event);
+    if (field.IsFunction()) answer = field.Call({data});
+    else if (method.IsText() && HasMethod(method)) answer = Call(method, {data}).first;
+  });
+  return static_cast<bool>(answer);
+}
+
+bool ActorObject::HandlesEvent(const Value& event) const {
+  return FreeField(event).IsFunction() || FreeField(EventMap().Get(event)).IsFunction();
 }
 
 // Scripts and ticks

@@ -5,6 +5,7 @@
 // free. Both are worked out when they are read, so assigning any of them takes effect at once.
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "Host/Actor/ActorClass.h"
@@ -132,7 +133,7 @@ class ActorObject : public ScriptOwner {
   virtual void ClearLayer() { layer.reset(); }
 
   // Fields that scripts and templates add, and methods that templates define. What is stored may be a template:
-  // it builds the child of that name, or changes it by the rules of Host/Actor/Template.cpp, where this stands.
+  // it builds the child of that name, or changes it, as ApplyProperty tells.
   Value Get(const Value& key) override;
   void Set(const Value& key, const Value& value) override;
   Value FreeField(const Value& key) const;
@@ -146,14 +147,19 @@ class ActorObject : public ScriptOwner {
   // In place of those that an earlier list under the same key started. A template has two such keys.
   void SetTemplateScripts(const Value& names, int list);
 
-  // Events: see Host/Actor/Events.h.
-  struct Observer {
-    Value event;
-    Ref<ActorObject> observer;  // null for the actor itself, which must not keep itself alive
-    bool operator==(const Observer&) const = default;
-  };
-  std::vector<Observer> observers;
-  void Tell(const Value& event, const Value& fields);  // them, as PostEvent does
+  // Events. One is named by an id of `EventMap`, such as ORVO_BUTTONCLICK. Observers register on the actor that sends
+  // it, or on the hub (Host/Actor/Events.h). An observer handles it in a field named like the event, which gets the
+  // event, or in the method that `EventMap` names for it, which gets the observer and the event; returning true
+  // consumes it. The event is a record with `sender`, `receiver` (the observer) and the fields that the event adds.
+  void AddObserver(const Value& event, ActorObject& observer);
+  void RemoveObserver(const Value& event, ActorObject& observer);
+  // Tells each observer of that event once, in the order of registration, until one consumes it. Those that were told
+  // before can be left out.
+  bool PostEvent(const Value& event, const Value& fields,
+                 const std::function<bool(ActorObject& observer)>& wasTold = {});
+  // Tells this actor, registered or not. True when it consumed the event.
+  bool DeliverEvent(ActorObject& sender, const Value& event, const Value& fields);
+  bool HandlesEvent(const Value& event) const;
 
   std::string Text() const override;
   bool IsAlive() const override { return !destroyed_; }
@@ -180,6 +186,12 @@ class ActorObject : public ScriptOwner {
   void SizeChanged(Point oldSize);
 
  private:
+  struct Observer {
+    Value event;
+    Ref<ActorObject> observer;  // null for the actor itself, which must not keep itself alive
+    bool operator==(const Observer&) const = default;
+  };
+
   static void TickAll();
   void TickOnce();
   Point LaidOutPosition() const;
@@ -188,9 +200,11 @@ class ActorObject : public ScriptOwner {
   void FadeEnded();
   void ShrinkToMaxDimensions();
   void TellOfNewParent(ActorObject* newParent);
+  Observer RowFor(const Value& event, ActorObject& observer) const;
 
   std::vector<Ref<ActorObject>> children_;
   Ref<Record> fields_;
+  std::vector<Observer> observers_;
   Ramp<Point> position_{Point{}};
   Ramp<Point> extraScale_{Point{1, 1}};
   Ramp<double> rotation_{0};

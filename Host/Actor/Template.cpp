@@ -57,10 +57,6 @@ bool IsAboutTemplate(const Value& key) {
 // An entry of `children` is named by its key, or in the list part by its own `name`.
 Value ChildName(const Record::Entry& child) { return child.key.IsText() ? child.key : child.value[K().name]; }
 
-void CheckWritable(const Property& property, const ActorClass& actorClass) {
-  if (!property.set) throw Error(std::string(property.name) + " of " + actorClass.name + " can't be set");
-}
-
 // The template's own class, its prototype's, or that of the first base that has one.
 Value ClassOf(const Value& properties, int depth = 0) {
   const Record* record = properties.RecordOrNull();
@@ -163,7 +159,7 @@ void Blueprint::Drop(std::initializer_list<const char*> names) {
 void Blueprint::MergeField(const Value& key, const Value& value) {
   if (IsAboutTemplate(key)) return;
   if (key == K().children) return MergeChildren(value.AsRecord());
-  if (const Property* property = actorClass->FindProperty(key)) return MergeProperty(*property, value);
+  if (const Property* property = actorClass->FindSettable(key)) return MergeProperty(*property, value);
   const bool isChild = value.IsRecord() && (FindChild(key) || IsTemplate(value));
   if (isChild || value == kNoChild) MergeChild(key, value);
   else fields->Set(key, value);
@@ -181,7 +177,6 @@ Value Patched(const Value& inherited, const Value& value) {
 }
 
 void Blueprint::MergeProperty(const Property& property, const Value& value) {
-  CheckWritable(property, *actorClass);
   const int order = actorClass->OrderOf(&property);
   auto place = std::ranges::find_if(
       settings, [&](const Setting& setting) { return actorClass->OrderOf(setting.property) >= order; });
@@ -339,17 +334,8 @@ void ApplyProperties(ActorObject& actor, const Value& properties) {
   changes.ApplyTo(actor);
 }
 
-void ActorObject::Set(const Value& key, const Value& value) {
-  if (value.IsRecord()) {
-    Blueprint change{actorClass, 0, this};
-    change.MergeField(key, value);
-    return change.ApplyTo(*this);
-  }
-  if (const Property* property = actorClass->FindProperty(key)) {
-    CheckWritable(*property, *actorClass);
-    return property->set(*this, value);
-  }
-  ActorObject* const child = value.IsNone() ? FindDirectChild(key) : nullptr;
-  if (child) child->Destroy();
-  else SetFreeField(key, value);
+void ApplyProperty(ActorObject& actor, const Value& key, const Value& value) {
+  Blueprint change{actor.actorClass, 0, &actor};
+  change.MergeField(key, value);
+  change.ApplyTo(actor);
 }

@@ -46,3 +46,4 @@ void AddRootActor(ActorObject& screen, const Value& properties);
 
 // Applies a template or a plain set of properties to a live actor: its fields, and its children by key.
 void ApplyProperties(ActorObject& actor, const Value& properties);
+void ApplyProperty(ActorObject& actor, const Value& key, const Value& value);  // one of them

@@ -4,7 +4,6 @@
 #include <ostream>
 #include <sstream>
 
-#include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"

@@ -18,7 +18,7 @@ bool Publisher::Rating_CanShowMainMenuRateButton() { return !HasSeen("Prompts", 
 void Publisher::Rating_MainMenuRateApp() {
   ShowOutsidePage(Translated("Page.Rating"));
   SetSeen("Prompts", "Rating", true);
-  PostEvent(EventHub(), "ORVO_PLW_EVENT", Table{{"plwData", Table{{"plwEventType", "RatingAlertClosed"}}}});
+  EventHub().PostEvent("ORVO_PLW_EVENT", Table{{"plwData", Table{{"plwEventType", "RatingAlertClosed"}}}});
 }
 
 static const Publish publishing(

@@ -38,8 +38,8 @@ void TellOfTransition(ScreenObject* oldScreen, ScreenObject& newScreen) {
   const Value fields = Table{{"oldScreen", Value(oldScreen)}, {"newScreen", Value(&newScreen)}};
   if (oldScreen) DeliverToTree(*oldScreen, event, fields);
   DeliverToTree(newScreen, event, fields);
-  PostEvent(EventHub(), event, fields,
-            [](ActorObject& observer) { return observer.Screen() && HandlesEvent(observer, event); });
+  EventHub().PostEvent(
+      event, fields, [](ActorObject& observer) { return observer.Screen() && observer.HandlesEvent(event); });
 }
 
 void StopDialogs(const ScreenObject& screen) {

@@ -10,7 +10,7 @@ bool IsOnline() { return networkStatus != "NotAvailable"; }
 
 void SetNetworkStatus(std::string status) {
   networkStatus = std::move(status);
-  PostEvent(EventHub(), "ORVO_NETWORK_STATUS_CHANGE", {});
+  EventHub().PostEvent("ORVO_NETWORK_STATUS_CHANGE", {});
 }
 
 static const Publish publishing{

@@ -126,7 +126,7 @@ void CONFIG::Store(const Value& key, const Value& value) {
   ForgetDeadWatches();
   for (const Watch& watch : std::vector(watches)) {
     if (watch.key == key) {
-      DeliverEvent(*watch.observer, EventHub(), "ORVO_CONFIG_UPDATE", Table{{"configData", Table{{"key", key}}}});
+      watch.observer->DeliverEvent(EventHub(), "ORVO_CONFIG_UPDATE", Table{{"configData", Table{{"key", key}}}});
     }
   }
 }

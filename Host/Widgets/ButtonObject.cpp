@@ -2,7 +2,6 @@
 
 #include <cctype>
 
-#include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
@@ -179,7 +178,7 @@ bool ButtonObject::TellOfClick() {
   static const Value event = "ORVO_BUTTONCLICK";
   const Value fields = Table{{"button", Value(this)}};
   const auto isItself = [this](ActorObject& observer) { return &observer == this; };
-  return DeliverEvent(*this, *this, event, fields) || PostEvent(*this, event, fields, isItself);
+  return DeliverEvent(*this, event, fields) || PostEvent(event, fields, isItself);
 }
 
 bool ButtonObject::OfferClickAbove() {

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "Host/Actor/Events.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "Host/Widgets/Input.h"
@@ -74,7 +73,7 @@ class ScrollbarObject : public ActorObject {
     if (!configProperty.empty()) CONFIG::Store(configProperty, value_);
     const double tenth = (maxValue - minValue) / 10;
     if (playScrollSound && std::floor(before / tenth) != std::floor(value_ / tenth)) PlaySound(clickSound);
-    PostEvent(*this, "ORVO_VALUECHANGE", {});
+    PostEvent("ORVO_VALUECHANGE", {});
   }
 
   double value_ = 0;

@@ -1,6 +1,5 @@
 #include "Host/Widgets/TextBoxObject.h"
 
-#include "Host/Actor/Events.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Table.h"
 #include "Host/Screen/ScreenObject.h"
@@ -68,7 +67,7 @@ TextBoxObject* TextBoxObject::InFocus() {
 
 void TextBoxObject::Change(std::string text) {
   Label().text = text;
-  PostEvent(*this, "ORVO_VALUECHANGE", {});
+  PostEvent("ORVO_VALUECHANGE", {});
 }
 
 void TextBoxObject::Type(const std::string& typed) {

@@ -3,7 +3,6 @@
 #include "OrvoEngine/Scripts/Border.h"
 
 #include "Host/Actor/Actor.h"
-#include "Host/Actor/Events.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
@@ -136,7 +135,7 @@ void AlignBorder(Actor self, Value borderAlignment) {
     if (self[component.name]) AlignBorderComponent(self[component.name], component.location, alignment);
   }
   if (self.parent()) self.size = Point(self.parent().size);
-  PostEvent(self.object(), "ORVO_ACTOR_RESIZED", {});  // the corners have moved, even if the size is the same
+  self.object().PostEvent("ORVO_ACTOR_RESIZED", {});  // the corners have moved, even if the size is the same
 }
 
 void SetAlpha(Actor self, std::optional<double> alpha) {

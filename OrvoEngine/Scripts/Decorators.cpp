@@ -45,7 +45,7 @@ void UpdateForOwnScreen(Actor self, Value event) {
 }
 
 void InitConfigKeyAwareView(Actor self) {
-  AddObserver(EventHub(), "ORVO_SCREENTRANSITION", self.object());
+  EventHub().AddObserver("ORVO_SCREENTRANSITION", self.object());
   if (const Value key = self["configKey"]; key.IsText()) CONFIG::AttachObserver(self.object(), key);
   self.Call("UpdateConfigKeyAwareView");
 }
@@ -116,7 +116,7 @@ void CatchUpWithStatus(Actor self, Value event) {
 void InitAuthenticationAwareDecorator(Actor self) {
   for (const char* event : {"ORVO_BASE_AUTHENTICATION_STATUS_CHANGE", "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE",
                             "ORVO_SCREENTRANSITION", "ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE"}) {
-    AddObserver(EventHub(), event, self.object());
+    EventHub().AddObserver(event, self.object());
   }
   self.Call("TryUpdatingAppearance");
 }

@@ -1,6 +1,6 @@
 // The events that actors can observe, each with the method that handles it.
 
-#include "Host/Actor/Events.h"
+#include "Host/Core/Globals.h"
 #include "Host/System/Module.h"
 
 MODULE(EventMap)
@@ -24,5 +24,5 @@ ON_LOAD {
       {"ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE", "OnRaveFacebookAccountLinkageStatusChange"},
       {"ORVO_PLW_EVENT", "OnPLWEvent"},
   };
-  for (const auto& [event, handler] : rows) DefineEvent(event, handler);
+  for (const auto& [event, handler] : rows) GlobalRecord("EventMap").Set(event, handler);
 }

@@ -5,7 +5,6 @@
 // `hasGiftedRecently`, the mark of a recent gift.
 
 #include "Host/Actor/Actor.h"
-#include "Host/Actor/Events.h"
 #include "Host/Managers/Account/Gifts.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
@@ -42,7 +41,7 @@ void InitGiftButtonController(Actor self) {
 }
 
 void OnActorParentWillChange(Actor self, Value event) {
-  if (const Actor old = event["oldParent"]) RemoveObserver(old.object(), "ORVO_BUTTONCLICK", self.object());
+  if (const Actor old = event["oldParent"]) old.object().RemoveObserver("ORVO_BUTTONCLICK", self.object());
   if (const Actor button = event["newParent"]) button.AddObserver("ORVO_BUTTONCLICK", self);
   InnerUpdate(self);
 }

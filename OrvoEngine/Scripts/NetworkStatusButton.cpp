@@ -35,8 +35,8 @@ void UpdateNetworkText(Actor self) {
 }
 
 void FollowNetwork(Actor self) {
-  AddObserver(EventHub(), "ORVO_NETWORK_STATUS_CHANGE", self.object());
-  AddObserver(EventHub(), "ORVO_NETWORK_SHELL_STATUS_CHANGE", self.object());
+  EventHub().AddObserver("ORVO_NETWORK_STATUS_CHANGE", self.object());
+  EventHub().AddObserver("ORVO_NETWORK_SHELL_STATUS_CHANGE", self.object());
   UpdateNetworkText(self);
 }
 

@@ -129,7 +129,7 @@ FUNCTION(void, PlayerManager_LoadGameData, Value /*manager*/, Value site) {
   }
   for (int index : missing) CreateIndexedPlayer(index, site);
   ChooseCurrentPlayer();
-  PostEvent(EventHub(), "ORVO_PLAYERCHANGE", {});
+  EventHub().PostEvent("ORVO_PLAYERCHANGE", {});
 }
 
 FUNCTION(Value, PlayerManager_ClearPlayerByIndex, Value /*manager*/, Value site, int index) {

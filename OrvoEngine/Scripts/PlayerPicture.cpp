@@ -31,7 +31,7 @@ TEMPLATE(PlayerPicture) { return Table{{"resource", "Actor"}, {"class", "PlayerP
 TEMPLATE(RemotePlayerPicture) {
   return Table{
       {"resource", "Actor"},
-      {"OnPostSpawn", [](Actor self) { AddObserver(EventHub(), "ORVO_FRIEND_PHOTOS_UPDATED", self.object()); }},
+      {"OnPostSpawn", [](Actor self) { EventHub().AddObserver("ORVO_FRIEND_PHOTOS_UPDATED", self.object()); }},
       {"SetPhotoName", SetPhotoName},
       {"UpdatePhoto", UpdatePhoto},
       {"OnFriendPhotosUpdated", OnFriendPhotosUpdated},

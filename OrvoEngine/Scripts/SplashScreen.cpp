@@ -1,6 +1,5 @@
 // The screen that is shown while the game gets ready: a loading bar, then a button that leads to the menu.
 
-#include "Host/Actor/Events.h"
 #include "Host/Core/Assets.h"
 #include "Host/Graphics/Images.h"
 #include "Host/Screen/ScreenObject.h"
@@ -80,7 +79,7 @@ class SplashScreenObject : public ScreenObject {
   void OnShown() override {
     pictures_ = FilesBelow("App/Images");
     std::erase_if(pictures_, [](const std::string& file) { return !file.ends_with(".png"); });
-    if (ActorObject* button = FindChild("StartButton", true)) AddObserver(*button, "ORVO_BUTTONCLICK", *this);
+    if (ActorObject* button = FindChild("StartButton", true)) button->AddObserver("ORVO_BUTTONCLICK", *this);
     RunHook("", "ShowSplash", *this, {});
     RunHook("", "Loading", *this, {});
     NeedTicks();

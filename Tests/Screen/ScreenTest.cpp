@@ -41,7 +41,7 @@ TEST_F(ScreenTest, EverybodyHearsOfATransitionOnce) {
     return Table{{"resource", "Actor"},
                  {"OnScreenTransition", [&heard, name](Actor, Value) { heard += name; }},
                  {"OnPostSpawn", [observes](Actor self) {
-                    if (observes) AddObserver(EventHub(), "ORVO_SCREENTRANSITION", self.object());
+                    if (observes) EventHub().AddObserver("ORVO_SCREENTRANSITION", self.object());
                   }}};
   };
   Add("old", listener("old ", true));

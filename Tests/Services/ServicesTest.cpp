@@ -18,7 +18,7 @@ TEST_F(Services, SigningInTellsItsObserversAndSigningInAgainSignsOut) {
   Actor observer = CreateInstance(Table{{"class", "Actor"}});
   observer["ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE"] =
       MakeFunction([&] { statuses += Authentication_GetAuthenticationStatus() + " "; });
-  AddObserver(EventHub(), "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE", observer.object());
+  EventHub().AddObserver("ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE", observer.object());
   RaveConnect("Facebook");
   RaveConnect();  // while the first goes on it changes nothing
   Wait(1000);

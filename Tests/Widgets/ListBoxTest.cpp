@@ -27,7 +27,7 @@ TEST_F(ListBoxTest, APhotoThatArrivesLateTakesThePlaceOfTheEmptyOne) {
   photo.Call("SetPhotoName", {"LateFriend.png"});
   EXPECT_EQ(ToText(photo.image), "PlayerPic_Empty.png");
   AddImageFile("LateFriend.svg", R"(<svg width="200" height="200"></svg>)");
-  PostEvent(EventHub(), "ORVO_FRIEND_PHOTOS_UPDATED", {});
+  EventHub().PostEvent("ORVO_FRIEND_PHOTOS_UPDATED", {});
   EXPECT_EQ(ToText(photo.image), "LateFriend.png");
   EXPECT_EQ(Point(photo.size), (Point{46, 46}));
 }

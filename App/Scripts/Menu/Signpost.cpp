@@ -102,7 +102,7 @@ Value RatingSign() {
        }},
       {"OnPostSpawn", [](Actor self) {
          self.Call("InitConfigKeyAwareView");
-         AddObserver(EventHub(), "ORVO_PLW_EVENT", self.object());
+         EventHub().AddObserver("ORVO_PLW_EVENT", self.object());
        }},
       {"OnPLWEvent", [](Actor self, Value event) {
          if (event["plwData"]["plwEventType"] == "RatingAlertClosed") self.Call("UpdateConfigKeyAwareView");

@@ -32,7 +32,7 @@ std::string StatusOf(std::string_view level) {
 void TellOfChange() {
   for (const char* event : {"ORVO_BASE_AUTHENTICATION_STATUS_CHANGE", "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE",
                             "ORVO_RAVE_FACEBOOK_ACCOUNT_LINKAGE_STATUS_CHANGE"}) {
-    PostEvent(EventHub(), event, {});
+    EventHub().PostEvent(event, {});
   }
 }
 

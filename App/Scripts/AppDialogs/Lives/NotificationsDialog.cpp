@@ -1,7 +1,6 @@
 // The switch for being told when the lives are full, and its dialog. It only keeps the choice: nothing is sent.
 
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
-#include "Host/Actor/Events.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
 
@@ -21,7 +20,7 @@ void SetSwitchedOn(Actor self, bool isOn) {
 
 void Flip(Actor self) {
   SetSwitchedOn(self, !self["switchedOn"]);
-  PostEvent(self.object(), "ORVO_VALUECHANGE", {});
+  self.object().PostEvent("ORVO_VALUECHANGE", {});
 }
 
 Value Word(const char* key, double x) {
