@@ -169,7 +169,8 @@ static void VisitSources(const std::function<void(const fs::path& path, const st
       const std::string extension = entry.path().extension();
       if (extension != ".h" && extension != ".cpp") continue;
       std::ifstream file(entry.path());
-      for (std::string line; std::getline(file, line);) visit(fs::relative(entry.path(), REPOSITORY), line);
+      const fs::path path = fs::relative(entry.path(), REPOSITORY);
+      for (std::string line; std::getline(file, line);) visit(path, line);
     }
   }
 }
