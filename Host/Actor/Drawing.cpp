@@ -47,6 +47,7 @@ class Lister {
     if (!actor.Visible()) return;
     const Transform toScreen = parentToScreen * Transform::Move(actor.drawnOffset) * actor.ToParent();
     const double childrenFade = actor.FadeCoversChildren() ? fade * actor.FadeFactor() : fade;
+    if (actor.layer == kWindowLayer) clip = nullptr;
     if (actor.clipsChildren) clip = &clips_.emplace_back(clip ? clip->Common(actor.GlobalRect()) : actor.GlobalRect());
     if (!actor.IsDialog()) {
       return VisitInLayer(actor, toScreen, fade, childrenFade, actor.layer.value_or(layer), clip, layers);

@@ -8,6 +8,9 @@
 
 #include "Host/Actor/ActorObject.h"
 
+// Of what belongs to the window and not to its screen: it lies above everything, and is also seen beside the screen.
+constexpr int kWindowLayer = kDialogLayer + 100;
+
 int LayerOfTopmostDialog(const ActorObject& dialog);
 
 void DrawTree(ActorObject& root, Canvas& canvas);

@@ -124,7 +124,7 @@ void Canvas::Resize(Point sizeInPoints) {
   const Point used = Rounded(sizeInPoints * scale);
   whole_ = {0, 0, width, height};
   area_ = {int(width - used.x) / 2, int(height - used.y) / 2, int(used.x), int(used.y)};
-  clips_ = {area_};
+  clips_ = {whole_};
   toPixels_ = Transform::Move({double(area_.x), double(area_.y)}) * Transform::Scale({scale, scale});
   textures_.FitScreen(area_.w * area_.h);
   columns_ = (width + kTile - 1) / kTile;
@@ -150,9 +150,7 @@ void Canvas::Begin(Color background) {
   Fill(area_, background);
 }
 
-// And draws only there from now on.
 void Canvas::Fill(const SDL_Rect& area, Color color) {
-  clips_ = {area};
   Add(*white_, {{double(area.x), double(area.y)}, {double(area.w), 0}, {0, double(area.h)}}, {.color = color});
 }
 

@@ -28,6 +28,7 @@ Ref<ScreenObject> BuildScreen(const Value& name, const Value& properties) {
   screen->actorClass = isScreen ? &screenClass : &ScreenObject::kClass;
   screen->name = name;
   screen->SetSize(screenSize);
+  screen->clipsChildren = true;  // the window may have room beside it
   AddRootActor(*screen, properties);
   return screen;
 }

@@ -1,8 +1,8 @@
 #include "Host/Screen/WindowButtons.h"
 
 #include "Host/Actor/Actor.h"
+#include "Host/Actor/Drawing.h"
 #include "Host/Actor/Events.h"
-#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 
 namespace {
@@ -18,20 +18,21 @@ constexpr Row kRows[] = {
     {"MinimizeButton", "MinimizeAppButton", WindowAction::Minimize},
 };
 constexpr double kDistance = 32;
-constexpr int kLayer = kDialogLayer + 100;
 
+Point corner;
 std::function<void(WindowAction)> act;  // empty while the window has a frame
 
 void AddButtons() {
   const Actor screen = CurrentScreenObject();
   if (!act || !screen) return;
-  Point offset{-2, 2};
+  Point offset = corner + Point{-2, 2};
   for (const Row& row : kRows) {
     screen[row.name] = Table{
         {"resource", row.resource},
         {"alignment", TopRight},
+        {"alignTo", TopLeft},
         {"alignmentOffset", offset},
-        {"layer", kLayer},
+        {"layer", kWindowLayer},
         {"OnButtonClick", [action = row.action](Actor, Value) {
            const auto perform = act;  // which may hide the buttons
            perform(action);
@@ -43,10 +44,11 @@ void AddButtons() {
 
 }  // namespace
 
-void ShowWindowButtons(std::function<void(WindowAction)> newAct) {
+void ShowWindowButtons(Point topRight, std::function<void(WindowAction)> newAct) {
   // Every screen is built anew, so each gets buttons of its own.
   static const bool follows = (ListenToHub("ORVO_SCREENTRANSITION", AddButtons), true);
   (void)follows;
+  corner = topRight;
   act = std::move(newAct);
   AddButtons();
 }

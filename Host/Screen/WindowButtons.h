@@ -4,7 +4,10 @@
 
 #include <functional>
 
+#include "Host/Core/Geometry.h"
+
 enum class WindowAction { Minimize, Restore, Close };
 
-void ShowWindowButtons(std::function<void(WindowAction)> act);
+// The window's corner is given in points of the screen. It lies beside the screen where that doesn't fill the window.
+void ShowWindowButtons(Point topRight, std::function<void(WindowAction)> act);
 void HideWindowButtons();

@@ -192,11 +192,16 @@ class GameWindow {
   void HandleChange(const SDL_WindowEvent& change) {
     staleFrames_ = kFramesToSharpen;
     if (change.event == SDL_WINDOWEVENT_CLOSE) Close();
-    if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) canvas_->Resize(ScreenSize());
+    if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) FollowSize();
     if (change.event == SDL_WINDOWEVENT_EXPOSED) canvas_->PaintAnew();
     if (change.event == SDL_WINDOWEVENT_RESTORED) TellOfRestoredWindow();
     if (change.event == SDL_WINDOWEVENT_FOCUS_LOST) hasLostFocus_ = true;
     if (change.event == SDL_WINDOWEVENT_FOCUS_GAINED) hasLostFocus_ = false;
+  }
+
+  void FollowSize() {
+    canvas_->Resize(ScreenSize());
+    if (Is(SDL_WINDOW_FULLSCREEN)) ShowButtons();
   }
 
   // The graphics card has lost what it held.
@@ -215,8 +220,13 @@ class GameWindow {
     if (SDL_SetWindowFullscreen(window_.get(), isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0) {
       return LogLine(std::string("The window keeps its size: ") + SDL_GetError());
     }
-    if (!isFull) return HideWindowButtons();
-    ShowWindowButtons([this](WindowAction action) {
+    isFull ? ShowButtons() : HideWindowButtons();
+  }
+
+  void ShowButtons() {
+    int width = 0;
+    SDL_GetWindowSize(window_.get(), &width, nullptr);
+    ShowWindowButtons(canvas_->ToPoints(width, 0), [this](WindowAction action) {
       if (action == WindowAction::Minimize) SDL_MinimizeWindow(window_.get());
       if (action == WindowAction::Restore) SetFullScreen(false);
       if (action == WindowAction::Close) Close();

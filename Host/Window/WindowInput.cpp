@@ -1,7 +1,6 @@
 #include "Host/Window/WindowInput.h"
 
 #include "Host/Graphics/Canvas.h"
-#include "Host/Screen/ScreenObject.h"
 #include "Host/Widgets/Input.h"
 
 namespace {
@@ -21,12 +20,10 @@ void SendMotion(const SDL_MouseMotionEvent& event, const Canvas& canvas) {
   if (event.which != SDL_TOUCH_MOUSEID || event.state != 0) SendPointer({PointerEvent::Move, pointerAt, {}});
 }
 
-// The black bars beside the screen hide what stands outside of it, so that can't be pressed.
 void SendButton(const SDL_MouseButtonEvent& event, const Canvas& canvas) {
   if (event.button != SDL_BUTTON_LEFT) return;
   pointerAt = canvas.ToPoints(event.x, event.y);
-  if (event.type == SDL_MOUSEBUTTONUP) SendPointer({PointerEvent::Up, pointerAt, {}});
-  else if (Rect{{}, ScreenSize()}.Contains(pointerAt)) SendPointer({PointerEvent::Down, pointerAt, {}});
+  SendPointer({event.type == SDL_MOUSEBUTTONUP ? PointerEvent::Up : PointerEvent::Down, pointerAt, {}});
 }
 
 }  // namespace

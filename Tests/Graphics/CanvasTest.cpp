@@ -163,7 +163,9 @@ TEST(Canvas, AWindowKeepsTheProportionsBetweenBlackBars) {
   {
     const auto canvas = Canvas::ForWindow(window, {50, 100});
     canvas->Begin(kRed);
+    canvas->PushClip({{}, {50, 100}});
     canvas->FillRect({{-100, 50}, {300, 50}}, {}, {.color = kGreen});
+    canvas->PopClip();
     canvas->End();
     const Pixels pixels(*canvas);
     ASSERT_EQ(pixels.width(), 400);

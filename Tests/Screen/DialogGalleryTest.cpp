@@ -298,6 +298,7 @@ TEST_F(DialogGalleryTest, TimedEvents) {
 TEST_F(DialogGalleryTest, ShopAndOffers) {
   OpenAt(45);
   for (const Pack* pack : kPacks) pack->StartIfDue();
+  Wait(1000);  // their offers come from above the screen, where nothing can be tapped
   for (const char* dialog : {"GoldDialog", "ShopDialog", "NewsDialog", "DailyDealDialog", "BuyPowerupDialog_Store",
                              "WelcomePackDialog", "OfferPackDialogA", "OfferPackDialogB_OfferPack_02",
                              "OfferPackDialogC_OfferPack_03", "GiftPackAreYouSureYouWantToHideDialog"}) {

@@ -191,7 +191,7 @@ TEST_F(ScreenTest, AFullScreenWindowHasItsButtonsOnEveryScreen) {
   std::vector<WindowAction> asked;
   Define("First", Table{{"resource", "Screen"}});
   SwitchToScreen("First");
-  ShowWindowButtons([&](WindowAction action) {
+  ShowWindowButtons({}, [&](WindowAction action) {
     asked.push_back(action);
     if (action == WindowAction::Restore) HideWindowButtons();
   });

@@ -23,6 +23,19 @@ class WindowTest : public PlayTest {
 
   static void ClickCross() {
     SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .windowID = 1, .event = SDL_WINDOWEVENT_CLOSE}};
+    Send(event);
+  }
+
+  static void FillDisplay() { Send({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_RETURN, .mod = KMOD_ALT}}}); }
+
+  static void Click(int x, int y) {
+    for (const Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
+      Send({.button = {.type = type, .button = SDL_BUTTON_LEFT, .x = x, .y = y}});
+    }
+  }
+
+ private:
+  static void Send(SDL_Event event) {
     SDL_PushEvent(&event);
     ScriptDelay(300, "DialogTimers");
   }
@@ -47,4 +60,28 @@ TEST_F(WindowTest, TheCrossAsksBeforeItEndsALevel) {
   });
   EXPECT_TRUE(RunWindow());
   EXPECT_THAT(seen, testing::ElementsAre(testing::HasSubstr("It counts as lost."), ""));
+}
+
+TEST_F(WindowTest, InFullScreenItsButtonsLieBesideThePicture) {
+  Open(5);
+  std::vector<std::string> seen;
+  const auto player = Run([&] {
+    const std::shared_ptr<void> end(nullptr, [](void*) { QuitGame(); });
+    ScriptDelay(300, "DialogTimers");
+    SDL_Window* const window = SDL_GetWindowFromID(1);
+    FillDisplay();
+    const SDL_Surface& shown = *SDL_GetWindowSurface(window);  // until the size changes
+    const int width = shown.w, middle = int(18 * shown.h / ScreenSize().y), distance = middle * 32 / 18;
+    const auto* const row = static_cast<const uint32_t*>(shown.pixels) + middle * (shown.pitch / 4);
+    for (int x = width - middle, i = 0; i < 4; ++i, x -= distance) {
+      seen.push_back((row[x] & 0xFFFFFF) == 0 ? "black" : "button");
+    }
+    Click(width - middle - distance, middle);
+    seen.push_back(SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN ? "full" : "restored");
+    FillDisplay();
+    Click(width - middle, middle);
+    seen.push_back(TopName());
+  });
+  EXPECT_TRUE(RunWindow());
+  EXPECT_THAT(seen, testing::ElementsAre("button", "button", "button", "black", "restored", "StandInDialog"));
 }
