@@ -107,7 +107,7 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   const Actor page = screen.GetTopDialog("LoginProgressDialog")["page_playerChoice"];
   const std::string text = page["DescLabel"].text;
   // A name is only a name.
-  EXPECT_NE(text.find("Another player (\"Zoe ${OldPlayer}\") is logged in"), std::string::npos) << text;
+  EXPECT_NE(text.find("Another player (\"Zoe ${OldPlayer}\") is connected now"), std::string::npos) << text;
   EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To New Player");
   EXPECT_FALSE(page["LoginButton"].visible);
   page["SwitchPlayersNowButton"].Call("Click");
