@@ -69,7 +69,7 @@ TEST_F(ProgramTest, ABrokenStringTableStopsTheStartWithItsPathAndLine) {
   EXPECT_EQ(Content("out"), "");
 }
 
-// Makes a game go the same way whenever the tests run. Time never goes back for a player, so this is far ahead.
+// Makes a game go the same way whenever the tests run.
 const std::string kSetDate = "call SetDeviceTime 4000000000\n";
 
 TEST_F(ProgramTest, ANewPlayerWalksThroughSevenGatesWithoutAFault) {

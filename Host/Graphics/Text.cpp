@@ -83,7 +83,10 @@ bool ClingsToTheNext(std::string_view piece) {
 
 // The dictionary for Japanese doesn't know all endings of verbs, and takes the お or ご of politeness for a word.
 bool PartsWord(std::string_view piece, std::string_view after) {
-  if (piece == "お" || piece == "ご" || (piece.ends_with("くだ") && after.starts_with("さい"))) return true;
+  if (piece == "お" || piece == "ご" || (piece.ends_with("くだ") && after.starts_with("さい")) ||
+      (piece.ends_with("い") && after.starts_with("ただ"))) {
+    return true;
+  }
   int end = int(piece.size()), start = 0;
   UChar32 last = 0, next = 0;
   U8_PREV(piece.data(), 0, end, last);
@@ -112,7 +115,8 @@ std::vector<std::string_view> SplitAtBreaks(std::string_view paragraph) {
   for (int end; (end = breaks.next()) != icu::BreakIterator::DONE;) {
     if (BreaksBeforeTe(paragraph.substr(end))) end += int(std::string_view("て").size());
     const std::string_view piece = paragraph.substr(start, end - start);
-    if ((ClingsToTheNext(piece) && end < int(paragraph.size())) || PartsWord(piece, paragraph.substr(end))) continue;
+    const std::string_view after = paragraph.substr(end);
+    if (!after.empty() && (ClingsToTheNext(piece) || PartsWord(piece, after))) continue;
     pieces.push_back(piece);
     start = end;
   }

@@ -1,7 +1,5 @@
 #include "Host/Map/Finds.h"
 
-#include <algorithm>
-
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"

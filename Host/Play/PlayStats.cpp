@@ -1,7 +1,5 @@
 #include "Host/Play/PlayStats.h"
 
-#include <climits>
-
 #include "Host/Core/Table.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"

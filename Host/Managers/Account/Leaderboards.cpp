@@ -11,7 +11,7 @@
 
 namespace {
 
-// The first few may be his friends.
+// Those who are no friends of his, and have a picture.
 constexpr auto kOthers = std::span(kRivals).subspan(3, 6);
 
 // From a fifth of the top score to a little above it, in tens.
