@@ -32,6 +32,7 @@ void StartGame(const StartOptions& options) {
   PrepareHeap();
   MountAssets(options.assets);
   if (!options.data.empty()) SetDataFolder(options.data);
+  const bool isAlone = LockDataFolder();  // before anything there is read
   if (!options.device.empty() && !ChooseDevice(options.device)) throw Error("unknown device: " + options.device);
   if (!options.language.empty()) ChooseLanguage(options.language);
   else ChooseKeptLanguage();
@@ -43,7 +44,7 @@ void StartGame(const StartOptions& options) {
   LoadList("EngineScriptFiles");
   LoadSavedConfig();
   LoadList("AppScriptFiles");
-  if (!LockDataFolder()) throw Error(Translated("RunningAlready") + "\n" + DataFolder());
+  if (!isAlone) throw Error(Translated("RunningAlready") + "\n" + DataFolder());
   FindGlobal("InitAppSpecificResourceGroups").Call({});
   ShowNotices();
   Clock::OnTick(Saving::Continue);

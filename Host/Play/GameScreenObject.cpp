@@ -48,9 +48,13 @@ void GameScreenObject::ShowHelp() { ShowTour("gameHelp"); }
 
 bool GameScreenObject::IsLevelOn() const { return flow_ && flow_->Game().phase != board::Phase::Over; }
 
+void GameScreenObject::GiveUp() {
+  if (IsLevelOn()) RunAsFlow(&LevelFlow::Leave);
+}
+
 void GameScreenObject::GoMenu() {
   const auto leave = [self = Ref<GameScreenObject>(this)](bool goesOn) {
-    if (goesOn && self->IsLevelOn()) self->RunAsFlow(&LevelFlow::Leave);
+    if (goesOn) self->GiveUp();
   };
   AskOnSheet(Translated("ConfirmLeaveLevel"), leave, "Yes");
 }

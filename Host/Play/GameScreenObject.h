@@ -21,7 +21,8 @@ class GameScreenObject : public ScreenObject {
 
   void StartGameMusic();
   void ShowHelp();
-  void GoMenu();  // gives the level up, at any moment, when the player confirms it
+  void GiveUp();  // the level, if one is on; it is booked with the next tick
+  void GoMenu();  // the same, at any moment, when the player confirms it
 
  private:
   void RunAsFlow(void (LevelFlow::*body)());

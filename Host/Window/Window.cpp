@@ -144,6 +144,10 @@ class GameWindow {
   }
 
   bool MayClose() {
+    if (auto* const play = dynamic_cast<GameScreenObject*>(CurrentScreenObject())) {
+      play->GiveUp();
+      Clock::Advance(kTick);
+    }
     if (question_ == kCloseUnsaved || !CurrentScreenObject() || SaveGame()) return true;
     StayInGame();
     TakeNotices();  // the question says the same

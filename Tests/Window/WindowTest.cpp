@@ -60,6 +60,7 @@ TEST_F(WindowTest, TheCrossAsksBeforeItEndsALevel) {
   });
   EXPECT_TRUE(RunWindow());
   EXPECT_THAT(seen, testing::ElementsAre(testing::HasSubstr("It counts as lost."), ""));
+  EXPECT_TRUE(HasSeen("Tips", "LostLevel"));
 }
 
 TEST_F(WindowTest, InFullScreenItsButtonsLieBesideThePicture) {
