@@ -5,8 +5,10 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <map>
 #include <memory>
+#include <span>
 #include <utility>
 #include <vector>
 
@@ -21,6 +23,8 @@ namespace {
 
 constexpr int kChannels = 32;
 constexpr int kForEver = -1;
+constexpr int kFadeTime = 200;
+constexpr float kRecovery = 1e-5f;  // of the loudness, with each sample
 
 struct Deleter {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
@@ -41,7 +45,9 @@ int Volume(const char* setting) {
 }
 
 void FollowSettings() {
-  Mix_Volume(-1, Volume("sfx_volume"));
+  for (int channel = 0; channel < kChannels; ++channel) {
+    if (Mix_FadingChannel(channel) == MIX_NO_FADING) Mix_Volume(channel, Volume("sfx_volume"));
+  }
   Mix_VolumeMusic(Volume("music_volume"));
 }
 
@@ -63,6 +69,15 @@ void OnTick() {
   FollowPause();
 }
 
+// What sounds together can exceed full scale. Then all of it gets quieter, and comes back within a second.
+void HoldPeaks(void*, Uint8* stream, int length) {
+  static float loudness = 1;
+  for (float& sample : std::span(reinterpret_cast<float*>(stream), static_cast<size_t>(length) / sizeof(float))) {
+    loudness = std::min(loudness + kRecovery, 1 / std::max(1.0f, std::abs(sample)));
+    sample *= loudness;
+  }
+}
+
 SDL_RWops* ReaderOf(const std::string& content) {
   return SDL_RWFromConstMem(content.data(), static_cast<int>(content.size()));
 }
@@ -81,14 +96,22 @@ std::string PathToPlay(const std::string& fileName) {
   return isOpen ? path : "";
 }
 
+struct Effect {
+  Chunk chunk;
+  Microseconds begunAt = -1;
+};
+
 void Play(const std::string& fileName, int repeats) {
   const std::string path = PathToPlay(fileName);
   if (path.empty()) return;
-  static auto& chunks = *new std::map<std::string, Chunk>;
-  const auto [sound, isNew] = chunks.try_emplace(path);
-  if (isNew) sound->second = LoadSound(path);
-  if (!sound->second) return;
-  const int channel = Mix_PlayChannel(-1, sound->second.get(), repeats);
+  static auto& effects = *new std::map<std::string, Effect>;
+  const auto [found, isNew] = effects.try_emplace(path);
+  Effect& effect = found->second;
+  if (isNew) effect.chunk = LoadSound(path);
+  if (!effect.chunk) return;
+  // Several at once would be heard as one that is too loud.
+  if (std::exchange(effect.begunAt, Clock::Now()) == Clock::Now() && repeats == 0) return;
+  const int channel = Mix_PlayChannel(-1, effect.chunk.get(), repeats);
   if (channel >= 0) names[static_cast<size_t>(channel)] = fileName;
 }
 
@@ -109,7 +132,11 @@ void StopLoopingSounds() {
 void StopSound(const std::string& fileName) {
   loops.erase(fileName);
   for (int channel = 0; channel < kChannels; ++channel) {
-    if (isOpen && names[static_cast<size_t>(channel)] == fileName) Mix_HaltChannel(channel);
+    if (!isOpen || names[static_cast<size_t>(channel)] != fileName) continue;
+    names[static_cast<size_t>(channel)].clear();
+    // What is cut off where it stands clicks.
+    if (Mix_Paused(channel)) Mix_HaltChannel(channel);
+    else Mix_FadeOutChannel(channel, kFadeTime);
   }
 }
 
@@ -152,8 +179,9 @@ void PauseSounds(bool paused) {
 void OpenSound() {
   static const bool follows = (Clock::OnTick(OnTick), true);
   (void)follows;
-  isOpen = SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+  isOpen = SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 1024) == 0;
   if (!isOpen) return;
+  Mix_SetPostMix(HoldPeaks, nullptr);
   Mix_AllocateChannels(kChannels);
   FollowSettings();
   LoopSoundAsMusic(musicName);

@@ -3,9 +3,12 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <cmath>
+#include <fstream>
 #include <set>
 
 #include "Host/Screen/DialogObject.h"
+#include "Host/System/Files.h"
 #include "Host/System/Settings.h"
 #include "Host/System/SoundNames.h"
 #include "Tests/GameTest.h"
@@ -13,27 +16,58 @@
 
 class SoundTest : public GameTest {
  protected:
-  SoundTest() {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
+  SoundTest() { Open("dummy"); }
+  ~SoundTest() override { Close(); }
+
+  static void Open(const char* driver) {
+    setenv("SDL_AUDIODRIVER", driver, 1);
     SDL_InitSubSystem(SDL_INIT_AUDIO);
     OpenSound();
   }
-  ~SoundTest() override {
+  static void Close() {
     CloseSound();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
   }
+  // Without what fades out.
+  static int CountPlaying() {
+    int count = 0;
+    for (int channel = Mix_AllocateChannels(-1) - 1; channel >= 0; --channel) {
+      count += Mix_Playing(channel) && Mix_FadingChannel(channel) != MIX_FADING_OUT;
+    }
+    return count;
+  }
 };
+
+TEST_F(SoundTest, WhatSoundsTogetherIsLoudAndNeverCutOff) {
+  const std::string record = DataFolder() + "/heard";
+  Close();
+  setenv("SDL_DISKAUDIOFILE", record.c_str(), 1);
+  Open("disk");
+  for (const char* effect : {"Win3.ogg", "fanfare.ogg", "coin.ogg", "metal.ogg", "magic.ogg", "click.ogg"}) {
+    for (int copy = 0; copy < 5; ++copy) PlaySound(effect);
+  }
+  EXPECT_EQ(CountPlaying(), 6);
+  SDL_Delay(300);
+  Close();
+  std::ifstream file(record, std::ios::binary);
+  float peak = 0;
+  for (float sample; file.read(reinterpret_cast<char*>(&sample), sizeof sample);)
+    peak = std::max(peak, std::abs(sample));
+  EXPECT_LE(peak, 1);
+  EXPECT_GT(peak, 0.9);
+}
 
 TEST_F(SoundTest, StoppingEndsOnlyWhatPlaysUnderThatName) {
   PlaySound("glossy_click_05.ogg");  // the two are heard as the same file
+  Wait(32);
   PlaySound("glossy_click_05.ogg");
   LoopSound("Click3.ogg");
-  EXPECT_EQ(Mix_Playing(-1), 3);
+  EXPECT_EQ(CountPlaying(), 3);
   StopSound("glossy_click_05.ogg");
-  EXPECT_EQ(Mix_Playing(-1), 1);
+  EXPECT_EQ(CountPlaying(), 1);
   StopSound("never_played.ogg");
   StopSound("Click3.ogg");
-  EXPECT_EQ(Mix_Playing(-1), 0);
+  EXPECT_EQ(CountPlaying(), 0);
 }
 
 TEST_F(SoundTest, ALoopWaitsForTheDeviceAndForTheGame) {
