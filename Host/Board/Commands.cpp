@@ -138,6 +138,12 @@ Events Continue(Game& game) {
   });
 }
 
+bool IsContinueOfUse(Game copy) {
+  Continue(copy);
+  while (copy.phase == Phase::Playing && copy.playableSlots == 0) Spin(copy);
+  return copy.playableSlots > 0 || copy.won;
+}
+
 Events Finish(Game& game) {
   return Told(game, [&] {
     if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow, {}});

@@ -12,6 +12,9 @@ Events Play(Game& game, Cell cell);  // with the gem in the slot of its column
 Events Continue(Game& game);         // more spins after the last one
 Events Finish(Game& game);           // gives up
 
+// Whether one of the spins of a Continue would bring a play: the copy on which they are tried draws what the game would.
+bool IsContinueOfUse(Game copy);
+
 // Plays without telling, for trying moves on a copy.
 void TryPlay(Game& game, Cell cell);
 

@@ -6,6 +6,7 @@
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Patterns.h"
+#include "Host/Board/PlainGems.h"
 #include "Host/Board/Plays.h"
 #include "Host/Board/Survey.h"
 
@@ -35,18 +36,29 @@ void FillSlots(Game& game, bool wild) {
   }
 }
 
-// One spin without any play is bad luck, two in a row would be a fault: then a gem takes another color of the slots'
-// that can be played.
-void ChangeToPlayableGem(Game& game) {
+// To another color of the slots' that can be played. False where there is none.
+bool ChangeToPlayableGem(Game& game) {
   for (Piece& gem : game.slots) {
     if (!gem.IsPlainGem()) continue;
     const Colors dealt = gem.matchFlags;
     for (const MixElement& element : game.definition->reelMix.elements) {
       if (element.weight <= 0 || !element.piece.IsPlainGem()) continue;
       gem.matchFlags = element.piece.matchFlags;
-      if (PlayableSlots(game) > 0) return;
+      if (PlayableSlots(game) > 0) return true;
     }
     gem.matchFlags = dealt;
+  }
+  return false;
+}
+
+// One of the board's gems, where that joins those beside it to a slot's.
+void MakeMatchingWild(Game& game) {
+  for (const Cell cell : PlainGems(game)) {
+    Piece& gem = game.pieces[cell];
+    const Piece plain = gem;
+    MakeWild(game, gem);
+    if (PlayableSlots(game) > 0) return Tell(game, Changed{.piece = gem, .cell = cell, .source = cell});
+    gem = plain;
   }
 }
 
@@ -75,8 +87,10 @@ void TakeSpin(Game& game, SpinKind kind) {
   game.hits = 0;
   PlaceRegularPieces(game);
   FillSlots(game, kind == SpinKind::Wild);
-  if (wasInVain && PlayableSlots(game) == 0) ChangeToPlayableGem(game);
+  // One spin without any play is bad luck, two in a row would be a fault.
+  const bool needsWild = wasInVain && PlayableSlots(game) == 0 && !ChangeToPlayableGem(game);
   Tell(game, Spun{.kind = kind, .multiplier = game.multiplier, .spinsLeft = game.spinsLeft, .slots = game.slots});
+  if (needsWild) MakeMatchingWild(game);
   SettleAndRunEvents(game, EventPass::Spin);
   TestGoal(game);
 }

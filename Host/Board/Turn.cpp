@@ -100,9 +100,18 @@ bool StrengthenLava(Game& game) {
   return true;
 }
 
+// The only cell through which new gems can still come, if there is just one.
+Cells LastWayIn(const Game& game) {
+  Cells open;
+  for (Cell cell : HighestCells(game)) {
+    if (!game.pieces[cell].Is(DontMoveDown)) open.Add(cell);
+  }
+  return open.Count() == 1 ? open : Cells();
+}
+
 // One more cell, beside any source.
 bool SpreadOnce(Game& game, Kind& kind) {
-  const Cells reached = kind.sources.Beside() & PiecesWhere(game, kind.canTake);
+  const Cells reached = kind.sources.Beside() & PiecesWhere(game, kind.canTake) & ~LastWayIn(game);
   if (reached.IsEmpty()) return false;
   const Cell cell = DrawCell(game, reached);
   const Cell source = DrawCell(game, Cells{cell}.Beside() & kind.sources);

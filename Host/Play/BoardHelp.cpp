@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Host/Board/Commands.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Survey.h"
 #include "Host/Guide/Help.h"
@@ -48,7 +49,8 @@ void BoardHelp::IntroduceFeature() const {
 }
 
 void BoardHelp::IntroduceContinueToken() const {
-  if (ThePlayer().Owned("ContinueToken") > 0) ShowBubbleOnce("ContinueToken", "HasTokens");
+  if (ThePlayer().Owned("ContinueToken") == 0 || !board::IsContinueOfUse(game_)) return;
+  ShowBubbleOnce("ContinueToken", "HasTokens");
 }
 
 void BoardHelp::IntroduceTrick(Trick trick) const {

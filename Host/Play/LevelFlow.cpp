@@ -230,6 +230,7 @@ void LevelFlow::Tell(const Events& events) {
 void LevelFlow::OfferWhatIsDue() {
   hud_.ShowTricks();
   if (game_.phase == Phase::OutOfSpins) {
+    stats_.Set("isContinueOfUse", board::IsContinueOfUse(game_));
     hud_.ShowContinuePrice();
     return AwaitScript(views_, "ShowOutOfSpinsPanel", {stats_});
   }
@@ -344,7 +345,8 @@ Events LevelFlow::Continue() {
 
 // A game of the tournament keeps its bursts only when it is won, so he is asked once more.
 bool LevelFlow::GoesOnForBursts() {
-  if (!IsTournament() || report_.burstsMade == 0 || std::exchange(wasAskedAboutBursts_, true)) return false;
+  if (!IsTournament() || report_.burstsMade == 0 || !board::IsContinueOfUse(game_)) return false;
+  if (std::exchange(wasAskedAboutBursts_, true)) return false;
   return Agrees("BurstTournamentContinueDialog", report_.burstsMade);
 }
 

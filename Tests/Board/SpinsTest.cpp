@@ -52,6 +52,17 @@ TEST(BoardSpins, AreNotInVainTwiceInARow) {
   EXPECT_EQ(PlayableSlots(game), 1);
 }
 
+TEST(BoardSpins, TurnAGemWildWhereNoColorOfTheSlotsHelps) {
+  Definition level = StillLevel();
+  level.reelMix.elements = {{.piece = {.matchFlags = Green}}};
+  Game game = Lay(level, {"......", "......", "......", "......", "RPRPRP", "PRPRPR", "BGBPRP"}, "");
+  Spin(game);
+  const Events events = Spin(game);
+  EXPECT_EQ(PlayableSlots(game), 1);
+  ASSERT_EQ(Of<Changed>(events).size(), 1u);
+  EXPECT_EQ(Of<Changed>(events)[0].piece.matchFlags, kWild);
+}
+
 TEST(BoardSpins, TheLastOneAsksForMore) {
   Definition level = StillLevel();
   level.spins = 1;
@@ -62,6 +73,7 @@ TEST(BoardSpins, TheLastOneAsksForMore) {
   ASSERT_EQ(Of<PhaseChanged>(last).size(), 1u);
   EXPECT_EQ(Of<PhaseChanged>(last)[0].phase, Phase::OutOfSpins);
   EXPECT_TRUE(Of<PhaseChanged>(last)[0].nearMiss);
+  EXPECT_FALSE(IsContinueOfUse(game));  // on an empty board
   EXPECT_EQ(Of<Refused>(Spin(game)).size(), 1u);
   Continue(game);
   EXPECT_EQ(game.phase, Phase::Playing);

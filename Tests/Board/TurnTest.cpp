@@ -68,6 +68,14 @@ TEST(BoardTurn, SpreadingStopsForAMoveThatTookSomeAway) {
   }
 }
 
+TEST(BoardTurn, SpreadingLeavesNewGemsAWayOntoTheBoard) {
+  Game game = Lay(StillLevel(), {"lGPGPG", "GPGPGP", "GPGPGP", "PGPGPG", "GPGPGP", "PGPGPG", "GPGPGP"}, "");
+  for (int move = 0; move < 50; ++move) TakeTurn(game);
+  const Rows picture = Picture(game);
+  EXPECT_EQ(std::ranges::count(picture[0], 'l'), 5);
+  for (size_t row = 1; row < picture.size(); ++row) EXPECT_EQ(picture[row], "llllll");
+}
+
 TEST(BoardTurn, SpreadingFollowsTheLevelsPace) {
   Definition level = StillLevel();
   level.iceSpeed = {2, 0, 1};

@@ -455,6 +455,21 @@ TEST_F(LevelFlowTest, AVideoPaysAContinueForAPlayerWithoutGold) {
   EXPECT_EQ(ThePlayer().Owned("ContinueToken"), 0);
 }
 
+TEST_F(LevelFlowTest, SpinsThatWouldBringNoPlayAreNotForSale) {
+  const Value properties = PlayRequest::For("ThingsThatYouSee", 1).Definition()["Properties"];
+  properties.Set("reelPieceMix", new Record);  // no gem comes into the slots
+  Give("ContinueToken", 1);
+  const AutoPlayer player = RunOutOfSpins();
+  properties.Set("reelPieceMix", Value());
+  SavePicture("spins of no use");
+  EXPECT_FALSE(Seen("PlayMoreButton"));
+  EXPECT_EQ(TextOf("nearMissText"), "No more matches possible");
+  EXPECT_FALSE(HasSeen("ContinueToken", "HasTokens"));
+  player.Click("EndGameButton");
+  player.AwaitTurn();
+  EXPECT_EQ(player.Game().phase, Phase::Over);
+}
+
 TEST_F(LevelFlowTest, AnEmptyTrickSlotSellsItsTrickAndShowsWhatWasBought) {
   const AutoPlayer player = OpenWith("Hammer");
   Trade({.takes = {{"Hammer", 2}}});

@@ -572,6 +572,8 @@ TEST_F(DialogGalleryTest, TheOfferOfMoreSpins) {
   const Actor panel = Find("NoMoreSpinsPanel");
   LookAt(panel, "out-of-spins");
   panel.FindChild("titlePanel").text = STRINGS("BombGoingOff");
+  panel.FindChild("nearMissPanel").visible = true;
+  panel.FindChild("nearMissText").text = STRINGS("No more matches possible");
   LookAt(panel, "out-of-ticks");
 }
 

@@ -33,10 +33,13 @@ struct Panel {
 
 void Fill(const Panel& panel, const Actor& views, const Value& stats) {
   const Actor title = panel.banner.FindChild("titlePanel"), tricks = views["TrickPanel"];
-  const bool isNearMiss = As<bool>(stats["isNearMiss"]);
+  const bool isNearMiss = As<bool>(stats["isNearMiss"]), isContinueOfUse = As<bool>(stats["isContinueOfUse"]);
   title.text = STRINGS(stats["soonestBomb"] == 0 ? "BombGoingOff" : "Out Of Spins");
-  title["nearMissText"].text = isNearMiss ? stats["nearMissText"] : "";
-  title["nearMissPanel"].visible = isNearMiss;
+  title["nearMissText"].text = !isContinueOfUse ? STRINGS("No more matches possible")
+                               : isNearMiss     ? stats["nearMissText"]
+                                                : "";
+  title["nearMissPanel"].visible = isNearMiss || !isContinueOfUse;
+  panel.buttons["ButtonPanel"]["PlayMoreButton"].visible = isContinueOfUse;
   if (isNearMiss) {
     for (const Actor& counter : views["SpecialGemPanel"].children()) counter.AddScript("Shake");
   }

@@ -79,8 +79,6 @@ Value PlayMoreButton() {
       {"textColor", "White"},
       {"textAlignmentOffset", {0, -16}},
       {"clickSound", "slot_machine_jackpot_win_hit1.ogg"},
-      {"RillaneSpinButton_handle_PlayMoreButton", PlacedImage("Button_BAR_VERT_big.png", MidTop, {0, -12}, Table{
-          {"alignTo", MidBottom}, {"zorder", -1}})},
       {"SaleTag", Placed("SaleTag", Center, Point{-75, -20},
           Table{{"visible", Config().Get("DebugSaleTags") == true}})},
       {"BundleItemsTag", Hidden(Placed("BundleItemsTag", MidTop, Point{85, -70}, Table{
@@ -109,6 +107,7 @@ Value OutOfSpinsButtons() {
   return Placed("Actor", MidBottom, Point{0, 70}, Table{
       {"size", {310, 313}},
       {"zorder", -2},
+      {"Post", PlacedImage("Button_BAR_VERT_big.png", MidTop, {0, 102}, Table{{"zorder", -1}})},
       {"PlayMoreButton", PlayMoreButton()},
       {"EndGameButton", PlacedText("EndGameDialogBiggerButton", "End Game", MidBottom, {0, -110}, Table{
           {"image", "QuitGameWood.png"},
