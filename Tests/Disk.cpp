@@ -1,5 +1,6 @@
 #include "Tests/Disk.h"
 
+#include <fcntl.h>
 #include <sys/stat.h>
 #include <sys/syscall.h>
 #include <unistd.h>
@@ -67,6 +68,14 @@ extern "C" ssize_t write(int file, const void* bytes, size_t count) {
     return -1;
   }
   return syscall(SYS_write, file, bytes, count);
+}
+
+extern "C" int link(const char* path, const char* second) noexcept {
+  if (disk && !disk->hasLinks) {
+    errno = EPERM;
+    return -1;
+  }
+  return static_cast<int>(syscall(SYS_linkat, AT_FDCWD, path, AT_FDCWD, second, 0));
 }
 
 extern "C" int fsync(int file) {

@@ -1,5 +1,5 @@
-// The disk under the data folder, for tests to fill it or to cut its power. What the game writes and syncs while there
-// is such an object goes by it: Disk.cpp stands in for the system's calls.
+// The disk under the data folder, for tests to fill it, to cut its power or to take its links. What the game writes and
+// syncs while there is such an object goes by it: Disk.cpp stands in for the system's calls.
 #pragma once
 
 #include <sys/types.h>
@@ -13,6 +13,7 @@ class Disk {
   ~Disk();
 
   bool isFull = false;
+  bool hasLinks = true;
 
   // The data folder holds what had reached the disk, and nothing else.
   void CutPower();

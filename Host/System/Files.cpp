@@ -13,7 +13,6 @@
 #include <filesystem>
 
 #include "Host/Core/Error.h"
-#include "Host/Core/Log.h"
 
 namespace {
 
@@ -74,6 +73,12 @@ void SyncFolder(const std::string& folder) {
   if (opened.descriptor < 0 || (fsync(opened.descriptor) != 0 && errno != EINVAL)) Fail("write", folder);
 }
 
+// Not every disk has links. There the second name gets a copy, if there is a file.
+void GiveSecondName(const std::string& path, const std::string& second) {
+  if (link(path.c_str(), second.c_str()) == 0) return;
+  if (const std::optional<std::string> content = ReadDataFile(path)) WriteDataFile(second, *content);
+}
+
 }  // namespace
 
 const std::string& DataFolder() {
@@ -121,7 +126,7 @@ void WriteDataFile(const std::string& name, const std::string& content) {
 void KeepDataFile(const std::string& name) {
   const std::string path = PathOf(name), kept = path + kKept;
   unlink(kept.c_str());
-  if (link(path.c_str(), kept.c_str()) != 0) LogLine(path + " is not kept: " + std::strerror(errno));
+  GiveSecondName(path, kept);
 }
 
 bool BringBackDataFile(const std::string& name) {
@@ -146,7 +151,6 @@ std::string SetDataFileAside(const std::string& name) {
   int number = 1;
   do aside = name + ".damaged" + std::to_string(number++);
   while (std::filesystem::exists(PathOf(aside)));
-  const bool isLinked = link(PathOf(name).c_str(), PathOf(aside).c_str()) == 0;
-  if (!isLinked) WriteDataFile(aside, ReadDataFile(name).value());  // not every disk has links
+  GiveSecondName(PathOf(name), PathOf(aside));
   return aside;
 }

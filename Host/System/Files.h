@@ -20,7 +20,7 @@ std::optional<std::string> ReadDataFile(const std::string& name);
 // the new is found. Throws an Error when the disk refuses.
 void WriteDataFile(const std::string& name, const std::string& content);
 
-// Keeps what the file holds now beside it, in place of what was kept earlier. On a disk without links nothing is kept.
+// Keeps what the file holds now beside it, in place of what was kept earlier.
 void KeepDataFile(const std::string& name);
 
 // Puts what was kept in the file's place. False when nothing was; then the file is gone.

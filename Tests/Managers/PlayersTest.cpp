@@ -197,6 +197,8 @@ TEST_F(Cards, ThatAreDamagedKeepTheSaveBeforeWhereverTheRescueIsCutShort) {
     int gold;
   } rows[] = {
       {[&] { std::filesystem::create_hard_link(Path(1), Path(1) + ".damaged1"); }, "Notice.CardBefore", 51},
+      // A repair of the disk took the card away.
+      {[&] { std::filesystem::remove(Path(1)); }, "Notice.CardBefore", 51},
       // Killed while a save was kept, and damaged later: both names are one file.
       {[&] { std::filesystem::remove(before), std::filesystem::create_hard_link(Path(1), before); },
        "Notice.CardSetAside", 50},
@@ -229,6 +231,19 @@ TEST_F(Cards, AreOnTheDiskAsSoonAsTheyAreSaved) {
     LoadPlayers();
     EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
   }
+}
+
+TEST_F(Cards, HaveASaveBeforeAlsoOnADiskWithoutLinks) {
+  LoadPlayers();
+  Disk disk;
+  disk.hasLinks = false;
+  for (int save = 0; save < 3; ++save) Trade({.gives = {{"Gold", 1}}});
+  disk.CutPower();
+  WriteDataFile(Path(1), "damaged");
+  LoadPlayers();
+  EXPECT_THAT(Log(), HasSubstr("The save before takes the place of " + Path(1)));
+  EXPECT_EQ(ThePlayer().Owned("Gold"), 52);
+  EXPECT_EQ(ReadDataFile(Path(1) + ".damaged1"), "damaged");
 }
 
 TEST_F(Cards, ThatThePlayerPutElsewhereStayThereWithTheirRights) {

@@ -27,13 +27,22 @@ void LeaveAlone(const std::string& path, const std::string& reason, const char* 
   notices.emplace(path, notice);
 }
 
-// Returns what LoadCard finds then: the save before, if there is one. At each moment one of both stands at the path, so
-// whenever the game is killed, the next start goes on with this.
+// What LoadCard finds in the save before, if there is one.
+Value LoadCardBefore(const std::string& path) {
+  if (!BringBackDataFile(path)) return false;
+  LogFault("The save before takes the place of " + path);
+  const Value records = LoadCard(path);
+  if (records) notices.emplace(path, "Notice.CardBefore");
+  return records;
+}
+
+// At each moment the damaged card or the save before it stands at the path, so whenever the game is killed, the next
+// start goes on with this.
 Value SetAside(const std::string& path, const std::string& reason) {
   try {
     LogFault(path + " is damaged and was set aside as " + SetDataFileAside(path) + ": " + reason);
-    const Value records = BringBackDataFile(path) ? LoadCard(path) : Value(false);
-    notices.emplace(path, records ? "Notice.CardBefore" : "Notice.CardSetAside");
+    const Value records = LoadCardBefore(path);
+    if (!records) notices.emplace(path, "Notice.CardSetAside");
     return records;
   } catch (const Error& error) {
     LeaveAlone(path, reason + "; " + error.what(), "Notice.CardUnread");
@@ -49,7 +58,7 @@ Value LoadCard(const std::string& path) {
   std::optional<std::string> content;
   try {
     content = ReadDataFile(path);
-    if (!content) return false;
+    if (!content) return LoadCardBefore(path);  // a repair of the disk may leave only that
     const Value records = ReadCard(*content);
     CardFiles().Set(path, records);
     savedTexts[path] = *content;

@@ -1,5 +1,5 @@
-// The files of the four players' cards. One that can't be read is never written over, and for one that is damaged the
-// save before it steps in.
+// The files of the four players' cards. One that can't be read is never written over, and for one that is damaged or
+// gone the save before it steps in.
 #pragma once
 
 #include <string>
