@@ -20,6 +20,7 @@ class RefillTest : public GameTest {
     SavePlayers();
     SetDeviceTime(DeviceTime() + time);
     LoadPlayers();
+    lives.IsInfinite();  // every screen with a bar asks at once
   }
 };
 
@@ -63,6 +64,14 @@ TEST_F(RefillTest, AClockThatWasWrongForAMomentGivesNothingAndTakesNothing) {
   }
   SetDeviceTime(DeviceTime() - kMinute / 2);
   EXPECT_EQ(lives.Count(), 2) << "clocks are often set right by a little";
+}
+
+TEST_F(RefillTest, InfiniteOnesThatAreBoughtMeanwhileLastLonger) {
+  for (const Seconds minutes : {30, 60}) {
+    lives.MakeInfinite(minutes * kMinute);
+    Wait(10 * 60'000);
+  }
+  EXPECT_EQ(Countdown(lives.TimeToInfiniteEnd()), "1:10:00");
 }
 
 TEST_F(RefillTest, GiftsStayBesideFullLivesAndGoFirst) {

@@ -1,4 +1,5 @@
 // A clock that was ahead or behind for a while, with everything used meanwhile that comes again by itself.
+#include <algorithm>
 #include <functional>
 
 #include "Host/Guide/AccountPrompts.h"
@@ -22,7 +23,7 @@
 
 namespace {
 
-constexpr Seconds kYear = 365 * kDay;
+constexpr Seconds kHour = 60 * 60, kYear = 365 * kDay;
 
 class WrongClock : public ScreenTest {
  protected:
@@ -33,6 +34,9 @@ class WrongClock : public ScreenTest {
     SavePlayers();
     SetDeviceTime(DeviceTime() + time);
     LoadPlayers();
+    // The map asks at once.
+    lives.IsInfinite();
+    QuickQuest::IsOn();
   }
 };
 
@@ -92,5 +96,23 @@ TEST_F(WrongClock, EndsNoStreak) {
     DailyChallenge::Count(Today(), {1, 1000});
     CloseFor(-error);
     EXPECT_EQ(DailyChallenge::DayOfStreak(Today()), 4);
+  }
+}
+
+TEST_F(WrongClock, GivesWhatRunsItsTimeOnceWhenItIsSetRight) {
+  for (const Seconds ahead : {kHour / 2, 3 * kHour, kYear}) {
+    CloseFor(ahead);
+    lives.MakeInfinite(kHour);
+    QuickQuest::Renew();
+    const int level = QuickQuest::Levels()[0].number;
+    QuickQuest::CountGame({level}, 3);
+    CloseFor(-ahead);
+    EXPECT_TRUE(QuickQuest::IsOn() && QuickQuest::Levels()[0].isWon);
+    int minutes = 0;
+    for (int minute = 0; minute < 5 * 60; ++minute, CloseFor(60)) minutes += lives.IsInfinite();
+    EXPECT_EQ(minutes, 60) << "after an hour that was bought " << ahead << " seconds ahead";
+    CloseFor(std::max<Seconds>(0, ahead - 5 * kHour));
+    EXPECT_FALSE(lives.IsInfinite()) << "when the clock comes there again";
+    CloseFor(2 * kDay);
   }
 }

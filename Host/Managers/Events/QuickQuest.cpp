@@ -9,6 +9,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/RemainingTime.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -76,8 +77,7 @@ bool QuickQuest::IsComplete() {
 }
 
 Seconds QuickQuest::TimeLeft() {
-  const Seconds begun = Past(Stored().Number("endsAt") - kTimeForQuest);
-  return begun + kTimeForQuest - DeviceTime();
+  return RemainingTime(Stored(), Stored().Number("endsAt") - kTimeForQuest, kTimeForQuest);
 }
 
 const std::vector<Goods>& QuickQuest::Prizes() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Player/RemainingTime.h"
 #include "Host/Managers/Player/Rings.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
@@ -50,7 +51,7 @@ int Refill::Count() const { return Maximum() - Now().missing + Stored().Count(kE
 
 Seconds Refill::TimeToInfiniteEnd() const {
   const Seconds since = Stored().Number(kInfiniteSince);
-  return Past(since) == since ? std::max<Seconds>(0, Stored().Number(kInfiniteUntil) - DeviceTime()) : 0;
+  return RemainingTime(Stored(), since, Stored().Number(kInfiniteUntil) - since);
 }
 
 std::string Refill::CountdownToAny() const { return HasAny() ? "" : Countdown(TimeToNext()); }
