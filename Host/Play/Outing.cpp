@@ -106,6 +106,10 @@ bool BeginAgain(const PlayRequest& request) {
   const LevelSpot spot = request.spot;
   if (request.challengeDay) return Journey::BeginChallenge({});
   if (!spot.Entry()) return false;
+  if (TellIfEventIsOver(spot)) {
+    AwaitNoDialog();
+    return false;
+  }
   if (Journey::Begin(spot, {})) return true;
   AwaitDialog(spot.Kind() == GameKind::Mountain ? "NoMoreLivesDialog" : "MoreLivesNowDialog");
   return Journey::Begin(spot, {});
@@ -143,6 +147,7 @@ bool IsStartDialogShown() {
 }
 
 bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts) {
+  if (TellIfEventIsOver(spot)) return true;
   if (!Journey::Begin(spot, boosts)) {
     ShowDialog("NoMoreLivesDialog");
     return false;

@@ -16,7 +16,8 @@ board::Boost BoostNamed(const std::string& name);  // an error for any other nam
 void ShowStartDialog(LevelSpot spot);
 bool IsStartDialogShown();
 
-// Pays for the game and leaves the current screen for it. Without a life it offers some, and answers false.
+// Pays for the game and leaves the current screen for it, or tells that its event is over. Without a life it offers
+// some, and answers false.
 bool SetOut(LevelSpot spot, const std::vector<std::string>& boosts = {});
 void SetOutForChallenge(const std::vector<std::string>& boosts = {});
 

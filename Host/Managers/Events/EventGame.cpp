@@ -17,7 +17,6 @@ struct Offer {
 };
 
 struct Game : Offer {
-  bool isLate = false;  // the round was over before it began
   bool isSettled = false, isWon = false;
   int earned = 0, oldScore = 0;
 };
@@ -27,7 +26,6 @@ std::optional<Game> game;
 
 const char* PostResult(const Game& ended) {
   if (!ended.isWon) return "lost";
-  if (ended.isLate) return "eventOver";
   if (ended.earned == 0) return "noProgress";
   return ended.event->IsPosted(ended.round) ? "success" : "error";
 }
@@ -43,9 +41,15 @@ void PlayEventGame(const TimedEvent& event, int flag) {
   FindGlobal("ShowStartDialog").Call({spot.number, spot.sideLand});
 }
 
+bool TellIfEventIsOver(LevelSpot spot) {
+  if (!offer || offer->spot != spot || offer->IsRoundOn()) return false;
+  offer->event->ShowEventDialog();
+  return true;
+}
+
 void BeginEventGame(LevelSpot spot) {
   game.reset();
-  if (offer && offer->spot == spot) game = {*offer, !offer->IsRoundOn()};
+  if (offer && offer->spot == spot) game = Game{*offer};
 }
 
 void SettleEventGame(const GameReport& report) {
@@ -53,7 +57,7 @@ void SettleEventGame(const GameReport& report) {
   game->isSettled = true;
   game->isWon = report.result.stars > 0;
   game->oldScore = game->event->ScoreIn(game->round);
-  if (!game->isWon || game->isLate) return;
+  if (!game->isWon) return;
   game->earned = game->event->CountGame(game->round, game->flag, report);
   game->event->PostScore(game->round);
 }

@@ -8,6 +8,9 @@
 // or tickets for a player who has none.
 void PlayEventGame(const TimedEvent& event, int flag = 1);
 
+// For a player who let the round of an offered game end before he begins. False for any other game.
+bool TellIfEventIsOver(LevelSpot spot);
+
 // They are told of every game, and know those that were offered.
 void BeginEventGame(LevelSpot spot);
 void SettleEventGame(const GameReport& report);

@@ -198,13 +198,27 @@ TEST_F(TimedEventsTest, AGameCountsForTheRoundInWhichItBegan) {
   EXPECT_FALSE(Seen("RetryButton")) << "that level belongs to the round that is over";
 }
 
-TEST_F(TimedEventsTest, AGameThatBeginsAfterItsRoundCountsForNone) {
+TEST_F(TimedEventsTest, AfterItsRoundNoGameBeginsAndNothingIsTaken) {
   Join(lab);
   Click({"LabEventButton", "PlayButton"});
   WaitDays(2);
+  Click({"OkayButton"});
+  EXPECT_THAT(TextsIn(Top()), HasSubstr("This event is over."));
+  EXPECT_EQ(lives.Count(), 5);
+  Click({"OkayButton"});
+  EXPECT_EQ(Where(), "MapScreen");
+
+  Join(lab);
+  Click({"LabEventButton", "PlayButton"});
   EndGameWith("Win3StarButton");
-  EXPECT_THAT(Text("LoadingLabel"), HasSubstr("event has ended"));
-  EXPECT_EQ(lab.Score() + burst.Score(), 0);
+  Click({"OKButton"});
+  WaitDays(2);
+  Click({"RetryButton"});
+  EXPECT_EQ(Where(), "LabEventResultsDialog");
+  Click({"ClaimButton"});
+  DismissAll();
+  EXPECT_EQ(Where(), "MapScreen");
+  EXPECT_EQ(lives.Count(), 5);
 }
 
 TEST_F(TimedEventsTest, WhatCouldNotBePostedIsPostedBackOnTheMap) {
