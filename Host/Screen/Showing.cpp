@@ -2,6 +2,7 @@
 
 #include "Host/Actor/Template.h"
 #include "Host/Core/Globals.h"
+#include "Host/Screen/DialogObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Notices.h"
@@ -9,6 +10,8 @@
 namespace {
 
 constexpr const char* kSheet = "StandInDialog";
+
+Ref<DialogObject> openQuestion;
 
 }  // namespace
 
@@ -40,9 +43,15 @@ void AwaitNoDialog() {
 void TellOnSheet(const std::string& text) { ShowDialog(kSheet, {text}, /*pausesGame=*/true); }
 
 void AskOnSheet(const std::string& text, std::function<void(bool)> answer, const char* agreeKey) {
-  if (!CurrentScreenObject()) return answer(false);
-  const Value reply = MakeFunction([answer](bool goesOn) { answer(goesOn); });
-  ShowDialog(kSheet, {text, reply, Translated(agreeKey)}, /*pausesGame=*/true);
+  ScreenObject* const screen = CurrentScreenObject();
+  if (!screen) return answer(false);
+  if (openQuestion) openQuestion->Close();
+  const Value reply = MakeFunction([answer](bool goesOn) {
+    openQuestion = nullptr;
+    answer(goesOn);
+  });
+  openQuestion =
+      screen->StartDialog(TemplateOfDialog(kSheet), kSheet, /*pausesGame=*/true, {text, reply, Translated(agreeKey)});
 }
 
 void ShowNotices() {

@@ -24,7 +24,8 @@ void AwaitNoDialog();
 // With "Okay".
 void TellOnSheet(const std::string& text);
 
-// With "Cancel" and a button that agrees. It answers once, with false also when its screen goes or there is none.
+// With "Cancel" and a button that agrees. It answers once, with false also when its screen goes or there is none, or
+// when another question takes its place.
 void AskOnSheet(const std::string& text, std::function<void(bool goesOn)> answer, const char* agreeKey = "Go on");
 
 // From now on the notices of Host/System/Notices.h come on the sheet.

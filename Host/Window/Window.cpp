@@ -156,11 +156,11 @@ class GameWindow {
   }
 
   void Ask(const char* question) {
-    question_ = question;
     hasLostFocus_ = false;  // or the question would stand still
     SDL_RaiseWindow(window_.get());
     AskOnSheet(
         Translated(question), [this](bool closes) { closes ? QuitGame() : void(question_ = nullptr); }, "Yes");
+    question_ = question;  // after the answer to the one before
   }
 
   void Frame(Time::duration elapsed) {

@@ -7,6 +7,7 @@
 
 #include "Host/Game.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "Tests/Disk.h"
 #include "Tests/Play/PlayTest.h"
 
 namespace {
@@ -61,6 +62,31 @@ TEST_F(WindowTest, TheCrossAsksBeforeItEndsALevel) {
   EXPECT_TRUE(RunWindow());
   EXPECT_THAT(seen, testing::ElementsAre(testing::HasSubstr("It counts as lost."), ""));
   EXPECT_TRUE(HasSeen("Tips", "LostLevel"));
+}
+
+TEST_F(WindowTest, OneQuestionAtATimeIsAskedBeforeItCloses) {
+  Open(5);
+  Disk disk;
+  disk.isFull = true;
+  std::vector<std::string> seen;
+  const auto player = Run([&] {
+    const std::shared_ptr<void> end(nullptr, [&](void*) {
+      disk.isFull = false;
+      QuitGame();
+    });
+    ScriptDelay(300, "DialogTimers");
+    ClickCross();
+    ClickCross();
+    ScriptDelay(1000, "DialogTimers");
+    seen.push_back(TextsIn(Top()));
+    Tap(Seen("CancelButton"));
+    ScriptDelay(1000, "DialogTimers");
+    seen.push_back(TextsIn(Top()));
+  });
+  EXPECT_TRUE(RunWindow());
+  EXPECT_THAT(seen, testing::ElementsAre(
+                        testing::HasSubstr("Close the game all the same?"), testing::Not(testing::HasSubstr("?"))));
+  ExpectFault("Saving the card of player 1 failed");
 }
 
 TEST_F(WindowTest, InFullScreenItsButtonsLieBesideThePicture) {
