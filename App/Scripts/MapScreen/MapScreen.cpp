@@ -30,6 +30,7 @@ TEMPLATE(MapScreen) {
   const Value own = Table{
       {"class", "AppMapScreen"},
       {"deviceOrientation", "Portrait"},
+      {"screenShouldPromptForPlayerChoice", true},
       {"loadingLayer", Table{{"resource", "LoadingLayer"}, {"alignmentOffset", {0, -50}}}},
       {"LandMap", Table{{"resource", "LandMap"}}},
       {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"layer", 7}}},

@@ -160,6 +160,7 @@ TEMPLATE(MenuScreen) {
   const Value screen = Table{
       {"class", "MenuScreen"},
       {"deviceOrientation", "Portrait"},
+      {"screenShouldPromptForPlayerChoice", true},
       {"OnKeyDown", AskToQuitOnBackKey},
       {"loadingLayer", Table{{"resource", "LoadingLayer"}}},
       {"backgroundImage", Scene()},

@@ -4,6 +4,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Actor/Events.h"
 #include "Host/Guide/Publisher.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Services/Social.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -147,7 +148,8 @@ Value ConnectSign() {
   };
 }
 
-// The host's menu screen answers it: it leads to the map. While the player signs in, it waits.
+// The host's menu screen answers it: it leads to the map. While the player signs in, it waits, but not for his answer
+// whose game goes on: he may put that off.
 Value PlaySign() {
   return Table{
       {"resources", {"AppMenuSignButton", "AuthenticationAwareDecorator"}},
@@ -167,6 +169,7 @@ Value PlaySign() {
       {"zorder", 1},
       {"scripts", {"WiggleLoop"}},
       {"OnPostSpawn", [](Actor self) { self.Call("InitAuthenticationAwareDecorator"); }},
+      {"GetAuthenticationStatus", Authentication_GetBaseLevelAuthenticationStatus},
       {"UpdateAppearance", [](Actor self) {
          const bool signingIn = self.Call("GetAuthenticationStatus") == "Authenticating";
          self.active = !signingIn;

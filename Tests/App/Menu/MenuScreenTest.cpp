@@ -125,6 +125,14 @@ TEST_F(MenuScreenTest, ThePlaySignWaitsWhileThePlayerSignsIn) {
   EXPECT_EQ(play.GetTaggedScriptCount("WiggleLoop"), 1);
 }
 
+TEST_F(MenuScreenTest, WhoseGameGoesOnWithAnotherPlayersAccountIsAskedHereAndOnTheMap) {
+  ThePlayer().Set("RemotePlayerID", "mine");
+  Config().Set("StandIn_SignIn", "Other");
+  Click({"facebookConnectButton", "CancelButton", "playQuestButton", "SwitchPlayersNowButton"});
+  EXPECT_EQ(CurrentScreenObject()->name, Value("MapScreen"));
+  EXPECT_EQ(AccountOfPlayer(), "other");
+}
+
 TEST_F(MenuScreenTest, LooksFollowLandSeasonAndCostume) {
   const struct {
     int land;
