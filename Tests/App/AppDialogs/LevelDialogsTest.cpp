@@ -207,6 +207,22 @@ TEST_F(LevelDialogsTest, TheResultNamesAScoreOnceWhenItWasTheGoal) {
   }
 }
 
+TEST_F(LevelDialogsTest, TheResultTicksNoScoreThatWasNotReached) {
+  Open(25);
+  for (const int stars : {0, 1}) {
+    for (const int score : {99, 100}) {
+      const EndGameStats stats{
+          .spot = {25}, .starScores = {100, 200, 300}, .score = score, .stars = stars, .newStars = stars};
+      CurrentScreenObject()->StartDialog("RillaneEndGameDialog_Level", "GameOverDialog_Level", false, {Carried(stats)});
+      Wait(3000);
+      SavePicture(Format("end with %d stars and %d points", {stars, score}));
+      EXPECT_EQ(Part("LevelObjective2").visible, stars == 0 || score == 100);
+      EXPECT_EQ(Part("LevelObjective2")["Check"].visible, score == 100);
+      CloseEndDialog();
+    }
+  }
+}
+
 // Then nothing holds him up: the goal hangs over the board for a moment only, and lets his taps through.
 TEST_F(LevelDialogsTest, TheGoalIsShortForWhoHasReadItInTheStartDialog) {
   OpenStart({25});

@@ -88,6 +88,11 @@ void TellNextStar(const Actor& dialog, const EndGameStats& stats) {
   GoalPanelOf(dialog)["Requirement"]["Text"].text = Format(STRINGS("EndGame.ToNextStar"), {Int2Comma(missing)});
 }
 
+// Not where the goal names it already, nor beside a win that did without it.
+bool TellsScore(const EndGameStats& stats) {
+  return !stats.isScoreTheGoal && (stats.stars == 0 || stats.score >= stats.starScores[0]);
+}
+
 std::vector<const char*> ButtonsFor(const EndGameStats& stats) {
   const std::vector<const char*> onlyNext = {"MapButton_big"}, retry = {"RetryButton", "MapButton"};
   if (stats.kind == GameKind::Mountain) return onlyNext;
@@ -103,7 +108,7 @@ void Preshow(Actor dialog, Stats stats) {
   if (stats->doShowQuickQuest) ShowQuickQuestCup(dialog, stats->oldStars, stats->isQuickQuestComplete);
   GoalPanelOf(dialog)["LevelObjective"].text = stats->mainGoalText;
   GoalPanelOf(dialog)["LevelObjective2"].text = Format(STRINGS("ScoreGoalFmtLua"), {Int2Comma(stats->starScores[0])});
-  GoalPanelOf(dialog)["LevelObjective2"].visible = !stats->isScoreTheGoal;  // it would name that once more
+  GoalPanelOf(dialog)["LevelObjective2"].visible = TellsScore(*stats);
   TellNextStar(dialog, *stats);
   panel["scoreContainer"].Call("SetScore", {stats->score});
   panel["personalBest"].text = Int2Comma(stats->oldPersonalBest);

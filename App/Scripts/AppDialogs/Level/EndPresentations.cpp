@@ -208,7 +208,8 @@ constexpr Presentation kPresentations[] = {
 void Present(const Presentation& how, const Actor& dialog, const EndGameStats& stats) {
   how.reveal(dialog, stats);
   MarkObjective(GoalPanelOf(dialog)["LevelObjective"], IsBeaten(stats));
-  if (!stats.isScoreTheGoal) MarkObjective(GoalPanelOf(dialog)["LevelObjective2"], StarsReached(stats) > 0);
+  const Actor score = GoalPanelOf(dialog)["LevelObjective2"];
+  if (score.visible) MarkObjective(score, StarsReached(stats) > 0);
   how.close(dialog, stats);
   if (IsBeaten(stats)) Cheer(dialog, stats);
   else Mourn(dialog, stats);
