@@ -3,6 +3,7 @@
 
 #include <set>
 
+#include "Host/Board/Plays.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/GameScreenObject.h"
@@ -213,6 +214,15 @@ TEST_F(LessonTest, ATrickThatIsPutAwayIsAskedForAgainAndAPauseChangesNothing) {
   }
   for (int click = 0; click < 2; ++click) DoAsAsked();
   EXPECT_EQ(Flow().Game().tricksUsed, 1);
+}
+
+// Its last words send him for them.
+TEST_F(LessonTest, TheFirstOneEndsWithYellowGemsToPlay) {
+  for (bool isOn = Begin(1); isOn; isOn = DoAsAsked()) continue;
+  const board::Game& game = Flow().Game();
+  const board::Cells plays = board::Plays(game);
+  EXPECT_TRUE(std::any_of(
+      plays.begin(), plays.end(), [&](board::Cell cell) { return ColorNameOf(game.slots[cell.x]) == "Yellow"; }));
 }
 
 TEST_F(LessonTest, TheGoalIsToBeSeenWhileThePlayerChoosesAMatch) {
