@@ -131,7 +131,7 @@ Value MainButtons() {
           {"textRolloverColor", "Rillane_DarkBlue"},
           {"textWidthLimit", 68},
           {"shortcutKey", "N"},
-          {"keyTipPosition", {-10, 30}},
+          {"keyTipPosition", {-10, -12}},
           {"alignment", MidBottom},
           // Between the signpost's foot and the help button.
           {"alignmentOffset", Layout({.iphoneX = {62, -40}, .otherwise = {62, -10}})},

@@ -8,6 +8,7 @@
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Tests/App/Cutscenes/StageTest.h"
 #include "Tests/App/InLanguage.h"
+#include "Tests/Pictures.h"
 
 namespace {
 
@@ -54,6 +55,19 @@ TEST_F(PlayingTest, EveryKindOfNextEndsOneLineButNoneThatHasNotBegun) {
     Wait(200);
     EXPECT_EQ(Said(), Line("Land1_Intro_Dedizo2"));
     WaitUntil([&] { return playing->HasEnded(); });
+  }
+}
+
+TEST_F(PlayingTest, AButtonsKeyShowsBesideIt) {
+  Play("Land1_Intro");
+  Wait(3000);
+  for (const char* name : {"NextButton", "SkipButton"}) {
+    const Actor button = root[name];
+    SendPointer({PointerEvent::Move, button.GetGlobalCenterPoint(), {}});
+    SavePicture(std::string("scene, pointing at ") + name);
+    const Rect tip = button["keyTip"].GlobalRect(), shared = tip.Common(button.GlobalRect());
+    EXPECT_TRUE(shared.size.x > 0 && shared.size.y > 0) << name;
+    EXPECT_EQ(tip.Common({{}, ScreenSize()}).size, tip.size) << name;
   }
 }
 

@@ -68,7 +68,7 @@ TEMPLATE(CutsceneNextButton) {
       {"shortcutKey", "N"},
       {"enterKey", true},
       {"spaceBar", true},
-      {"keyTipPosition", {-200, -10}},
+      {"keyTipPosition", {-10, -12}},
       {"active", false},
       {"ORVO_BUTTONCLICK", AskForNextLine},
   });
@@ -78,7 +78,7 @@ TEMPLATE(CutsceneSkipButton) {
   return CornerButton("Skip", BottomLeft, Table{
       {"shortcutKey", "S"},
       {"escapeKey", true},
-      {"keyTipPosition", {-90, -10}},
+      {"keyTipPosition", {72, -12}},
   });
 }
 
