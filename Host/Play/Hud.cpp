@@ -68,6 +68,8 @@ std::string GoalText::Limit() const {
   return spins_ == 1 ? Translated("Goal.OneSpin") : Filled(Translated("Goal.Spins"), "spins", std::to_string(spins_));
 }
 
+int64_t GoalText::ScoreToReach() const { return goal_.kind == board::GoalKind::Finish ? score_ : 0; }
+
 std::string GoalText::Left(int count) const {
   return goal_.kind == board::GoalKind::Finish ? Task() : Fill("Goal.Left", count);
 }
@@ -96,12 +98,15 @@ void Hud::ShowChallenge(int64_t target, int bestToday) const {
 }
 
 void Hud::TickOffBeatenScores(int64_t score) const {
-  for (const char* name : {"GoalContainer", "TodayContainer"}) {
-    const Actor banner = views_["TopScoresContainer"][name];
-    const double toBeat = banner["InnerScoreLabel"].score;
-    if (toBeat <= 0 || static_cast<double>(score) < toBeat) continue;
+  const Actor banners = views_["TopScoresContainer"], goal = banners["LevelGoalContainer"];
+  const auto tickOff = [score](const Actor& banner, double toBeat) {
+    if (toBeat <= 0 || static_cast<double>(score) < toBeat) return;
     banner["InnerCheckMark"].visible = true;
     StartScript(banner["InnerCheckMark"], "BeatChallenge");
+  };
+  if (goal.visible) tickOff(goal, static_cast<double>(goal_.ScoreToReach()));
+  for (const char* name : {"GoalContainer", "TodayContainer"}) {
+    tickOff(banners[name], banners[name]["InnerScoreLabel"].score);
   }
 }
 

@@ -17,6 +17,7 @@ class GoalText {
   std::string Limit() const;
   std::string Left(int count) const;
   std::string NearMiss(int count) const;
+  int64_t ScoreToReach() const;  // 0 where the goal is another
 
  private:
   std::string Fill(const char* key, int count) const;

@@ -156,13 +156,16 @@ TEST_F(LevelFlowTest, AFreeSpinShowsItsMultiplier) {
   }
 }
 
-TEST_F(LevelFlowTest, TheMeterLightsTheStarsThatAreReached) {
+TEST_F(LevelFlowTest, TheMeterLightsTheStarsThatAreReachedAndTheGoalGetsItsTick) {
   Config().Set("LevelDefs_ThingsThatYouSee_stars1", 100);
   const AutoPlayer player = Open("ThingsThatYouSee");
   const auto picture = [](const char* star) { return Value(Find("StarMeter")[star].image); };
   const Value dark = picture("Star1");
   EXPECT_EQ(picture("Star2"), dark);
+  const Actor tick = Find("LevelGoalContainer")["InnerCheckMark"];
+  EXPECT_FALSE(tick.visible);
   for (int command = 0; command < 3; ++command) player.PlayOne();
+  EXPECT_TRUE(tick.visible);
   EXPECT_NE(picture("Star1"), dark);
   EXPECT_EQ(picture("Star2"), dark);
 }
