@@ -447,6 +447,22 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
   EXPECT_EQ(Find("TopBar")["GoldButton"]["NewMarker"].score, 9.0);
 }
 
+TEST_F(LevelFlowTest, TheSignThatSpeaksOfTricksPointsAtOneOfHis) {
+  const std::tuple<int, const char*, const char*> rows[] = {
+      {8, "Hammer", "Trick1Container"}, {15, "Shifter", "Trick3Container"}, {23, "SuperMatch", "Trick2Container"}};
+  for (const auto& [level, trick, place] : rows) {
+    Debug_ReachLevel(level);
+    Give(trick, 1);
+    RunOutOfSpins();
+    SavePicture(std::string("out of spins with ") + trick);
+    const Actor sign = Find("UseTrickSign");
+    const double tail = sign.GetGlobalCenterPoint().x + (sign.imageFlipX ? 29 : -29);
+    EXPECT_NEAR(tail, Find(place)["Trick"].GetGlobalCenterPoint().x, 16) << trick;
+    EXPECT_LE(sign.GetGlobalPoint(MidRight).x, ScreenSize().x) << trick;
+    Trade({.takes = {{trick, 1}}});
+  }
+}
+
 TEST_F(LevelFlowTest, AVideoPaysAContinueForAPlayerWithoutGold) {
   Trade({.takes = {{"Gold", ThePlayer().Owned("Gold")}}});
   const AutoPlayer player = RunOutOfSpins();

@@ -1,8 +1,11 @@
 // When the spins have run out, or a bomb's time: the word that tells why, and the panel that offers to go on. The panel
 // is up exactly while the views have a child `dimmer`.
 
+#include <algorithm>
+
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
@@ -31,6 +34,27 @@ struct Panel {
   Actor root, banner, buttons;
 };
 
+// The first that he owns, else one that he could buy.
+Actor TrickToUse(const Actor& tricks) {
+  Actor toBuy;
+  for (const Actor& slot : tricks.children()) {
+    const Actor trick = slot["Trick"];
+    if (!trick.visible || trick["Lock"].visible) continue;
+    if (ThePlayer().Owned(trick["trickName"].String()) > 0) return trick;
+    if (!toBuy) toBuy = trick;
+  }
+  return toBuy;
+}
+
+// The sign's tail is at its left, or flipped at its right for a trick at the screen's edge.
+void PointAt(const Actor& trick, const Actor& sign) {
+  constexpr double kBesideTrick = 39;
+  const double place = trick.GetGlobalCenterPoint().x, farthest = ScreenSize().x - sign.width / 2;
+  const double middle = std::min(place + kBesideTrick, farthest);
+  sign.imageFlipX = place > middle;
+  sign.alignmentOffset = {middle - ScreenSize().x / 2, sign.alignmentOffset.y};
+}
+
 void Fill(const Panel& panel, const Actor& views, const Value& stats) {
   const Actor title = panel.banner.FindChild("titlePanel"), tricks = views["TrickPanel"];
   const bool isNearMiss = As<bool>(stats["isNearMiss"]), isContinueOfUse = As<bool>(stats["isContinueOfUse"]);
@@ -43,7 +67,9 @@ void Fill(const Panel& panel, const Actor& views, const Value& stats) {
   if (isNearMiss) {
     for (const Actor& counter : views["SpecialGemPanel"].children()) counter.AddScript("Shake");
   }
-  panel.buttons.FindChild("UseTrickSign").visible = tricks.visible && tricks.Call("HasOneTrick");
+  const Actor sign = panel.buttons.FindChild("UseTrickSign");
+  sign.visible = tricks.visible && tricks.Call("HasOneTrick");
+  if (sign.visible) PointAt(TrickToUse(tricks), sign);
 }
 
 // False when there is no panel to take off.

@@ -120,8 +120,9 @@ Value OutOfSpinsButtons() {
           {"shortcutKey", "o"},
           {"zorder", 2},
       })},
+      // The panel's script puts it beside a trick.
       {"UseTrickSign", PlacedImage("SmallCallOut.png", Center, {}, Table{
-          {"alignmentOffset", Layout({.iphoneX = {112, -4}, .androidNotch = {112, -4}, .otherwise = {112, 16}})},
+          {"alignmentOffset", Layout({.iphoneX = {0, 2}, .androidNotch = {0, 2}, .otherwise = {0, 22}})},
           {"size", {90, 50}},
           {"zorder", 3},
           {"scripts", {"JelloLoop"}},
