@@ -40,6 +40,7 @@ bool PlayInput::Click(const Actor& button) {
 // The last tap on a moving board is kept.
 void PlayInput::Tap(board::Cell place) {
   const BoardView::Entry* gem = board_.EntryAt({place.x, board::kSlotRow});
+  if (gem && !gem->view.visible) gem = nullptr;  // its reel is still turning
   StartScript(board_.CellView(place), "Cell_Touched", {gem ? ColorNameOf(gem->piece) : "White"});
   wish_ = Wish{.kind = Wish::Tap, .place = place, .slotGem = gem ? gem->piece.id : 0, .isEarly = !isAsking_};
 }

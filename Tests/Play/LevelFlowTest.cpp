@@ -317,13 +317,13 @@ TEST_F(LevelFlowTest, ALevelThatCannotBeBuiltCostsNothing) {
 TEST_F(LevelFlowTest, AnEarlyTapIsPlayedOnlyWithTheGemThatWasSeen) {
   const AutoPlayer player = Open(21);
   player.Click("SpinButton");
-  Wait(100);
-  player.Tap(*board::BestMove(player.Game()));  // the reels are still turning
+  Wait(200);
+  player.Tap(board::BestMove(player.Game()).value());  // the reels are still turning
   Wait(3000);
   EXPECT_EQ(player.Game().moves, 0);
 
-  player.Tap(*board::BestMove(player.Game()));
-  player.Tap(*board::BestMove(player.Game()));
+  player.Tap(board::BestMove(player.Game()).value());
+  player.Tap(board::BestMove(player.Game()).value());
   Wait(5000);
   EXPECT_EQ(player.Game().moves, 2);
 }
