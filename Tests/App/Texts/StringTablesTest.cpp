@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cctype>
 #include <map>
 #include <regex>
 #include <set>
@@ -27,6 +28,27 @@ class StringTablesTest : public GameTest {
     }
     for (const std::string& name : named) found += name;
     return found;
+  }
+
+  // What the scenes say, and the levels' titles.
+  static std::vector<std::string> LinesAndTitles(const std::string& language) {
+    const InLanguage spoken(language);
+    std::vector<std::string> files = {"Titles"}, texts;
+    for (int land = 1; land <= kPlannedLands; ++land) files.push_back("Land" + std::to_string(land));
+    for (const std::string& file : files) {
+      for (const std::string& english : EnglishTexts(file)) texts.push_back(Translation(file, english));
+    }
+    return texts;
+  }
+
+  // A blank that breaks the line before a mark looks like one that doesn't. After a sentence, "…" begins the next.
+  static bool MayBreakBeforeMark(const std::string& text) {
+    for (const std::string mark : {" …", " !", " ?", " :", " ;", " »"}) {
+      for (size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + 1)) {
+        if (at > 0 && std::isalnum(static_cast<unsigned char>(text[at - 1]))) return true;
+      }
+    }
+    return false;
   }
 };
 
@@ -96,8 +118,6 @@ TEST_F(StringTablesTest, NoLineOrTitleStandsInAnotherLanguagesPlace) {
       {"ja", "い う か が す た て と な に の は を ん"},
       {"ru", "а е и н о т"},
   };
-  std::vector<std::string> files = {"Titles"};
-  for (int land = 1; land <= kPlannedLands; ++land) files.push_back("Land" + std::to_string(land));
   for (const auto& [language, own] : letters) {
     std::set<std::string> foreign;
     for (const auto& [other, text] : letters) {
@@ -106,14 +126,20 @@ TEST_F(StringTablesTest, NoLineOrTitleStandsInAnotherLanguagesPlace) {
         if (own.find(letter) == own.npos) foreign.insert(letter);
       }
     }
-    const InLanguage spoken(language);
-    for (const std::string& file : files) {
-      for (const std::string& english : EnglishTexts(file)) {
-        const std::string text = Translation(file, english);
-        const auto isIn = [&](const std::string& letter) { return text.find(letter) != text.npos; };
-        EXPECT_TRUE(std::ranges::none_of(foreign, isIn)) << file << ", " << language << ": " << text;
-      }
+    for (const std::string& text : LinesAndTitles(language)) {
+      const auto isIn = [&](const std::string& letter) { return text.find(letter) != text.npos; };
+      EXPECT_TRUE(std::ranges::none_of(foreign, isIn)) << language << ": " << text;
     }
+  }
+}
+
+TEST_F(StringTablesTest, NoLineBeginsWithAPunctuationMark) {
+  for (const std::string& language : OtherLanguages()) {
+    std::vector<std::string> texts = LinesAndTitles(language);
+    for (const Record::Entry& row : FindGlobal("LocStringTable")[language].AsRecord().Entries()) {
+      texts.push_back(row.value.String());
+    }
+    for (const std::string& text : texts) EXPECT_FALSE(MayBreakBeforeMark(text)) << language << ": " << text;
   }
 }
 
