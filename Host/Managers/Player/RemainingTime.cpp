@@ -4,14 +4,15 @@
 
 namespace {
 
-constexpr const char* kAhead = "notedAhead";         // the moment that was still to come
-constexpr const char* kAnew = "begunAnew";           // the one that took its place
-constexpr const char* kMayBeBehind = "mayBeBehind";  // the clock, now, rather than ahead then
+constexpr const char* kAhead = "notedAhead";  // the beginning that was still to come
+constexpr const char* kAnew = "begunAnew";    // the one that took its place
+constexpr const char* kMayBeBehind = "mayBeBehind";
 
 }  // namespace
 
-// A clock that is right passes the new end and the old beginning one after the other. One that was behind leaps over
-// both when it is set right, and then the old beginning counts after all.
+// Either the clock was ahead at the beginning, or it is behind now. A right one passes the end of the new time and the
+// old beginning one after the other. One that was behind leaps over both when it is set right: then the old beginning
+// counts after all.
 Seconds RemainingTime(const CardRecord& record, Seconds begun, Seconds lasts) {
   const bool isToCome = Past(begun) != begun;
   if (isToCome && record.Number(kAhead) != begun) {
@@ -21,8 +22,8 @@ Seconds RemainingTime(const CardRecord& record, Seconds begun, Seconds lasts) {
   }
   if (record.Number(kAhead) == begun) {
     const Seconds anew = record.Number(kAnew);
-    const bool isOver = DeviceTime() >= anew + lasts;
-    if (isOver == isToCome && record.Get(kMayBeBehind)) record.Set(kMayBeBehind, {});
+    const bool isOver = DeviceTime() >= anew + lasts, hasPassedOneOnly = isOver == isToCome;
+    if (hasPassedOneOnly && record.Get(kMayBeBehind)) record.Set(kMayBeBehind, {});
     if (!isOver || !record.Get(kMayBeBehind)) begun = anew;
   }
   return Past(begun) == begun ? std::max<Seconds>(0, begun + lasts - DeviceTime()) : 0;
