@@ -41,9 +41,10 @@ bool Invite(const char* category, const char* key, const Target& target) {
 
 // Unless his tap has opened what the bubble tells of.
 bool Explain(const char* category, const char* key, const Target& target) {
+  const double before = TheMap()->HeightInView();
   if (!Invite(category, key, target)) return false;
   while (NOTE_MGR().IsNoteBubbleVisible() || IsPressing()) NextTick();
-  if (!TheMap()->TopDialog()) TheMap()->ReturnToToken();
+  if (!TheMap()->TopDialog()) TheMap()->ReturnTo(before);
   return true;
 }
 

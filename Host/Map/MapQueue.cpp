@@ -92,12 +92,14 @@ bool MapQueue::FollowProgress() {
 }
 
 bool MapQueue::ShowOpened() {
-  const Value opened = NextToShow("Tunnel");
-  if (!opened) return false;
-  const LevelSpot spot = {opened["number"].Integer(), opened["sideLand"].Integer()};
-  if (spot.Entry()) map_.ShowOpened(spot);
-  MarkShown("Tunnel");
-  if (!NextToShow("Tunnel")) map_.ReturnToToken();
+  if (!NextToShow("Tunnel")) return false;
+  const double before = map_.HeightInView();
+  while (const Value opened = NextToShow("Tunnel")) {
+    const LevelSpot spot = {opened["number"].Integer(), opened["sideLand"].Integer()};
+    if (spot.Entry()) map_.ShowOpened(spot);
+    MarkShown("Tunnel");
+  }
+  map_.ReturnTo(before);
   return true;
 }
 

@@ -63,10 +63,11 @@ void MapView::CenterOn(double y) {
 void MapView::ScrollTo(int land, Rect rect) { CenterOn(LandPosition(land).y + CenterOf(rect).y); }
 void MapView::ScrollTo(LevelSpot spot) { ScrollTo(spot.Land(), LandLayout::Of(spot.Land()).RectOf(spot)); }
 void MapView::ScrollToToken() { CenterOn(CenterOf(SurroundingsOf(token_)).y); }
-int MapView::LandInView() const { return LandAt(CenterOf(View()).y); }
+double MapView::HeightInView() const { return CenterOf(View()).y; }
+int MapView::LandInView() const { return LandAt(HeightInView()); }
 
 // Clear of the bars at the top and the bottom.
-bool MapView::IsInPlainView(double y) const { return std::abs(y - CenterOf(View()).y) < Height() / 2 - 100; }
+bool MapView::IsInPlainView(double y) const { return std::abs(y - HeightInView()) < Height() / 2 - 100; }
 
 void MapView::KeepLandsNearView() {
   const double top = View().position.y;
@@ -169,10 +170,9 @@ void MapView::ShowOpened(LevelSpot spot) {
 }
 
 // Any drag ends it.
-void MapView::ReturnToToken() {
-  const Point token = TokenPosition(tokenAt_);
+void MapView::ReturnTo(double height) {
   constexpr double kPartPerTick = 0.2;
-  if (!IsInPlainView(token.y)) StartScript(area_, "SpringToPosition", {ScrolledTo(token.y), kPartPerTick, 0, 0, 0});
+  if (!IsInPlainView(height)) StartScript(area_, "SpringToPosition", {ScrolledTo(height), kPartPerTick, 0, 0, 0});
 }
 
 // A drag that has begun ends, and without a fling.

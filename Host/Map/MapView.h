@@ -31,7 +31,8 @@ class MapView : public ScreenObject {
   void ScrollTo(int land, Rect rect);
   void ScrollToToken();
 
-  // The land in the middle of the screen.
+  // The middle of the screen: its height on the map, and its land.
+  double HeightInView() const;
   int LandInView() const;
 
   // Builds it if need be. Far from the view it goes again with the next tick, unless the map is busy.
@@ -47,8 +48,8 @@ class MapView : public ScreenObject {
   // Shows the player's card as it is now. That happens by itself whenever the last dialog has closed.
   void ShowCard();
 
-  // Glides back to it after something else was shown.
-  void ReturnToToken();
+  // Glides back to what was in view before something else was shown.
+  void ReturnTo(double height);
 
   // For a running script; they return when all was shown.
   void MoveToken(PathPlace from, PathPlace to);  // one step. From a gate, which opens first; from level 0, the ground

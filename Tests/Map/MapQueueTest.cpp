@@ -240,6 +240,23 @@ TEST_F(MapQueueTest, TheFirstThingToBeSeenIsWhereHeHasPlayed) {
   EXPECT_EQ(TheMap()->LandInView(), 1);
 }
 
+TEST_F(MapQueueTest, TheMapStaysWhereHeHasPlayedWhateverIsShownThere) {
+  OpenAt(120);
+  SetSeen("DigSpotBubbles", "DigSpotIntro");  // which leads elsewhere
+  int land = 2;
+  while (!HangsOn({2, land}).IsTunnel()) ++land;
+  for (const LevelSpot tunnel : TunnelsOf(land)) {
+    PlayLevel(PlayRequest::For(13, 1));
+    Wait(500);
+    Journey::Settle({.spot = tunnel, .result = {3, 1000}, .specialGems = {{"SpecialRed", 35}}});
+    ComeBack({.returnScreen = "MapScreen"}, {tunnel, /*isWon=*/true});
+    DismissAll();
+    Wait(1000);
+    EXPECT_EQ(TheMap()->LandInView(), land) << tunnel.number;
+  }
+  for (const char* lesson : {"FirstSpecialGem", "FirstWorker"}) EXPECT_TRUE(HasSeen("Discoveries", lesson)) << lesson;
+}
+
 TEST_F(MapQueueTest, ALessonFarAwayLeadsBackToTheToken) {
   Debug_ReachLevel(35);
   SetSeen("SecretTunnels", "FirstUnlocked");
