@@ -11,10 +11,10 @@ MODULE(AppButtons)
 namespace {
 
 constexpr const char* kTextColor = "Rillane_DarkBrown";
-constexpr const char* kTextRolloverColor = "Rillane_White";
+constexpr const char* kTextRolloverColor = "Rillane_DarkBlue";  // readable on wood and paper
 constexpr const char* kClick = "glossy_click_16.ogg";
 
-// Buttons that show a frame of their picture for each state, where it has several.
+// Buttons that show a frame of their picture for each state. Their letters keep their color.
 struct FramedButton {
   const char* name;
   const char* image;
@@ -33,7 +33,6 @@ constexpr FramedButton kFramedButtons[] = {
     {"AppSmallMenuButton",     "Button.small.png",                 18,  72},
     {"AppMenuBigButton",       "ButtonPlastic_Long_Green.png",     30, 174},
     {"AppMenuBiggerButton",    "ButtonPlastic_Huge_Green.png",     34, 244},
-    {"AppMenuSmallSignButton", "ShareButton_blank.png",            20,  70},
 };
 
 Value BigButtonIcon(const char* image) {
@@ -58,7 +57,6 @@ ON_LOAD {
         {"image", button.image},
         {"font", FontOfSize("AppButtonFont", button.fontSize)},
         {"textColor", kTextColor},
-        {"textRolloverColor", kTextRolloverColor},
         {"textWidthLimit", button.textWidthLimit},
         {"clickSound", kClick},
         {"clickOffset", {1, 1}},
@@ -110,7 +108,7 @@ TEMPLATE(AppMenuSignButton) {
       {"alpha", 255},
       {"font", FontOfSize("AppButtonFont", 44)},
       {"textColor", kTextColor},
-      {"textRolloverColor", "Rillane_DarkBlue"},  // white can't be read on the wood
+      {"textRolloverColor", kTextRolloverColor},
       {"shadowColor", "Rillane_White"},
       {"shadowOffset", {1, 1}},
       {"shadowAlpha", 150},
@@ -133,6 +131,13 @@ TEMPLATE(AppMenuMediumSignButton) {
 }
 TEMPLATE(AppMenuMediumSmallSignButton) {
   return Table{{"resource", "AppMenuMediumSignButton"}, {"size", {110, 30}}, {"textWidthLimit", 105}};
+}
+TEMPLATE(AppMenuSmallSignButton) {
+  return Table{
+      {"resource", "AppButtonSmall"},
+      {"image", "ShareButton_blank.png"},
+      {"textRolloverColor", kTextRolloverColor},
+  };
 }
 
 TEMPLATE(ButtonArrow) {

@@ -129,7 +129,6 @@ Value NavigationButton(int tab) {
       {"clickSound", "glossy_click_09.ogg"},
       {"text", STRINGS(kTabs[tab].text)},
       {"font", FontOfSize("MapButtonFont", 12)},
-      {"textRolloverColor", "Rillane_DarkBlue"},
       {"textAlignment", MidBottom},
       {"textAlignmentOffset", {0, -3}},
       {"textWidthLimit", 56},

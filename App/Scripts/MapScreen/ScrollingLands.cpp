@@ -113,7 +113,6 @@ TEMPLATE(DefaultLevelProperties) {
       {"font", FontOfSize("MapButtonFont", 26)},
       {"textWidthLimit", 46},
       {"textAlignmentOffset", {0, -3}},
-      {"textRolloverColor", "Rillane_DarkBlue"},
       {"Stars", Stars(MidBottom, -7, 19, 4)},
       {"Lock", Badge("FeatureLock.png", 24, MidRight, {-8, 8})},
       {"PickAxe", Badge("PickAxe.png", 28, TopRight, {-10, 4})},

@@ -128,7 +128,6 @@ Value MainButtons() {
           {"resource", "AppButton"},
           {"image", "WhiteButton_small.png"},
           {"font", FontOfSize("AppButtonFont", 16)},
-          {"textRolloverColor", "Rillane_DarkBlue"},
           {"textWidthLimit", 68},
           {"shortcutKey", "N"},
           {"keyTipPosition", {-10, -12}},

@@ -31,6 +31,7 @@ TEMPLATE(EndGameDialogBigButton) {
       {"resource", "AppMenuSmallSignButton"},
       {"image", "ButtonPlastic_Short_Green.png"},
       {"textColor", "Rillane_BrightYellow"},
+      {"textRolloverColor", "Rillane_White"},
       {"textHighlightColor", "Rillane_DarkGreen"},
       {"textHighlightAlpha", 255},
       {"textShadowColor", "Rillane_DarkGreen"},
