@@ -15,6 +15,24 @@ int Lines(std::string_view text, const TextStyle& style) {
   return int(MeasureText(text, style).y / MeasureText("x", oneLine).y + 0.5);
 }
 
+struct Extent {
+  double left, right;
+};
+
+// Where letters begin and end between two heights of the picture. All counts in points.
+Extent DrawnBetween(double top, double bottom, Canvas& canvas, double scale) {
+  const Pixels pixels(canvas);
+  int left = pixels.width(), right = 0;
+  for (int y = int(top * scale); y < int(bottom * scale); ++y) {
+    for (int x = 0; x < pixels.width(); ++x) {
+      if (pixels.At(x, y).red < 128) continue;
+      left = std::min(left, x);
+      right = std::max(right, x + 1);
+    }
+  }
+  return {left / scale, right / scale};
+}
+
 }  // namespace
 
 TEST(Text, EveryFontShowsEveryLanguage) {
@@ -93,17 +111,24 @@ TEST(Text, DrawnTextTakesTheMeasuredPlace) {
       canvas->Begin({0, 0, 0});
       canvas->DrawText(text, style, Transform::Move({10, 10}), {});
       canvas->End();
-      const Pixels pixels(*canvas);
-      int left = pixels.width(), right = 0;
-      for (int y = 0; y < pixels.height(); ++y) {
-        for (int x = 0; x < pixels.width(); ++x) {
-          if (pixels.At(x, y).red < 128) continue;
-          left = std::min(left, x);
-          right = std::max(right, x + 1);
-        }
-      }
-      EXPECT_NEAR(left / scale, 10, 2.5) << text << " at " << scale;
-      EXPECT_NEAR(right / scale, 10 + size.x, 2.5) << text << " at " << scale;
+      const Extent drawn = DrawnBetween(0, 40, *canvas, scale);
+      EXPECT_NEAR(drawn.left, 10, 2.5) << text << " at " << scale;
+      EXPECT_NEAR(drawn.right, 10 + size.x, 2.5) << text << " at " << scale;
     }
+  }
+}
+
+TEST(Text, AShorterLineStandsWholeWhereItIsAligned) {
+  for (const auto align : {TextStyle::Left, TextStyle::Middle, TextStyle::Right}) {
+    const TextStyle style{.font = "Qlassik_TB.ttf", .size = 16, .align = align};
+    const Point size = MeasureText("HHH\nHHHHHHHHHHH", style);
+    const double width = MeasureText("HHH", style).x, indent = (size.x - width) * int(align) / 2;
+    const auto canvas = Canvas::InMemory({200, 60}, 1);
+    canvas->Begin({0, 0, 0});
+    canvas->DrawText("HHH\nHHHHHHHHHHH", style, Transform::Move({10, 10}), {});
+    canvas->End();
+    const Extent drawn = DrawnBetween(10, 10 + size.y / 2, *canvas, 1);
+    EXPECT_NEAR(drawn.left, 10 + indent, 2.5) << align;
+    EXPECT_NEAR(drawn.right, 10 + indent + width, 2.5) << align;
   }
 }

@@ -95,6 +95,21 @@ TEST_F(AppMapScreenTest, TheNextStepIsTheLevelOrGateBesideTheToken) {
   EXPECT_FALSE(TheMap()->NextStep());
 }
 
+TEST_F(AppMapScreenTest, EveryPathLeadsAllTheWay) {
+  OpenAt(60);
+  const LandView& land = TheMap()->Land(5);
+  const auto expectPath = [&](LevelSpot from, LevelSpot to) {
+    Point reached = land.ActorOf(from).GetGlobalCenterPoint();
+    for (const Actor& piece : land.ActorOf(from)["PathContainer"].children()) {
+      EXPECT_LT(Distance(piece.GetGlobalPoint(MidBottom), reached), 1) << from.number;
+      reached = piece.GetGlobalPoint(MidTop);
+    }
+    EXPECT_LT(Distance(reached, land.ActorOf(to).GetGlobalCenterPoint()), 1) << from.number;
+  };
+  for (int level = FirstLevelOfLand(5); level < LastLevelOfLand(5); ++level) expectPath({level}, {level + 1});
+  for (const LevelSpot side : SideSpotsOf(5)) expectPath(side, HangsOn(side));
+}
+
 TEST_F(AppMapScreenTest, FriendsWaitAheadUntilThePlayerHasCaughtUp) {
   OpenAt(6);
   EXPECT_TRUE(Find("Friends").children().empty());

@@ -83,6 +83,13 @@ TEST_F(ParticleTest, AnEffectPlaysAtItsPlaceWhateverTheLayer) {
   }
 }
 
+TEST_F(ParticleTest, DropsFall) {
+  Show();
+  FireParticle(target, "BalloonRed");
+  Wait(400);
+  EXPECT_GT(Middle().y, 220);
+}
+
 TEST_F(ParticleTest, WithoutScreenLayerOrEffectNothingStartsAndTheLogSaysWhy) {
   EXPECT_FALSE(FireParticle(CreateInstance(Table{{"class", "Actor"}}), "Shine1"));
   EXPECT_EQ(Log(),

@@ -135,6 +135,8 @@ TEST_F(GalleryTest, Inputs) {
             {"d", Picture("Trick_Hammer.png")}});
   row["b"].visible = false;
   row.Call("LayOut");
+  EXPECT_EQ(row["c"].GetGlobalPoint(TopLeft).x, row["a"].GetGlobalPoint(TopRight).x + 6);
+  EXPECT_EQ(row["d"].GetGlobalPoint(TopRight).x, row.GetGlobalPoint(TopRight).x);
   Show("busy", Table{{"resource", "ActivityIndicator_Circles_20x20"}}, 40);
   Show("player's picture",
        Table{{"resource", "PlayerPicture"}, {"image", "PlayerPic_Empty.png"}, {"goalSize", {40, 40}}});

@@ -22,7 +22,10 @@ class WindowTest : public PlayTest {
     StayInGame();
   }
 
+  // The library ends the program with its last window, unless it was told not to.
   static void ClickCross() {
+    SDL_Event quit{.type = SDL_QUIT};
+    if (SDL_GetHintBoolean(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, SDL_TRUE)) SDL_PushEvent(&quit);
     SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .windowID = 1, .event = SDL_WINDOWEVENT_CLOSE}};
     Send(event);
   }
