@@ -24,11 +24,11 @@ namespace {
 // ./play prints these lines from here, since it may be asked before the game is built.
 constexpr const char* kUsage =
     "rillane [OPTION]...\n"
-    "  --device FAMILY    the device whose layout is shown: pc, ipad, iphone5, iphoneX, android, ...\n"
     "  --language CODE    a language by its code, such as de or ja; else the system's\n"
-    "  --data FOLDER      the folder of the player's settings and progress\n"
-    "  --screen NAME      the first screen\n";
+    "  --data FOLDER      the folder of the player's settings and progress\n";
 constexpr const char* kDevelopersUsage =
+    "  --device FAMILY    the device whose layout is shown: pc, ipad, iphone5, iphoneX, android, ...\n"
+    "  --screen NAME      the first screen\n"
     "  --headless         no window: reads console commands from standard input; `help` lists them\n"
     "  --debug-ui         shows the controls of developers, which players never see\n";
 
@@ -51,7 +51,6 @@ std::string AssetsFolder() {
 }
 
 void ReadOptions(int count, char** arguments, Options& options) {
-  const bool isForDevelopers = !IsAppDistributionPublicRelease();
   options.assets = AssetsFolder();
   for (int i = 1; i < count; ++i) {
     const std::string name = arguments[i];
@@ -59,13 +58,14 @@ void ReadOptions(int count, char** arguments, Options& options) {
       if (i + 1 == count) throw Error(name + " needs a value\n" + Usage());
       return arguments[++i];
     };
+    const auto isDevelopers = [&](const char* option) { return name == option && !IsAppDistributionPublicRelease(); };
     if (name == "--help") options.help = true;
-    else if (name == "--headless" && isForDevelopers) options.headless = true;
-    else if (name == "--debug-ui" && isForDevelopers) options.debugUI = true;
-    else if (name == "--device") options.device = value();
     else if (name == "--language") options.language = value();
     else if (name == "--data") options.data = value();
-    else if (name == "--screen") options.firstScreen = value();
+    else if (isDevelopers("--device")) options.device = value();
+    else if (isDevelopers("--screen")) options.firstScreen = value();
+    else if (isDevelopers("--headless")) options.headless = true;
+    else if (isDevelopers("--debug-ui")) options.debugUI = true;
     else throw Error("unknown option " + name + "\n" + Usage());
   }
 }
