@@ -15,8 +15,8 @@ using Parts = uint16_t __attribute__((vector_size(16)));
 Parts PartsOf(uint64_t colors) {
   using Bytes = uint8_t __attribute__((vector_size(16)));
   using Colors = uint64_t __attribute__((vector_size(16)));
-  constexpr Bytes kWithZeros{0, 16, 1, 17, 2, 18, 3, 19, 4, 20, 5, 21, 6, 22, 7, 23};
-  return Parts(__builtin_shuffle(Bytes(Colors{colors}), Bytes{}, kWithZeros));
+  const Bytes bytes = Bytes(Colors{colors}), zeros{};
+  return Parts(__builtin_shufflevector(bytes, zeros, 0, 16, 1, 17, 2, 18, 3, 19, 4, 20, 5, 21, 6, 22, 7, 23));
 }
 
 uint32_t FirstColor(Parts parts) {
@@ -136,7 +136,7 @@ class Sampler {
     const Parts mixed = (PartsOf(upper) * high + PartsOf(lower) * low) >> 8;
     constexpr Parts kLeft{256, 256, 256, 256}, kToRight{65535, 65535, 65535, 65535, 1, 1, 1, 1};
     const Parts shares = mixed * (kLeft + kToRight * right);
-    return FirstColor((shares + __builtin_shuffle(shares, Parts{4, 5, 6, 7, 0, 1, 2, 3})) >> 8);
+    return FirstColor((shares + __builtin_shufflevector(shares, shares, 4, 5, 6, 7, 0, 1, 2, 3)) >> 8);
   }
 
   const Pixels& texture_;
