@@ -15,7 +15,7 @@ name_packages() {
 install_missing() {
   command -v apt-get > /dev/null || return 0
   local installed missing="" package as_root=""
-  installed=$(dpkg-query -W -f '${db:Status-Status}:${Package} ' "$@" 2> /dev/null)
+  installed=$(dpkg-query -W -f '${db:Status-Status}:${Package} ' "$@" 2> /dev/null) || true  # one may be unknown
   for package; do
     [[ " $installed" == *" installed:$package "* ]] || missing="$missing $package"
   done
