@@ -45,8 +45,9 @@ int Volume(const char* setting) {
 }
 
 void FollowSettings() {
+  const int volume = Volume("sfx_volume");
   for (int channel = 0; channel < kChannels; ++channel) {
-    if (Mix_FadingChannel(channel) == MIX_NO_FADING) Mix_Volume(channel, Volume("sfx_volume"));
+    if (Mix_FadingChannel(channel) == MIX_NO_FADING) Mix_Volume(channel, volume);
   }
   Mix_VolumeMusic(Volume("music_volume"));
 }
@@ -134,9 +135,8 @@ void StopSound(const std::string& fileName) {
   for (int channel = 0; channel < kChannels; ++channel) {
     if (!isOpen || names[static_cast<size_t>(channel)] != fileName) continue;
     names[static_cast<size_t>(channel)].clear();
-    // What is cut off where it stands clicks.
-    if (Mix_Paused(channel)) Mix_HaltChannel(channel);
-    else Mix_FadeOutChannel(channel, kFadeTime);
+    // What is cut off where it stands clicks. What is silent can't fade.
+    if (Mix_Paused(channel) || !Mix_FadeOutChannel(channel, kFadeTime)) Mix_HaltChannel(channel);
   }
 }
 

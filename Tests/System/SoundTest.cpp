@@ -126,6 +126,16 @@ TEST_F(SoundTest, TheVolumesFollowTheirSettings) {
   Config().Set("music_volume", music);
 }
 
+TEST_F(SoundTest, ALoopEndsAlsoWhileSoundsAreOff) {
+  const Value sounds = Config().Get("sfx_volume");
+  Config().Set("sfx_volume", 0);
+  Wait(32);
+  LoopSound("Click3.ogg");
+  StopSound("Click3.ogg");
+  EXPECT_EQ(CountPlaying(), 0);
+  Config().Set("sfx_volume", sounds);
+}
+
 TEST_F(SoundTest, AMissingSoundIsSilentAndLoggedOnce) {
   for (int i = 0; i < 2; ++i) PlaySound("quux.ogg");
   PlaySound("");
