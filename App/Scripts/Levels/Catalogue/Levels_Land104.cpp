@@ -106,6 +106,15 @@ LEVEL(CageMatch, .spins = 3, .gems = 4, .features = "hasLinks hasJailedSquares",
 LEVEL(CosmicTreasure, .spins = 2, .gems = 4,
       .features = "hasLinks hasJailedSquares hasMissingSquares hasMissingReels hasChests",
       .stars = {50000, 1000000, 2000000}) {
+  level.Picture({"#.....#",
+                 ".......",
+                 ".C.C.C.",
+                 ".b.g.r.",
+                 ".......",
+                 ".b.g.r.",
+                 "..j.j..",
+                 "#.....#"},
+                {{"#", "_Missing"}, {"C", "_Chests"}, {"b", "_Blue"}, {"g", "_Green"}, {"r", "_Red"}, {"j", "_Jails"}});
   level.MissingSquares("_Missing");
   level.MissingReels("Reel_0_6_Large");
   PutStarstones(level, {Blue, Green, Red}, "*Link");
@@ -183,9 +192,9 @@ LEVEL(Amalgamountain, .title = "Amalga-Mountain", .spins = 4, .gems = 5,
                  ".......",
                  "...*...",
                  "..*j*..",
-                 ".gj.jr.",
-                 "g..j..r",
-                 "j..*..j"}, {{"j", "_Jails", Jail()}, {"*", "_Ice", Ice()}, {"g", "_Green"}, {"r", "_Red"}});
+                 ".*j.j*.",
+                 ".jgggj.",
+                 "*jrrrj*"}, {{"j", "_Jails", Jail()}, {"*", "_Ice", Ice()}, {"g", "_Green"}, {"r", "_Red"}});
   level.Put({3, 5}, Chest());
   level.GetGem(1, "Chest");
 }

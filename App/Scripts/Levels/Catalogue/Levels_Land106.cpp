@@ -102,11 +102,12 @@ LEVEL(VerdantTower, .spins = 3, .gems = 3, .features = "hasTorches hasVines hasV
   level.SpreadSpeed("Vines", {1, 0, 1});
   level.Torches({{{2, 1}, 1}, {{4, 1}, 1}, {{2, 6}, 2}, {{4, 6}, 2}});
   level.Picture({"#.....#",
-                 "#.....#",
+                 "#.+.+.#",
                  "#.+++.#",
                  "..+v+..",
                  "..+v+..",
-                 "..+v+.."}, {{"v", "_Vines", Vines()}, {"+v", "_Coverage", Coverage(1)}, {"#", "_Missing"}});
+                 "..+v+..",
+                 "..+.+.."}, {{"v", "_Vines", Vines()}, {"+v", "_Coverage", Coverage(1)}, {"#", "_Missing"}});
   level.Put({3, 7}, VineGenerator());
   level.ClearPatterns();
 }
@@ -154,6 +155,13 @@ LEVEL(TerribleThicket, .spins = 6, .gems = 4,
 LEVEL(SecretGrotto, .board = Board::Regular, .spins = 6, .gems = 4,
       .features = "hasMissingSquares hasVines hasTorches hasGiftBoxes hasWingedGems hasOrangeGems",
       .stars = {300000, 1250000, 2500000}) {
+  level.Picture({"#....#",
+                 "......",
+                 "......",
+                 ".o..o.",
+                 "oo..oo",
+                 "......",
+                 "#....#"}, {{"o", "_Gifts"}, {"#", "_MissingSquares"}});
   level.MissingSquares("_MissingSquares");
   level.SpreadSpeed("Vines", {1, 0});
   PlaceWinged(level, "PatternSet_RandomSpot_Bottom_NoSides", {With(0)});

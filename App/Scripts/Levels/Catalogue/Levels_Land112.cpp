@@ -30,7 +30,7 @@ LEVEL(LightTheArea, .spins = 6, .gems = 6, .features = "hasTorches hasBarrelsOfF
                  ".......",
                  ".......",
                  ".+B+B+.",
-                 ".++.++.",
+                 "+++++++",
                  ".+B+B+."}, {{"B", "_Barrels", Barrel("Gems")}, {"+B", "_Cloudy", Coverage(1)}});
   level.ClearPatterns();
 }
@@ -39,13 +39,13 @@ LEVEL(SplitEntrance, .board = Board::Regular, .spins = 5, .gems = 4, .features =
       .stars = {50000, 300000, 600000}) {
   level.MissingSquares("_Missing");
   level.Torches({{{1, 3}, 1}, {{4, 3}, 1}});
-  level.Picture({"..##..",
-                 "..##..",
-                 "..##..",
+  level.Picture({"......",
                  "......",
                  "......",
-                 ".****.",
-                 ".****."}, {{"*", "_Ice", Ice()}, {"#", "_Missing"}});
+                 "..##..",
+                 "#****#",
+                 "#****#",
+                 "##**##"}, {{"*", "_Ice", Ice()}, {"#", "_Missing"}});
   level.GemsRemain("Ice.singular");
 }
 
@@ -83,9 +83,9 @@ LEVEL(Signage, .spins = 5, .gems = 5, .features = "hasTorches hasIce hasIceMaker
   level.Torches({{"Spot_1_2", 1}, {"Spot_1_4", 1}, {"Spot_5_2", 1}, {"Spot_5_4", 1}});
   level.Picture({".......",
                  ".......",
+                 ".+++++.",
                  "..+++..",
-                 "..+++..",
-                 "..+++..",
+                 ".+++++.",
                  "...x...",
                  "...x...",
                  "..*I*.."},
@@ -105,7 +105,7 @@ LEVEL(Ramparts, .spins = 9, .gems = 4,
   level.Picture({"#.....#",
                  ".......",
                  "..B.B..",
-                 ".S.S.S.",
+                 ".SSSSS.",
                  ".ooooo.",
                  "+++++++",
                  "+++++++",
@@ -188,7 +188,7 @@ LEVEL(FortAvalanche, .spins = 2, .gems = 4, .features = "hasTorches hasIce hasSt
                  ".......",
                  ".x+++x.",
                  ".o+++o.",
-                 ".o.+.o.",
+                 ".o+++o.",
                  "..***.."},
                 {{"o", "_Stone", Stone()}, {"*", "_Ice", Ice()}, {"+", "_Cloudy", Coverage(1)},
                  {"x", "_Crates", Crate()}});
@@ -260,7 +260,8 @@ LEVEL(ColdLift, .spins = 3, .gems = 4, .features = "hasTorches hasIce hasElevato
                  "..*.*..",
                  "...*...",
                  ".......",
-                 "..E.E.."}, {{"*", "_Ice", Ice()}, {"E", "_Elevators"}});
+                 ".......",
+                 ".E...E."}, {{"*", "_Ice", Ice()}, {"E", "_Elevators"}});
   level.IceMaker({3, 3});
   level.Put("_Elevators", FancyElevator().SkinVariant("MagicFancyElevator"));
   level.GetGem(2, "Elevator");

@@ -112,7 +112,13 @@ LEVEL(TumblingBarrels, .spins = 5, .gems = 4, .features = "hasChests hasTotems h
   level.Totems({{{5, 3}, "End", 3, 4}, {{6, 3}, "End", 1, 4}});
   level.Totems({{{0, 5}, "End", 3, 3}, {{1, 5}, "End", 1, 3}});
   level.Totems({{{5, 7}, "End", 3, 1}, {{6, 7}, "End", 1}});
-  level.Picture({"..X.X.."}, {{"X", "_Chest", Chest()}});
+  level.Picture({".......",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "X......",
+                 ".......",
+                 "......X"}, {{"X", "_Chest", Chest()}});
   level.GemsRemain("Chest");
 }
 
@@ -416,12 +422,12 @@ LEVEL(LargePuzzle, .spins = 3, .gems = 4, .features = "hasTotems hasAmber hasMis
                 {{3, 6}, "Line", 2}, {{3, 7}, "End", 2}});
   level.Picture({"#.....#",
                  ".......",
-                 "..a.a..",
-                 ".aa.aa.",
-                 ".aa.aa.",
                  ".......",
-                 "..a.a..",
-                 "#.....#"}, {{"a", "_Amber", Amber()}, {"#", "_Missing"}});
+                 ".......",
+                 ".......",
+                 ".......",
+                 "aaa.aaa",
+                 "###.###"}, {{"a", "_Amber", Amber()}, {"#", "_Missing"}});
   level.GemsRemain("Amber");
 }
 

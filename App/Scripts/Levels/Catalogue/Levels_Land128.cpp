@@ -305,10 +305,10 @@ LEVEL(SteelColumns, .spins = 2, .gems = 4, .features = "hasTorches hasJailedSqua
                  ".......",
                  ".......",
                  "..jjj..",
-                 "x.jjj.x",
-                 "x.....x",
-                 "x.....x",
-                 "x.....x"}, {{"j", "_Jails", Jail()}, {"x", "_Steel", Steel("JapanSteel")}});
+                 "jx...xj",
+                 "xx...xx",
+                 "xx...xx",
+                 "xx...xx"}, {{"j", "_Jails", Jail()}, {"x", "_Steel", Steel("JapanSteel")}});
   level.GemsRemain("Jail");
 }
 

@@ -152,8 +152,8 @@ LEVEL(BuriedLasers, .spins = 5, .gems = 4, .features = "hasLasers hasVines hasSt
                  ".......",
                  ".......",
                  ".L.L.L.",
-                 "..v.v..",
-                 ".s.s.s.",
+                 "..s.s..",
+                 ".v.v.v.",
                  ".L.L.L.",
                  "v.v.v.v"},
                 {{"L", "_Lasers", VerticalLasers(level)}, {"v", "_Vines", Vines()}, {"s", "_Stone", Stone()}});
@@ -447,8 +447,8 @@ LEVEL(MurkyForest, .spins = 5, .gems = 4,
   level.Put("_VineGenerators", VineGenerator());
   level.Picture({".......",
                  ".......",
-                 ".XX.XX.",
-                 ".XX.XX.",
+                 "XXXXXXX",
+                 ".XXXXX.",
                  ".X.X.X.",
                  ".XXXXX."}, {{"X", "_Cloudy", Coverage()}});
   level.ClearPatterns();

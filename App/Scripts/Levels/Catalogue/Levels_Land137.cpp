@@ -93,11 +93,11 @@ LEVEL(TorchLocks, .spins = 10, .gems = 5, .features = "hasTorches hasIce hasStee
   level.Picture({"#.....#",
                  ".......",
                  ".......",
-                 "i.....i",
-                 "S.....S",
+                 ".......",
+                 ".......",
                  "...S...",
-                 "..iii..",
-                 "#.iii.#"}, {{"i", "_Ice", Ice()}, {"S", "_Steel", Steel()}, {"#", "_Missing"}});
+                 "##iii##",
+                 "##iii##"}, {{"i", "_Ice", Ice()}, {"S", "_Steel", Steel()}, {"#", "_Missing"}});
   level.GemsRemain("Ice.singular");
 }
 

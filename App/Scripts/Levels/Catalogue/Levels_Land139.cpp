@@ -166,8 +166,9 @@ LEVEL(CarriedBursts, .spins = 3, .gems = 4, .features = "hasTotems hasWingedGems
       .stars = {50000, 300000, 600000}, .tricks = 133) {
   level.Picture("_Missing", {"XX...XX",
                              "X.....X",
-                             ".......",
-                             "X.....X"});
+                             "...X...",
+                             "X.....X",
+                             "...X..."});
   level.MissingSquares("_Missing");
   WingedGems(level).Each({1, 2, 3, 4}, Dragonfly(Specials::VerticalSplash).Name("Winged Vertical Gem "));
   level.Totems({{{1, 3}, "End", 3}, {{2, 3}, "Line", 1, 2}, {{3, 3}, "Line", 1, 2}, {{4, 3}, "Line", 1, 2},
@@ -352,7 +353,8 @@ LEVEL(ToweringFog, .board = Board::Regular, .spins = 6, .gems = 4,
                  "..ww..",
                  ".jwwj.",
                  "......",
-                 ".xxxx."}, {{"x", "_Crates", Crate()}, {"w", "_Cloudy", Coverage(4)}, {"j", "_Jails", DoubleJail()}});
+                 ".xxxx.",
+                 "..ww.."}, {{"x", "_Crates", Crate()}, {"w", "_Cloudy", Coverage(4)}, {"j", "_Jails", DoubleJail()}});
   level.ClearPatterns();
 }
 
@@ -385,9 +387,9 @@ LEVEL(BurstingBarrels, .spins = 7, .gems = 5, .features = "hasTotems hasBarrelsO
 LEVEL(PuzzlingCross, .spins = 8, .gems = 5, .features = "hasTotems", .stars = {100000, 650000, 1300000}) {
   level.Totems({{{2, 1}, "End", 3, 4}, {{3, 0}, "End", 4, 4}, {{4, 1}, "End", 1, 4}, {{3, 4}, "End", 2, 1},
                 {{3, 3}, "Line", 2, 1}, {{3, 1}, "Cross", 1, 1}, {{3, 2}, "Line", 2, 2}});
-  level.Picture({".......",
+  level.Picture({"..c.c..",
                  ".......",
-                 "..c.c..",
+                 ".......",
                  ".......",
                  ".j...j.",
                  "..x.x.."}, {{"c", "_Chests", Chest()}, {"j", "_Jails", DoubleJail()}, {"x", "_Crates", Crate()}});

@@ -95,6 +95,14 @@ LEVEL(CloudyCorners, .spins = 3, .gems = 3,
 
 LEVEL(FourFlames, .spins = 4, .gems = 3, .features = "hasTorches hasLava hasChests hasMissingSquares",
       .stars = {500000, 5300000, 10600000}) {
+  level.Picture({"#.....#",
+                 ".......",
+                 ".c...c.",
+                 ".......",
+                 ".......",
+                 "...l...",
+                 "...l...",
+                 "#.lll.#"}, {{"c", "_Chests"}, {"l", "_Lava"}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   level.Torches({{{1, 3}, 1}, {{5, 3}, 2}, {{1, 6}, 2}, {{5, 6}, 2}});
   level.Put("_Lava", MultiLava());

@@ -242,14 +242,14 @@ LEVEL(Unblocking, .spins = 10, .gems = 4, .features = "hasMakers hasTotems hasMi
 
 LEVEL(MoreLoot, .spins = 10, .gems = 4, .features = "hasMakers hasTotems hasMissingSquares hasChests hasStones",
       .stars = {150000, 1500000, 3000000}) {
-  level.Picture("_Missing", {"X.....X",
+  level.Picture("_Missing", {".......",
                              ".......",
                              ".......",
                              ".......",
                              ".......",
                              ".......",
                              ".......",
-                             "......X"});
+                             ".X....."});
   level.MissingSquares("_Missing");
   BurstMakerMix(level, 4, "*HBurst", Specials::HorizontalSplash);
   level.Totems({{{2, 2}, "Curve", 4, 3}, {{3, 2}, "Line", 1, 2}, {{4, 2}, "Curve", 1, 1}, {{2, 3}, "Line", 2, 1},
@@ -340,10 +340,8 @@ LEVEL(HighWrapping, .spins = 10, .gems = 4, .features = "hasTotems hasGiftBoxes 
                 {{1, 4}, "End", 2, 1}});
   level.Totems({{{5, 0}, "End", 4, 3}, {{5, 1}, "Line", 2, 2}, {{5, 2}, "Line", 2, 1}, {{5, 3}, "Line", 2, 1},
                 {{5, 4}, "End", 2, 1}});
-  level.Picture({".......",
-                 "..X.X..",
-                 ".......",
-                 "..X.X.."}, {{"X", "_GiftBoxes", Gift()}});
+  level.Picture({"X.....X",
+                 "X.....X"}, {{"X", "_GiftBoxes", Gift()}});
   level.GetGem(4, "Chest");
 }
 
@@ -465,7 +463,7 @@ LEVEL(PuzzlePillar, .spins = 10, .gems = 5, .features = "hasCoverage hasTotems h
   level.ClearPatterns();
 }
 
-// The chest bursts when it reaches the bottom, where the clouds lie.
+// The chest bursts when it reaches the bottom, and only its wave reaches the outer clouds.
 LEVEL(BurstingTreasure, .spins = 10, .gems = 6, .features = "hasMissingSquares hasChests hasTotems hasCoverage",
       .stars = {10000, 1000000, 2000000}) {
   level.MissingSquares("_Missing");
@@ -478,8 +476,8 @@ LEVEL(BurstingTreasure, .spins = 10, .gems = 6, .features = "hasMissingSquares h
                  ".......",
                  ".......",
                  ".......",
-                 "..www..",
-                 "wwwwwww"}, {{"w", "_Clouds", Coverage()}, {"#", "_Missing"}});
+                 "##www##",
+                 "w#www#w"}, {{"w", "_Clouds", Coverage()}, {"#", "_Missing"}});
   level.Put({3, 0}, Chest().Bursting(Specials::AreaSplash | Specials::HorizontalSplash));
   level.ClearPatterns();
 }

@@ -142,6 +142,14 @@ LEVEL(AmberSconces, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSq
 
 LEVEL(HillDig, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSquares hasAmber",
       .stars = {40000, 1000000, 2000000}) {
+  level.Picture({"#.....#",
+                 ".......",
+                 ".......",
+                 ".......",
+                 "oo...oo",
+                 "##aaa##",
+                 "##aaa##",
+                 "##aaa##"}, {{"a", "_Amber"}, {"o", "_Stones"}, {"#", "_Missing"}});
   level.MissingSquares("_Missing");
   level.Torches({{{2, 4}, 1}, {{3, 4}, 1}, {{4, 4}, 2}});
   level.Put("_Amber", Amber());
@@ -189,9 +197,9 @@ LEVEL(StickyDrop, .spins = 10, .gems = 4, .features = "hasTorches hasBarrelsOfFu
   BarrelsWithEachSpin(level);
   level.Torches({{{2, 0}, 2}, {{4, 0}, 2}, {{2, 1}, 2}, {{4, 1}, 2}, {{3, 2}, 2}});
   PutTargets(level).Add(NamedChest());
-  level.Picture({".......",
+  level.Picture({"...T...",
+                 "...T...",
                  ".......",
-                 ".T...T.",
                  ".......",
                  ".a...a.",
                  ".......",
@@ -285,6 +293,22 @@ LEVEL(TargetColumns, .spins = 10, .gems = 4,
 
 LEVEL(BuriedTorches, .spins = 10, .gems = 4, .features = "hasTorches hasMissingSquares hasAmber hasStones hasCoverage",
       .stars = {150000, 1000000, 2000000}) {
+  level.Picture({"#.....#",
+                 ".......",
+                 "...o...",
+                 ".......",
+                 ".o.a.o.",
+                 "a..a..a",
+                 "oa.o.ao",
+                 "...a..."}, {{"a", "_Amber"}, {"o", "_Stones"}, {"#", "_Missing"}});
+  level.Picture("_Cloudy", {".......",
+                            ".......",
+                            "...X...",
+                            "..XXX..",
+                            ".X.X.X.",
+                            "XXX.XXX",
+                            "XX...XX",
+                            "XX...XX"});
   level.MissingSquares("_Missing");
   level.Torches({{{3, 3}, 1}, {{1, 5}, 1}, {{5, 5}, 2}, {{0, 7}, 4}, {{6, 7}, 4}});
   level.Put("_Amber", Amber());

@@ -249,8 +249,9 @@ LEVEL(LockedRing, .board = Board::Regular, .spins = 10, .gems = 5, .features = "
                  "..ll..",
                  ".l..l.",
                  "l....l",
-                 ".l..l.",
-                 "..ll.."}, {{"l", "_Locks", Lock()}});
+                 "......",
+                 "......",
+                 "l....l"}, {{"l", "_Locks", Lock()}});
   level.GemsRemain("Lock").Verb("");
 }
 

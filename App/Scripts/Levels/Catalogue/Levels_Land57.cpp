@@ -156,7 +156,7 @@ LEVEL(WallSconces, .spins = 5, .gems = 5, .features = "hasTorches hasSwitches ha
                              ".......",
                              ".......",
                              ".......",
-                             "XX...XX"});
+                             "XX.X.XX"});
   level.MissingSquares("_Missing");
   level.Mix("Switch1").Delay(0).Add(OneTimeSwitch("placeSwitch2").Name("Dungeon_Switch"));
   level.Mix("Switch2").Delay(0).Add(OneTimeSwitch("placeSwitch3").Name("Dungeon_Switch"));

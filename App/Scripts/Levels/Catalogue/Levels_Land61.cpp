@@ -153,7 +153,7 @@ LEVEL(Pharos, .spins = 9, .gems = 5, .features = "hasPatternGems hasTotems hasSw
 
 // Side levels
 
-// Totems and stones make the ring, and the coverage fills it.
+// Totems and stones make the ring, and the coverage lies under the totems.
 LEVEL(OneBigRing, .board = Board::Regular, .spins = 9, .gems = 5, .features = "hasSwitches hasStones hasCoverage",
       .stars = {100000, 900000, 1800000}) {
   level.Totems(ByNumber, {{{5, 3}, "End", 4, 1}, {{5, 4}, "End", 2, 4}});
@@ -161,11 +161,12 @@ LEVEL(OneBigRing, .board = Board::Regular, .spins = 9, .gems = 5, .features = "h
   level.Totems(ByNumber, {{{0, 3}, "End", 4, 3}, {{0, 4}, "End", 2, 3}});
   level.Totems(ByNumber, {{{2, 6}, "End", 3, 1}, {{3, 6}, "End", 1, 3}});
   level.Picture({"......",
-                 "......",
-                 ".#~~#.",
-                 ".~~~~.",
-                 ".~~~~.",
-                 ".#~~#."}, {{"#", "_Stones", Stone(2)}, {"~", "_Patterns", Coverage(3)}});
+                 "..~~..",
+                 ".#..#.",
+                 "~....~",
+                 "~....~",
+                 ".#..#.",
+                 "..~~.."}, {{"#", "_Stones", Stone(2)}, {"~", "_Patterns", Coverage(3)}});
   level.ClearPatterns();
 }
 

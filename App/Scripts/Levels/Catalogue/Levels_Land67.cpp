@@ -238,12 +238,12 @@ LEVEL(VaultRescue, .spins = 6, .gems = 5, .features = "hasBedrock hasColoredKeyG
       .stars = {10000, 325000, 650000}) {
   level.Picture({"-.....-",
                  "-.....-",
-                 "-.b.b.-",
-                 "-.....-",
-                 "-..b..-",
                  "-.....-",
                  "-.....-",
-                 "-.....-"}, {{"-", "_MissingSquares"}, {"b", "_BlueVaults"}});
+                 "-.....-",
+                 "-.....-",
+                 "-.....-",
+                 "-.bbb.-"}, {{"-", "_MissingSquares"}, {"b", "_BlueVaults"}});
   level.MissingReels("Reel_0_6_Large");
   level.MissingSquares("_MissingSquares");
   level.Put({3, 2}, Chest());

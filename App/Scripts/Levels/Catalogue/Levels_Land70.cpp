@@ -161,7 +161,7 @@ LEVEL(LithicShelves, .spins = 3, .gems = 4,
                  "..###..",
                  "..bbb..",
                  "..###..",
-                 "..bbb.."}, {{"#", "_Stone", Stone()}, {"b", "_Barrels", BarrelOfGem()}});
+                 "b.....b"}, {{"#", "_Stone", Stone()}, {"b", "_Barrels", BarrelOfGem()}});
   level.GemsRemain("Barrel").Filter(With(Specials::ColorBarrels));
 }
 
@@ -190,7 +190,7 @@ LEVEL(LavaChamber, .spins = 9, .gems = 5, .features = "hasTotems hasLava hasSton
                  ".......",
                  ".......",
                  ".......",
-                 "#..#..#",
+                 "#~~#~~#",
                  ".......",
                  ".~~~~~.",
                  ".~LLL~."}, {{"L", "_Lava", Lava()}, {"~L", "_Coverage", Coverage()}, {"#", "_Stone", Rock(2)}});

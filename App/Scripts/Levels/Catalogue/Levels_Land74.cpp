@@ -287,7 +287,7 @@ LEVEL(Flare, .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasLas
       .stars = {250000, 900000, 1800000}) {
   level.Picture({"-.....",
                  "....3.",
-                 ".2.H3.",
+                 ".22H3.",
                  "....3.",
                  ".3H33.",
                  "....V.",
@@ -305,7 +305,7 @@ LEVEL(Flare, .board = Board::Regular, .spins = 8, .gems = 5, .features = "hasLas
   level.ClearPatterns();
 }
 
-// The disco ball between the torches holds a boulder with the ring.
+// The disco ball on the torches holds a boulder with the ring.
 LEVEL(TheLastDiscoBall, .spins = 5, .gems = 4, .features = "hasBalloons hasTorches hasCoconuts",
       .stars = {500000, 2000000, 4000000}) {
   LanternMix(level, {1, 1, 1, 1, 0, 0});
@@ -313,9 +313,9 @@ LEVEL(TheLastDiscoBall, .spins = 5, .gems = 4, .features = "hasBalloons hasTorch
   level.Torches({{{2, 4}}, {{3, 5}}, {{3, 3}}, {{4, 4}}});
   level.Picture({".......",
                  ".......",
-                 ".......",
-                 ".......",
                  "...d...",
+                 ".......",
+                 ".......",
                  "#.....#",
                  ".......",
                  "o.....o"},

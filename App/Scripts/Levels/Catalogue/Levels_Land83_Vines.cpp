@@ -145,7 +145,7 @@ LEVEL(TotemTowers, .spins = 5, .gems = 4, .features = "hasTotems hasMissingSquar
                  "..v.v..",
                  "...v...",
                  ".......",
-                 "..e.e.."}, {{"v", "TotemTower_Vines"}, {"e", "_Elevators"}});
+                 ".e...e."}, {{"v", "TotemTower_Vines"}, {"e", "_Elevators"}});
   level.MissingReels("Reel_0_6_Large");
   level.Totems(ByType, {{{1, 0}, "End", 1}, {{0, 0}, "Curve", 4}, {{0, 1}, "Line", 2}, {{0, 2}, "Line", 2, 1},
                         {{0, 3}, "Line", 2, 1}, {{0, 4}, "Line", 2, 1}, {{0, 5}, "Line", 2, 1}, {{0, 6}, "Line", 2, 1},

@@ -111,10 +111,10 @@ LEVEL(HotAirWeballoons, .spins = 7, .gems = 5, .features = "hasCoverage hasBallo
   level.Put("Row_7_Large", FlippedMaker("MakerMix"));
   level.Torches({{{1, 1}, 1}, {{5, 1}, 3}, {{1, 5}, 2}, {{5, 5}, 2}});
   level.Picture({"..XXX..",
-                 "..XXX..",
                  ".XXXXX.",
                  ".XXXXX.",
                  "..XXX..",
+                 "...X...",
                  "...X...",
                  "..XXX.."}, {{"X", "_Cobweb", Coverage()}});
   level.Put("Row_7_Large", PieceData().SpreadingPatternsDeadzones());
@@ -164,7 +164,7 @@ LEVEL(WrapCracklePop, .title = "Wrap, Crackle, Pop!", .spins = 3, .gems = 4,
                  ".......",
                  ".......",
                  ".......",
-                 ".gg.gg.",
+                 "g..g..g",
                  ".b...b.",
                  ".......",
                  "-..-..-"}, {{"-", "_Missing"}, {"g", "_Gifts"}, {"b", "_Balloons"}});
@@ -258,7 +258,8 @@ LEVEL(NarrowCorridor, .spins = 8, .gems = 4,
                  ".#o2o#.",
                  ".#o2o#.",
                  "..111..",
-                 "..111.."},
+                 "..111..",
+                 ".1...1."},
                 {{"1", "_Pattern1", Coverage(1)}, {"2", "_Pattern2", Coverage(2)}, {"#", "_Steel", Steel()},
                  {"o", "_Stone"}});
   level.Put("_Steel", PieceData().SpreadingPatternsDeadzones());

@@ -90,7 +90,7 @@ LEVEL(RiddleChamber, .spins = 5, .gems = 4,
                  ".......",
                  ".11111.",
                  ".1%%%1.",
-                 ".xxxxx."}, {{"x%", "_Stones", Crate()}, {"1%", "_Patterns", Coverage()}});
+                 "1xxxxx1"}, {{"x%", "_Stones", Crate()}, {"1%", "_Patterns", Coverage()}});
   level.ClearPatterns();
 }
 
@@ -333,8 +333,8 @@ LEVEL(CacheOfGold, .spins = 4, .gems = 4, .features = "hasTotems hasTorches hasJ
                 {{1, 7}, "End", 1, 1, "Totem4_End2"}});
   level.Picture({".......",
                  ".......",
-                 "..ccc..",
-                 "..jjj.."}, {{"c", "_Chests", Chest()}, {"j", "_Jails", DoubleJail()}});
+                 ".c.c.c.",
+                 ".j.j.j."}, {{"c", "_Chests", Chest()}, {"j", "_Jails", DoubleJail()}});
   level.GetGem(3, "Chest");
 }
 

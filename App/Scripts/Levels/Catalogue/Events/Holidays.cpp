@@ -263,9 +263,9 @@ LEVEL(Menorah, .hiddenScreen = "GameScreen_Hanukkah", .spins = 5, .gems = 4,
 LEVEL(RoastingChestnuts, .hiddenScreen = "GameScreen_Christmas", .spins = 5, .gems = 5,
       .features = "hasTorches hasIce hasCoconuts", .stars = {200000, 850000, 1700000}) {
   level.Picture({"ggggggg",
-                 "g.g.g.g",
+                 "g.a.a.g",
                  ".......",
-                 "..a.a..",
+                 ".......",
                  "...r...",
                  "..rrr..",
                  ".rrrrr."}, {{"a", "_Acorns"}, {"r", "_Fire"}, {"g", "_Green"}});

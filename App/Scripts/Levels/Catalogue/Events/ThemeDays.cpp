@@ -76,17 +76,17 @@ LEVEL(RedPlanet, .hiddenScreen = "GameScreen_RedPlanetDay", .spins = 6, .gems = 
   level.GetGem(3, "Chest");
 }
 
-// Two chests lie in a shrine of totems, and more of them on and in the targets below it.
+// Three chests lie in a shrine whose doors are torches, and more of them between and in the targets below it.
 LEVEL(OldArtifacts, .hiddenScreen = "GameScreen_OldRock", .spins = 3, .gems = 3,
       .features = "hasTotems hasTargets hasVineGenerators hasTornadoes hasChests",
       .stars = {2000000, 9000000, 18000000}, .oneMoreSpin = false) {
   level.Picture({"...g...",
                  ".......",
                  ".......",
-                 "..c.c..",
+                 "..ccc..",
                  ".......",
-                 ".c.o.c.",
-                 ".t...t.",
+                 "...o...",
+                 ".t.c.t.",
                  "s..r..s"},
                 {{"t", "_Targets", LockedGift("ChestMix").SkinVariant("LockedGift_Jungle").ExtraHits(2)},
                  {"g", "_Vines", VineGenerator().TurnsToVanish(34)}, {"c", "_Treasure", Chest()},

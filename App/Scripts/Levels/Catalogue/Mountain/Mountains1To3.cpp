@@ -205,7 +205,7 @@ LEVEL(LightingYourWay5, .spins = 6, .gems = 4, .features = "hasTorches hasMakers
   const PieceData gem = PieceData().Weight(3), bomb = FloorBomb().Name("Bomb");
   level.Mix("MakerMix").Delay(0).Each({1, 2, 3, 4}, gem).Add(Chest().Name("Treasure")).Each({1, 2, 3, 4}, bomb);
   level.Torches({{{0, 1}, 3}, {{2, 1}, 3}, {{4, 1}, 3}, {{6, 1}, 3}});
-  level.Picture({"m.mmm.m",
+  level.Picture({"m.m.m.m",
                  ".......",
                  ".......",
                  ".......",
@@ -262,7 +262,7 @@ LEVEL(SpiderSilk3, .spins = 4, .gems = 4, .features = "hasTorches hasMissingReel
                  ".a...a.",
                  "..ggg..",
                  "..cgc..",
-                 ".......",
+                 "...c...",
                  ".......",
                  "s..s..s"}, {{"g", "_Glass"}, {"a", "_Amber"}, {"s", "_Stone"}, {"gc", "_Pattern"}});
   level.SteelGlass("_Glass");

@@ -62,9 +62,11 @@ LEVEL(TwinklingStars3, .spins = 4, .gems = 5, .features = "hasLinks hasMissingSq
 LEVEL(TwinklingStars4, .spins = 5, .gems = 5, .features = "hasLinks hasLasers", .stars = {250000, 1500000, 3000000}) {
   level.Picture({".......",
                  "a.b.c.d",
-                 "a.b.c.d",
+                 "a...c.d",
                  ".......",
-                 ".#...#."},
+                 ".#...#.",
+                 ".......",
+                 "..b...."},
                 {{"#", "_Missing"}, {"a", "_LinksA"}, {"b", "_LinksB"}, {"c", "_LinksC"}, {"d", "_LinksD"}});
   const struct {
     const char* mix;
@@ -244,7 +246,7 @@ LEVEL(BoomerangBoom1, .spins = 6, .gems = 5,
                  ".....fc",
                  ".....fc"},
                 {{"c", "_Pattern", Coverage(2)}, {"m", "_Makers", Maker("BurstMix", "RustyMaker")},
-                 {"f", "_Clear", Nothing}, {"f", "_Fence", Fence()}, {"#", "_Missing"}});
+                 {"c", "_Clear", Nothing}, {"f", "_Fence", Fence()}, {"#", "_Missing"}});
   level.MissingReels("Fill_Reel_Right_2_Large");
   level.MissingSquares("_Missing");
   level.AddToReelPieceMix().Add(Boomerang().MatchFlags(0).Name("Boomerang").Weight(50));
