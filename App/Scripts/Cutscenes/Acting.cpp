@@ -18,18 +18,31 @@ void Flap(const Actor& character, const Actor& mouth) {
   ScriptDelay(RandomInteger(character["mouthDelayMin"].Integer(), character["mouthDelayMax"].Integer()));
 }
 
+// Passes also when another one takes its place.
+struct Mood {
+  Mood(const Actor& character, const char* picture) : mouth(character.FindChild("Mouth")), before(mouth.image) {
+    mouth.image = character[picture];
+  }
+  ~Mood() { mouth.image = before; }
+
+  Actor mouth;
+  Value before;
+};
+
 // Without a time the mood stays.
 void ShowMood(const Actor& character, const char* picture, double milliseconds) {
-  const Actor mouth = character.FindChild("Mouth");
-  const Value before = mouth.image;
-  mouth.image = character[picture];
-  if (milliseconds <= 0) return;
+  if (milliseconds <= 0) {
+    character.FindChild("Mouth").image = character[picture];
+    return;
+  }
+  const Mood mood(character, picture);
   ScriptDelay(milliseconds);
-  mouth.image = before;
 }
 
 void Act(const Actor& character, const char* script) {
-  if (character && character[script]) character.AddScript(character[script], "Acting");
+  if (!character || !character[script]) return;
+  character.KillTaggedScripts("Acting");
+  character.AddScript(character[script], "Acting");
 }
 
 }  // namespace
@@ -57,21 +70,22 @@ SCRIPT(MakeSmile_Default, Actor character, std::optional<double> delay) {
 SCRIPT(MakeGlad_Default, Actor character, std::optional<double> delay) { Script_MakeSmile_Default(character, delay); }
 
 SCRIPT(MakeScared_Default, Actor character) {
-  const Actor mouth = character.FindChild("Mouth");
-  const Value before = mouth.image;
-  const Point home = character.position;
+  const Mood mood(character, "mouthScared");
+  const struct Place {
+    ~Place() { character.position = home; }
+    Actor character;
+    Point home = character.position;
+  } place{character};
   const auto step = [&](double x) {
-    character.SlideTo(home + Point{x, 0}, 60);
+    character.SlideTo(place.home + Point{x, 0}, 60);
     ScriptDelay(60);
   };
-  mouth.image = character["mouthScared"];
   for (int shake = 0; shake < 10; ++shake) {
     step(-2);
     step(2);
   }
   step(0);
   ScriptDelay(kMoodTime);
-  mouth.image = before;
 }
 
 FUNCTION(void, MakeSad, Actor character) { Act(character, "sadScript"); }

@@ -189,4 +189,18 @@ TEST_F(PlayingTest, AMoodPassesAndLeavesTheRigAsItWas) {
   }
 }
 
+TEST_F(PlayingTest, AMoodTakesThePlaceOfTheOneBefore) {
+  const Actor rig = Add("Rig", Table{{"resource", "CutsceneTaxMan"}});
+  const Actor mouth = rig.FindChild("Mouth");
+  const Point place = rig.position;
+  for (const char* mood : {"MakeScared", "MakeSad", "MakeGlad"}) {
+    FindGlobal(mood).Call({rig});
+    Wait(100);
+  }
+  EXPECT_EQ(Value(mouth.image), rig["mouthSmile"].AsValue());
+  EXPECT_EQ(Point(rig.position), place);
+  Wait(1500);
+  EXPECT_EQ(Value(mouth.image), rig["mouthDefault"].AsValue());
+}
+
 }  // namespace
