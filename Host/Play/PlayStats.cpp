@@ -74,4 +74,7 @@ void Tally(GameReport& report, const Events& events) {
     report.extraTurns += spun.kind == board::SpinKind::Free;
     report.bestMultiplier = std::max(report.bestMultiplier, spun.multiplier);
   }
+  for (const board::MultiplierChanged& raised : EventsOf<board::MultiplierChanged>(events)) {
+    report.bestMultiplier = std::max(report.bestMultiplier, raised.multiplier);
+  }
 }

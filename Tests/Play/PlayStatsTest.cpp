@@ -16,3 +16,13 @@ TEST(PlayStats, CountWhatIsMatchedNotWhatIsMadeOrDropsOut) {
   EXPECT_EQ(report.superWilds, 1);
   EXPECT_EQ(report.gems, 3);
 }
+
+TEST(PlayStats, TheBestMultiplierIsThatOfTheBonusForSpinsLeft) {
+  board::Definition level = StillLevel();
+  level.spins = 6;
+  level.goal = {GoalKind::GetGem, 1, {{.fields = {.matchFlags = Blue}}}};
+  Game game = Lay(level, {"......", "......", "......", "......", "......", "......", "BBBGPG"}, "BR....");
+  GameReport report;
+  Tally(report, Play(game, {0, 6}));
+  EXPECT_EQ(report.bestMultiplier, 7);
+}
