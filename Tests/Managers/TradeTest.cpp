@@ -33,6 +33,13 @@ TEST_F(TradeTest, IsOnTheCardAtOnceAndWholeOrNotAtAll) {
   EXPECT_EQ(lives.Count(), 10);
 }
 
+TEST_F(TradeTest, ARefillOfLivesFillsTheRingsPlaceToo) {
+  Trade({.gives = {{"LifeRing", 1}}});
+  Trade({.takes = {{"Lives", 6}}});
+  BuyWithGold(ProductsOf("Lives")[0]);
+  EXPECT_EQ(lives.Count(), 6);
+}
+
 TEST_F(TradeTest, ASourcePaysOnceForEachStamp) {
   const std::pair<int, Traded> days[] = {
       {370, Traded::Done}, {5, Traded::Done}, {5, Traded::AlreadyDone}, {6, Traded::Done}};

@@ -14,6 +14,7 @@ class Refill {
   Refill(const char* name, int maximum, Seconds interval, const char* ring = nullptr)
       : name_(name), maximum_(maximum), interval_(interval), ring_(ring) {}
 
+  int Maximum() const;  // that come back by themselves
   int Count() const;
   bool HasAny() const { return IsInfinite() || Count() > 0; }
   bool IsPending() const { return Now().missing > 0; }
@@ -39,7 +40,6 @@ class Refill {
 
   CardRecord Stored() const;
   Seconds Interval() const;
-  int Maximum() const;
 
   const char* const name_;
   const int maximum_;

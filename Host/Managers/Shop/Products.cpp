@@ -5,6 +5,7 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Store.h"
@@ -42,6 +43,7 @@ std::vector<Product> ProductsOf(const std::string& thing) {
   for (const Row& row : kProducts) {
     if (row.thing == priced) products.push_back({{thing, row.amount}, row.gold, row.dollars});
   }
+  if (thing == "Lives") products[0].goods.amount = lives.Maximum();  // it is sold as a refill
   return products;
 }
 
