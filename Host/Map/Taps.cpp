@@ -1,7 +1,6 @@
 #include "Host/Map/Taps.h"
 
 #include "Host/Guide/Help.h"
-#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Gates.h"
@@ -39,7 +38,7 @@ void TapSpot(LevelSpot spot) {
 // His friends may have answered while he stood there.
 void TapGate(int land) {
   const int open = ThePlayer().OpenLand();
-  if (land > open + 1) ShowBubble("LevelBubble", "LevelLocked", TheMap()->Land(land).Gate(), LastLevelOfLand(land - 1));
+  if (land > open + 1) ShowBubble("LevelBubble", "GateLocked", TheMap()->Land(land).Gate(), land - 1);
   else if (land <= open || Gates::OpenIfFree()) TheMap()->isQueueAwake = true;
   else ShowDialog("UnlockMoreLevelsDialog");
 }

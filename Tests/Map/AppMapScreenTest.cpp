@@ -202,6 +202,9 @@ TEST_F(AppMapScreenTest, AClosedSpotTellsWhatOpensIt) {
     EXPECT_THAT(TextsIn(TheMap()), HasSubstr(reason));
     DismissAll();
   }
+  TheMap()->ScrollTo({LastLevelOfLand(6)});
+  Tap(TheMap()->Land(7).Gate());
+  EXPECT_THAT(TextsIn(TheMap()), HasSubstr("and 6"));
 }
 
 TEST_F(AppMapScreenTest, TheNextGateShowsWhichGemsAreEnoughAndOpensItsDialog) {
