@@ -63,7 +63,7 @@ void Tour(const char* category, std::initializer_list<std::pair<const char*, Val
 // The level that frees a thing is filled in when the bubble is shown.
 void Locked(const char* category, const Value& aim, const char* heading, std::initializer_list<const char*> things) {
   for (const std::string thing : things) {
-    Add(category, thing, aim, STRINGS(heading) + "\n\n" + STRINGS("Help.Name." + thing) + "\n" +
+    Add(category, thing, aim, STRINGS(heading) + "\n\n" + STRINGS(thing) + "\n" +
                                   STRINGS("Help.FreeAtLevel") + "\n\n" + STRINGS("Help.KeepPlaying"));
   }
 }
