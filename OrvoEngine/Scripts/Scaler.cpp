@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "Host/Core/Log.h"
+#include "Host/Script/ScriptObject.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Geometry.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -27,8 +28,13 @@ struct PopSteps {
         shrinkTime(GetParam(adjustments, "shrinkTime", shrinkTime).Number()) {}
 
   void Run(const Actor& actor, Point largest, Point last) const {
-    ScaleTo(actor, largest, expandTime, "wait");
-    ScaleTo(actor, last, shrinkTime, "wait");
+    try {
+      ScaleTo(actor, largest, expandTime, "wait");
+      ScaleTo(actor, last, shrinkTime, "wait");
+    } catch (const ScriptKilled&) {
+      if (actor) actor.extraScale = last;  // the next pop would take the scale halfway for its own
+      throw;
+    }
   }
 
   Point expandTo, finalScale;
@@ -87,7 +93,8 @@ FUNCTION(void, PopIn, Actor actor, Value adjustments) {
 FUNCTION(void, PopOut, Actor actor, Value adjustments) {
   const PopSteps steps(adjustments, 100, 250);
   const Point before = actor.extraScale;
-  steps.Run(actor, steps.expandTo, {0, 0});
+  ScaleTo(actor, steps.expandTo, steps.expandTime, "wait");
+  ScaleTo(actor, Point{0, 0}, steps.shrinkTime, "wait");
   actor.visible = false;
   actor.extraScale = before;
 }

@@ -86,6 +86,19 @@ TEST_F(MotionTest, PopsEndAtTheirScales) {
   EXPECT_EQ(Point(actor.extraScale), (Point{1, 1}));
 }
 
+TEST_F(MotionTest, APopThatIsCutShortLeavesTheActorAsItWas) {
+  actor.extraScale = {0.5, 0.5};
+  for (const double cutAfter : {100.0, 300.0}) {  // on its way out, and back
+    const auto pop = [&] { PopKeepScale(actor); };
+    actor.AddScript(MakeFunction(pop), "pop");
+    Wait(cutAfter);
+    EXPECT_GT(Point(actor.extraScale).x, 0.5);
+    actor.KillTaggedScripts("pop");
+    Wait(500);
+    EXPECT_EQ(Point(actor.extraScale), (Point{0.5, 0.5}));
+  }
+}
+
 TEST_F(MotionTest, WhatCantMoveIsRefusedBeforeAnythingChanges) {
   const Value targets[] = {5, "far", Table{{"x", 1}}, Table{{"x", 1}, {"y", 2}, {"z", 3}}};
   for (const Value& target : targets) EXPECT_THROW(Interpolate(actor, "position", target, 0), Error) << Literal(target);
