@@ -358,4 +358,7 @@ TEST_F(LevelDialogsTest, TheChallengesTabsShowHisTeamAndTheBestTeams) {
   SavePicture("leaderboard of teams");
   EXPECT_THAT(Listed(), testing::Each(testing::StartsWith("Team ")));
   EXPECT_EQ(Listed().size(), 7u);
+  Click({"MyTeamButton"});
+  EXPECT_THAT(Listed("IndividualScoresArea"),
+              testing::AllOf(testing::SizeIs(4), testing::Each(testing::Not(testing::StartsWith("Team ")))));
 }

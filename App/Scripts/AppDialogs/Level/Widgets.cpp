@@ -82,9 +82,10 @@ Value MailButton() {
 
 std::string NumberOrNothing(const Value& number) { return number ? Int2Comma(number.Number()) : ""; }
 
-bool ListsTeams(const Actor& row) {
-  const Actor area = row.screen() ? row.screen().FindChild("TopScoresScrollableArea") : Actor();
-  return area && area["ListType"] == "TopTeamsButton";
+bool IsInListOfTeams(const Actor& row) {
+  Actor list = row.parent();
+  while (list && !list["ListType"]) list = list.parent();
+  return list && list["ListType"] == "TopTeamsButton";
 }
 
 // A made-up player keeps the mark that says so.
@@ -98,7 +99,7 @@ void SetValues(Actor row, Value values) {
   row["isCurrentPlayer"] = values["isCurrentPlayer"];
   row["Name"].fgColor = row["isCurrentPlayer"] ? "Rillane_DarkOrange" : "Rillane_DarkBrown";
   row["MailButton"]["giftButtonController"].Call("UpdateWithLeaderboardData", {values});
-  const bool isTeam = ListsTeams(row) && !name.empty();
+  const bool isTeam = IsInListOfTeams(row) && !name.empty();
   row["Name"].text = isTeam ? Format(STRINGS("TeamFormat"), {FirstNameOf(name)}) : name;
   row["Score"].text = NumberOrNothing(values["gameScore"]);
   row["Rank"].text = NumberOrNothing(values["scoreRowNumber"]);
