@@ -54,6 +54,11 @@ std::vector<Product> PackagesOf(const std::string& thing) {
   return packages;
 }
 
+int BonusOf(const Product& product) {
+  const Product least = ProductsOf(product.goods.thing).front();
+  return least.gold > 0 ? product.goods.amount - product.gold * least.goods.amount / least.gold : 0;
+}
+
 std::string PriceTextOf(const Product& product) {
   return product.gold > 0 ? Int2Comma(product.gold) : PriceText(product.dollars);
 }

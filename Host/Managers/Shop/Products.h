@@ -19,6 +19,9 @@ std::vector<Product> ProductsOf(const std::string& thing);
 // The same as a dialog offers them side by side: both kinds of lives end in the same best one.
 std::vector<Product> PackagesOf(const std::string& thing);
 
+// How many come beyond what its price buys in the smallest amount.
+int BonusOf(const Product& product);
+
 // "" while the store gives none.
 std::string PriceTextOf(const Product& product);
 

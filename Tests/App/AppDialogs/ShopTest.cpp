@@ -290,6 +290,29 @@ TEST_F(ShopTest, WhatADialogSaysIsWhatArrivesAndWhatItCosts) {
   }
 }
 
+TEST_F(ShopTest, TheBonusIsWhatComesBeyondThePriceOfSingleOnes) {
+  const struct {
+    const char* dialog;
+    Value data;
+    std::vector<std::string> bonuses;
+  } rows[] = {
+      {"BuyPowerupDialog_MultiplePricePoints", "Hammer", {"", "+1", "+3"}},
+      {"BuyPowerupDialog_MultiplePricePoints", "SuperMatch", {"", "+1", "+3"}},
+      {"BuyPowerupDialog_MultiplePricePointsForLives", {}, {"", "+1", "+3"}},
+      {"BuyPowerupDialog_ForTickets", {}, {"", "+1", "+3"}},
+      {"BuyPowerupDialog_MultiplePricePointsForInfiniteLives", {}, {"", "+10 min", "+30 min"}},
+  };
+  for (const auto& [dialog, data, bonuses] : rows) {
+    Open(dialog, {data});
+    std::vector<std::string> told;
+    for (const char* panel : {"Panel", "Panel_better", "Panel_best"}) {
+      const Actor tag = Top()[panel]["BundleItemsTag"];
+      told.push_back(tag.visible ? std::string(tag.FindChild("BonusQuantityLabel").text) : "");
+    }
+    EXPECT_EQ(told, bonuses) << dialog << Literal(data);
+  }
+}
+
 TEST_F(ShopTest, WhileASpinIsDueTheDealComesAsTheStoreWhichLeadsToTheWheel) {
   Debug_ReachLevel(10);
   SignIn();

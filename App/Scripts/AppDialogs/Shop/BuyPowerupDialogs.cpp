@@ -16,21 +16,23 @@ namespace {
 // In the order of a thing's products.
 struct PricePoint {
   const char *panel, *icon, *button, *callout;  // names of children
-  const char *tag, *refillText;
+  const char *tag, *medal, *refillText;
   double heartSize;
 };
 constexpr PricePoint kPricePoints[] = {
-    {"Panel", "Icon", "PriceButton", "TextLabel_callout", "Good", "REFILL", 50},
-    {"Panel_better", "Icon_better", "PriceButton_better", "TextLabel_callout_better", "Better", "REFILL\nPLUS MORE!",
-     56},
-    {"Panel_best", "Icon_best", "PriceButton_best", "TextLabel_callout_best", "Pack.Best", "REFILL\nPLUS LOTS!", 62},
+    {"Panel", "Icon", "PriceButton", "TextLabel_callout",
+     "Good", "QuantityMedal_bronze", "REFILL", 50},
+    {"Panel_better", "Icon_better", "PriceButton_better", "TextLabel_callout_better",
+     "Better", "QuantityMedal_silver", "REFILL\nPLUS MORE!", 56},
+    {"Panel_best", "Icon_best", "PriceButton_best", "TextLabel_callout_best",
+     "Pack.Best", "QuantityMedal_gold", "REFILL\nPLUS LOTS!", 62},
 };
 
 std::vector<Product> ProductsIn(const Actor& dialog) { return PackagesOf(dialog["sells"].String()); }
 
 void FillPowerupPanel(const Actor& panel, const PricePoint& point, const Goods& goods) {
   panel[point.icon].image = ImageOf(goods.thing);
-  panel["PurchaseQuantityLabel"].text = AmountText(goods);
+  panel["PurchaseQuantityMedal"]["PurchaseQuantityLabel"].text = std::to_string(goods.amount);
 }
 
 void FillLivesPanel(const Actor& panel, const PricePoint& point, const Goods& goods) {
@@ -41,6 +43,14 @@ void FillLivesPanel(const Actor& panel, const PricePoint& point, const Goods& go
       isInfinite ? Format(STRINGS("Lives.InfiniteFor"), {AmountText(goods)}) : STRINGS(point.refillText);
 }
 
+void ShowBonus(const Actor& tag, const Product& product) {
+  const int bonus = BonusOf(product);
+  const bool isTime = product.goods.thing == "InfiniteLives";
+  tag.visible = bonus > 0;
+  tag["content"]["BonusQuantityLabel"].text =
+      "+" + (isTime ? AmountText({"InfiniteLives", bonus}) : std::to_string(bonus));
+}
+
 void FillPanels(const Actor& dialog) {
   const std::vector<Product> products = ProductsIn(dialog);
   for (size_t i = 0; i < std::size(kPricePoints); ++i) {
@@ -49,6 +59,7 @@ void FillPanels(const Actor& dialog) {
     if (!panel.visible) continue;
     (panel["Icon_heart"] ? FillLivesPanel : FillPowerupPanel)(panel, kPricePoints[i], products[i].goods);
     ShowPrice(panel[kPricePoints[i].button], products[i]);
+    ShowBonus(panel["BundleItemsTag"], products[i]);
   }
 }
 
@@ -100,8 +111,8 @@ Value OnePrice(const Value& more = {}) {
                                        Table{{"alignTo", MidRight}, {"widthLimit", 80}})},
   });
   return With(Frame(picture, {0, 270}, {256, 100}, Table{
-      {"PriceButton", Placed("PriceButton", MidBottom, {0, kFootY}, Table{
-          {"image", "ButtonPlastic_Long_Green.png"},
+      {"PriceButton", BevelledPriceButton(Table{
+          {"alignmentOffset", {0, kFootY}},
           {"textAlignmentOffset", {-22, 0}},
           {"GoldIcon", Table{{"alignmentOffset", {-52, -2}}, {"extraScale", 1}}},
       })},
@@ -114,6 +125,7 @@ Value ThreePrices(Value (*contents)(const PricePoint&), const Value& more = {}) 
   for (const PricePoint& point : kPricePoints) {
     dialog.Set(point.panel, With(PlacedImage("Dialog_Banner.png", MidTop, {0, y += 80}, Table{
         {point.button, Placed("PriceButton_New", MidRight, {-8, 6})},
+        {"BundleItemsTag", Table{{"resource", "BundleItemsTag_MultiplePricePoints"}}},
         {"DescriptionTag", PlacedText("AppDialogLabel", point.tag, Center, {-60, 13},
                                       Table{{"alignTo", TopRight}, {"fontSize", 14}, {"widthLimit", 100}})},
     }), contents(point)));
@@ -124,7 +136,7 @@ Value ThreePrices(Value (*contents)(const PricePoint&), const Value& more = {}) 
 Value PowerupPanel(const PricePoint& point) {
   return Table{
       {point.icon, GoodsPicture(55, MidLeft, {14, -2})},
-      {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel_smaller", MidLeft, {80, -2}, Table{{"widthLimit", 80}})},
+      {"PurchaseQuantityMedal", Placed(point.medal, MidLeft, {74, -2}, Table{{"visible", true}})},
   };
 }
 
@@ -168,6 +180,68 @@ TEMPLATE(PriceButton_New) {
       {"GoldIcon", PlacedImage("Gold_1bar.png", MidRight, {-8, -2}, Table{{"size", {32, 32}}})},
   };
 }
+
+// Beside the picture of what is sold, the tag says only how many more there are.
+TEMPLATE(BundleItemsTag_MultiplePricePoints) {
+  const auto line = [](double y, int fontSize) -> Value {
+    return Table{
+        {"alignment", Center},
+        {"alignTo", Center},
+        {"alignmentOffset", {8, y}},
+        {"font", FontOfSize("DialogBoldFont", fontSize)},
+        {"rotationAngle", Degrees(0)},
+        {"widthLimit", 74},
+        {"visible", true},
+    };
+  };
+  const Value content = Table{
+      {"alignmentOffset", {0, 0}},
+      {"rotationAngle", Degrees(0)},
+      {"localizedLabel", line(-11, 18)},
+      {"BonusQuantityLabel", line(11, 20)},
+  };
+  for (const char* part : {"plusLabel", "BonusPowerupImage1", "BonusPowerupImage2", "BonusPowerupImage3"}) {
+    content.Set(part, Table{{"visible", false}});
+  }
+  return Placed("BundleItemsTag", Center, {30, 2}, Table{
+      {"alignTo", TopLeft},
+      {"visible", true},
+      {"extraScale", 0.66},
+      {"zorder", 3},
+      {"content", content},
+  });
+}
+
+TEMPLATE(QuantityMedal) {
+  return Table{
+      {"resource", "Actor"},
+      {"image", "NumberMarker_big.png"},
+      {"visible", false},
+      {"size", {44, 44}},
+      {"resizeOnSetImage", false},
+      {"PurchaseQuantityLabel", Placed("AppDialogLabel", Center, {0, -1}, Table{
+          {"font", FontOfSize("DialogBoldFont", 24)},
+          {"fgColor", "White"},
+          {"widthLimit", 28},
+      })},
+  };
+}
+
+namespace {
+
+Value Medal(const char* metal, int quantity) {
+  return Table{
+      {"resource", "QuantityMedal"},
+      {"image", Format("Number_Marker_%s.png", {metal})},
+      {"PurchaseQuantityLabel", Table{{"text", std::to_string(quantity)}, {"fgColor", "Rillane_DarkBrown"}}},
+  };
+}
+
+}  // namespace
+
+TEMPLATE(QuantityMedal_bronze) { return Medal("bronze", 3); }
+TEMPLATE(QuantityMedal_silver) { return Medal("silver", 5); }
+TEMPLATE(QuantityMedal_gold) { return Medal("gold", 10); }
 
 TEMPLATE(BuyPowerupDialog) { return OnePrice(); }
 TEMPLATE(BuyPowerupDialog_MultiplePricePoints) { return ThreePrices(PowerupPanel); }
