@@ -49,9 +49,10 @@ TEST_F(AccountTest, TheProfileTurnsTheCardsThatAreReached) {
   ASSERT_EQ(Rows().size(), 50u);
   EXPECT_TRUE(Rows()[1]["frontCover"].visible);
   EXPECT_FALSE(Rows()[2]["frontCover"].visible);
-  const Actor half = Rows()[2].FindChild("BarFilling");
-  FindScript("Preshow_StarRankCard").Call({Rows()[2], 3, 20});
-  EXPECT_DOUBLE_EQ(half.width, half["fullWidth"].Number() / 2);
+  const Actor filling = Rows()[2].FindChild("BarFilling");
+  FindScript("Preshow_StarRankCard").Call({Rows()[2], 3, 30});
+  EXPECT_DOUBLE_EQ(filling.width, filling["fullWidth"].Number() * 0.75);
+  EXPECT_EQ(TextOf("requirementLabel"), "10") << "to go";
 
   Click({"AwardButton"});
   ASSERT_EQ(Rows().size(), 10u);

@@ -56,11 +56,13 @@ Value Cover(const char* image, const Value& children) {
   }), children);
 }
 
-Value BackCover() {
+// Its content keeps so far from the left edge.
+Value BackCover(double margin) {
   return Cover("StarCardBack_New.png", Table{
       {"zorder", 4},
       {"visible", false},
-      {"TitleLabel", CardTitle(220, Table{
+      {"TitleLabel", CardTitle(238 - margin, Table{
+          {"alignmentOffset", {margin, 12}},
           {"fgColor", "Rillane_White"},
           {"shadowColor", "ZUD_Rillane_DarkBlue"},
           {"shadowOffset", {2, 2}},
@@ -69,7 +71,8 @@ Value BackCover() {
           {"highlightAlpha", 255},
       })},
       {"CheckMark_Empty", PlacedImage("StarCardBack_Check_Empty.png", TopRight, {-14, 14})},
-      {"ProgressBar", ProgressBar("StarCardBack_InfoWell_Blue", {198, 30}, "Rillane_Gold")},
+      {"ProgressBar", ProgressBar("StarCardBack_InfoWell_Blue", {216 - margin, 30}, "Rillane_Gold",
+                                  Table{{"alignmentOffset", {margin - 2, -18}}})},
   });
 }
 
@@ -86,22 +89,53 @@ Value FrontCover() {
   });
 }
 
+Value Card(double backMargin) {
+  return Table{
+      {"resource", "Actor"},
+      {"size", kCard},
+      {"MarginBottom", kGap},
+      {"visible", false},
+      {"backCover", BackCover(backMargin)},
+      {"frontCover", FrontCover()},
+  };
+}
+
+// A large star with the number of those that are still to be won, above small ones. In French the words come first.
+Value StarColumn() {
+  const auto star = [](const char* image, double side, double y, const Value& more = {}) {
+    return With(PlacedImage(image, MidTop, {0, y}, Table{{"size", {side, side}}}), more);
+  };
+  const bool wordsComeFirst = Language() == "fr";
+  const Value column = Placed("Actor", MidLeft, {12, 0}, Table{{"size", {54, 128}}, {"zorder", 5}});
+  column.Set("Star1", star("StarBlueBig.png", 54, 0, Table{
+      {"requirementLabel", Placed("AppDialogTinyLabel", Center, {0, wordsComeFirst ? 10.0 : -5.0}, Table{
+          {"font", FontOfSize("DialogBoldFont", 17)},
+          {"fgColor", "DarkBlue"},
+          {"widthLimit", 26},
+      })},
+      {"togoLabel", PlacedText("AppDialogTinyLabel", "TO GO", Center, {0, wordsComeFirst ? -6.0 : 11.0}, Table{
+          {"font", FontOfSize("DialogBoldFont", 9)},
+          {"fgColor", "DarkBlue"},
+          {"widthLimit", 32},
+      })},
+  }));
+  for (int number = 2; number <= 5; ++number) {
+    column.Set(Format("Star%d", {number}), star("StarBlueSmall.png", 18, 18.0 * (number + 1)));
+  }
+  return column;
+}
+
 const char* ProgressCaption(const Value& progressType) {
   return progressType == "Highest" ? "Your Best:" : progressType == "Count" ? "Count:" : "You Have:";
 }
 
 }  // namespace
 
-TEMPLATE(StarRankCard) {
-  return Table{
-      {"resource", "Actor"},
-      {"size", kCard},
-      {"MarginBottom", kGap},
-      {"visible", false},
-      {"backCover", BackCover()},
-      {"frontCover", FrontCover()},
-  };
-}
+TEMPLATE(StarRankCard) { return Card(18); }
+TEMPLATE(StarRankCard_RillanePlayerDialog) { return Table{{"resource", "StarRankCard"}}; }
+
+// For the next one, which tells how many stars are to go.
+TEMPLATE(StarRankCardWithMeter) { return With(Card(74), Table{{"StarColumn", StarColumn()}}); }
 
 void ShowStarCard(const Actor& card, int number, double stars) {
   const Value rank = GlobalRecord("StarRank").Get(number);
@@ -118,6 +152,10 @@ void ShowStarCard(const Actor& card, int number, double stars) {
   for (const Actor& cover : {back, front}) cover.FindChild("RequirementValue").text = ToText(requirement);
   back.visible = stars < requirement;
   front.visible = stars >= requirement;
+  if (const Actor column = card["StarColumn"]) {
+    column.visible = back.visible;
+    column.FindChild("requirementLabel").text = ToText(requirement - stars);
+  }
   card.visible = true;
 }
 

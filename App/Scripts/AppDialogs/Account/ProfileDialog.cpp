@@ -1,6 +1,8 @@
 // The player's profile: his stars, and under three tabs his star cards, awards and caves. It may be opened with the
 // name of a tab.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Account/ProfileCards.h"
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
@@ -20,11 +22,15 @@ constexpr const char* kLandAward = "StarsLand";
 // It begins at the last card that he has.
 void ListStarCards(const Actor& dialog) {
   const double stars = StatisticOf("stars");
+  const std::vector<Value>& ranks = GlobalRecord("StarRank").List();
+  const auto isReached = [stars](const Value& rank) { return rank["requirement"].Number() <= stars; };
+  const int held = std::ranges::count_if(ranks, isReached);
   Actor last;
-  for (int number = 1; number <= static_cast<int>(GlobalRecord("StarRank").Length()); ++number) {
-    const Actor card = AddRow(dialog, "StarRankCard");
+  for (int number = 1; number <= std::ssize(ranks); ++number) {
+    const bool isNext = number == held + 1;
+    const Actor card = AddRow(dialog, isNext ? "StarRankCardWithMeter" : "StarRankCard_RillanePlayerDialog");
     ShowStarCard(card, number, stars);
-    if (number == 1 || card["frontCover"].visible) last = card;
+    if (number <= std::max(held, 1)) last = card;
   }
   ScrollToRow(dialog, last);
 }
