@@ -15,7 +15,15 @@ MODULE(AppDialogs)
 
 namespace {
 
-// The button shows what his rank would win, and the first prize until he has one.
+bool IsMountain(const EventSkin& skin) { return &skin == &kMountainSkin; }
+
+void ShowPrizeOf(int rank, const Actor& button) {
+  const EventPrize prize = PrizeOfRank(rank);
+  ShowPrize(button, prize.thing, prize.amount);
+  if (prize.tier == 0) button["textAlignmentOffset"] = Point{0, -2};
+}
+
+// The button shows what his rank would win, and the first prize until he has one; on the mountain always a crown.
 void Fill(const Actor& dialog, const EventSkin& skin) {
   for (const char* name : {"PrizesButton", "LeadersButton", "LeaderboardArea", "PlayButton"}) {
     dialog[name].visible = IsSignedIn();
@@ -23,15 +31,12 @@ void Fill(const Actor& dialog, const EventSkin& skin) {
   dialog["MessageLabel"].visible = dialog["ConnectButton"].visible = !IsSignedIn();
   if (!IsSignedIn()) return;
   const std::optional<Standing> player = skin.manager->PlayersStanding(TimedEvent::Round());
-  const EventPrize prize = PrizeOfRank(player ? player->rank : 1);
-  ShowPrize(dialog["PrizesButton"], prize.thing, prize.amount);
-  if (prize.tier == 0) dialog["PrizesButton"]["textAlignmentOffset"] = Point{0, -2};
+  if (!IsMountain(skin)) ShowPrizeOf(player ? player->rank : 1, dialog["PrizesButton"]);
   dialog["LeaderboardArea"].Call("Load", {TimedEvent::Round()});
 }
 
 void Play(const EventSkin& skin) {
-  const bool isOnOwnMap = &skin == &kMountainSkin && skin.manager->IsOn();
-  if (isOnOwnMap) SwitchToScreen("VadIMapScreen");
+  if (IsMountain(skin) && skin.manager->IsOn()) SwitchToScreen("VadIMapScreen");
   else PlayEventGame(*skin.manager);
 }
 
@@ -64,20 +69,33 @@ Value Objectives(const EventSkin& skin) {
   });
 }
 
-Value IntroDialog(const EventSkin& skin, const char* playKey, const char* logInKey) {
+Value PrizesButton(const EventSkin& skin, const char* key) {
+  const Value button = With(EventBlueButton(key, "Button_Prize.png", {-73, 176}), Table{
+      {"textWidthLimit", 74},
+      {"textAlignmentOffset", {-26, -2}},
+  });
+  if (IsMountain(skin)) {
+    return With(button, Table{{"PrizeIcon", PlacedImage("Mountain_Crown_Bronze_Small.png", MidRight, {-18, -3})}});
+  }
+  return With(button, Table{
+      {"PrizeIcon", PrizeIcon(30, MidRight, {-24, -3})},
+      {"PrizeQuantityCircle", PrizeQuantityCircle(MidRight, {-4, 0})},
+  });
+}
+
+struct Captions {
+  const char *prizes, *leaders, *play, *logIn;
+};
+
+Value IntroDialog(const EventSkin& skin, const Captions& captions) {
   return WithTitle(skin, EventDialog(skin, Table{
       {"ErasedBackground", Objectives(skin)},
       {"CancelButton", EventCloseButton()},
-      {"PrizesButton", With(EventBlueButton("PRIZES", "Button_Prize.png", {-73, 176}), Table{
-          {"textWidthLimit", 74},
-          {"textAlignmentOffset", {-26, -2}},
-          {"PrizeIcon", PrizeIcon(30, MidRight, {-24, -3})},
-          {"PrizeQuantityCircle", PrizeQuantityCircle(MidRight, {-4, 0})},
-      })},
-      {"LeadersButton", EventBlueButton("LEADERS", "Button_Leader.png", {73, 176})},
+      {"PrizesButton", PrizesButton(skin, captions.prizes)},
+      {"LeadersButton", EventBlueButton(captions.leaders, "Button_Leader.png", {73, 176})},
       {"LeaderboardArea", Placed(skin.Named("LeaderboardArea").c_str(), MidTop, Point{0, 222})},
-      {"PlayButton", EventActionButton(playKey)},
-      {"MessageLabel", EventText(logInKey, 236, 26, skin.textColor, Wrapped(230, 150))},
+      {"PlayButton", EventActionButton(captions.play)},
+      {"MessageLabel", EventText(captions.logIn, 236, 26, skin.textColor, Wrapped(230, 150))},
       {"ConnectButton", EventActionButton("Log In")},
   }));
 }
@@ -96,10 +114,15 @@ void PresentWithTime(const Actor& dialog, const char* prefixKey, const Value& ti
 }  // namespace
 
 TEMPLATE(LabEventIntroDialog) {
-  return IntroDialog(kLabSkin, "Play", "Log in to compete in Level Lab events and win big prizes!");
+  constexpr const char* kLogIn = "Log in to compete in Level Lab events and win big prizes!";
+  return IntroDialog(kLabSkin, {"PRIZES", "LEADERS", "Play", kLogIn});
 }
-TEMPLATE(BurstTournamentIntroDialog) { return IntroDialog(kBurstSkin, "Play", "BurstTournamentLogInPrompt"); }
-TEMPLATE(VadIIntroDialog) { return IntroDialog(kMountainSkin, "Play!", "VadILogInPrompt"); }
+TEMPLATE(BurstTournamentIntroDialog) {
+  return IntroDialog(kBurstSkin, {"PRIZES", "Leaderboard", "Play", "BurstTournamentLogInPrompt"});
+}
+TEMPLATE(VadIIntroDialog) {
+  return IntroDialog(kMountainSkin, {"Prizes", "Leaderboard", "Play!", "VadILogInPrompt"});
+}
 
 SCRIPT(Present_LabEventIntroDialog, Actor dialog) { Present(dialog, false); }
 SCRIPT(Present_BurstTournamentIntroDialog, Actor dialog) {
