@@ -78,11 +78,12 @@ Value ConnectButton() {
 }
 
 Value DealTag() {
-  return Table{{"bundleTag", Placed("SaleTag", Center, {-92, 56},
+  return Table{{"bundleTag", Placed("SaleTag", Center, {-74, 56},
                                     Table{{"alignTo", TopRight}, {"extraScale", 0.55}, {"visible", true}})}};
 }
 
 Value Backing(const char* image) { return Table{{"image", image}}; }
+Value BasedOn(const char* row) { return Table{{"resource", row}}; }
 
 // All others are plain.
 struct Look {
@@ -92,7 +93,9 @@ struct Look {
 constexpr Look kLooks[] = {
     {"NewsItem_PlayLevel",            LevelStars},
     {"NewsItem_DailySpinConnect",     ConnectButton},
-    {"NewsItem_DailySpin",            [] { return Value(Table{{"resource", "NewsItem_BlueGreen"}}); }},
+    {"NewsItem_DailySpin",            [] { return BasedOn("NewsItem_BlueGreen"); }},
+    {"NewsItem_Harvest",              [] { return BasedOn("NewsItem_Ultramarine"); }},
+    {"NewsItem_Cave",                 [] { return BasedOn("NewsItem_BurntSienna"); }},
     {"NewsItem_QuickQuest",           QuestPrizes},
     {"NewsItem_LabEvent",             LabRank},
     {"NewsItem_BurstTournamentEvent", [] { return Backing("ShopBox_BurstTournament.png"); }},
@@ -112,13 +115,20 @@ TEMPLATE(NewsItem) {
   return With(row, FramedRowButton("actionButton", BottomRight, {kRowRightColumn, -29}));
 }
 
-TEMPLATE(NewsItem_BlueGreen) {
+namespace {
+
+Value InWhiteOn(const char* image) {
   const auto white = []() -> Value {
     return Table{{"fgColor", "White"}, {"shadowColor", "Black"}, {"shadowAlpha", 150}, {"shadowOffset", {1, 1}}};
   };
-  return With(Backing("AdBox_BlueGreen.png"),
-              Table{{"resource", "NewsItem"}, {"titleLabel", white()}, {"descriptionLabel", white()}});
+  return With(Backing(image), Table{{"resource", "NewsItem"}, {"titleLabel", white()}, {"descriptionLabel", white()}});
 }
+
+}  // namespace
+
+TEMPLATE(NewsItem_BlueGreen) { return InWhiteOn("AdBox_BlueGreen.png"); }
+TEMPLATE(NewsItem_BurntSienna) { return InWhiteOn("AdBox_BurntSienna.png"); }
+TEMPLATE(NewsItem_Ultramarine) { return InWhiteOn("AdBox_UltraMarine.png"); }
 
 ON_LOAD {
   for (const FeedItem& item : NewsFeed::AllItems()) {
