@@ -46,7 +46,7 @@ TEMPLATE(AreYouSureQuitDialog) {
       {"alignment", Center},
       {"saveLabel", Question(STRINGS("Are you sure\nyou want to quit?\nYour progress will be saved."))},
       {"noSaveLabel", Question(STRINGS("Are you sure\nyou want to quit?"))},
-      {"YesButton", Answer("YesButton", "Yes", BottomRight, {-10, -30})},
-      {"NoButton", Answer("NoButton", "No", BottomLeft, {10, -30})},
+      {"YesButton", Answer("YesButton", "Yes", BottomLeft, {10, -30})},
+      {"NoButton", Answer("NoButton", "No", BottomRight, {-10, -30})},
   };
 }

@@ -36,6 +36,8 @@ TEMPLATE(UpgradeRequiredPrompt) {
       {"resource", "Dialog"},
       {"title", ""},
       {"autoFillParent", true},
+      {"layer", 1017},  // over all bars
+      {"zorder", 1017},
       {"introScriptName", ""},
       {"background", PlacedImage("Bkg_sky.jpg", Center, {}, Table{{"autoFillParent", true}, {"zorder", -1}})},
       {"upgradeDialog", Panel()},

@@ -15,10 +15,13 @@ TEMPLATE(CreditTextLabel) {
 
 namespace {
 
-// The headings of the pages.
-constexpr const char* kCredits[] = {
-    "Designed And Directed By", "Executive Producer", "ProgrammerCredits", "Android Developer", "PLWProdCredits", "Art",
-    "Sound & Music",            "Hollowbeck QA",      "QAPart1",           "QAPart2"};
+struct Credit {
+  const char* heading;
+  bool isAlignedLeft = false;
+};
+constexpr Credit kCredits[] = {
+    {"Designed And Directed By"}, {"Executive Producer"}, {"ProgrammerCredits", true}, {"Android Developer", true},
+    {"PLWProdCredits"}, {"Art"}, {"Sound & Music"}, {"Hollowbeck QA"}, {"QAPart1"}, {"QAPart2"}};
 
 constexpr std::pair<const char*, const char*> kLicences[] = {
     {"SDL, SDL_image, SDL_mixer, SDL_ttf", "zlib License"},
@@ -38,7 +41,11 @@ Value Page(const std::string& text, const Value& more = {}) {
 Value Pages() {
   const Value pages = new Record;
   const auto add = [&](const Value& page) { pages.AsRecord().Append(page); };
-  for (const char* heading : kCredits) add(Page(STRINGS(heading) + "\n\n" + STRINGS("The Rillane Team")));
+  for (const auto& [heading, isAlignedLeft] : kCredits) {
+    const Value page = Page(STRINGS(heading) + "\n\n" + STRINGS("The Rillane Team"));
+    page["mainText"].Set("centerWrap", !isAlignedLeft);
+    add(page);
+  }
   for (const char* whom : {"Thanks.Players", "Thanks.Families"}) {
     add(Page(STRINGS("Special Thanks To:") + "\n\n" + STRINGS(whom)));
   }

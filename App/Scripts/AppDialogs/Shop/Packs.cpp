@@ -142,7 +142,9 @@ TEMPLATE(BuyPowerupDialog_GiftPack) {
   return PackDialog(giftPack, showOffer, MoreGoldParts(giftPack));
 }
 
+// The screen knows the open dialog by the name that all purchases share.
 SCRIPT(Preshow_BuyPowerupDialog_GiftPack, Actor dialog, std::string packageName) {
+  dialog.name = "BuyPowerupDialog";
   ShowSaleTag(dialog, "GiftPackPriceSaleMoreFMT", PercentOf("GiftPack_PercentOff_" + packageName));
 }
 
