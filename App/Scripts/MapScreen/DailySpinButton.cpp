@@ -2,6 +2,7 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Guide/NewsFeed.h"
+#include "Host/Script/ScriptObject.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Rotator.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -51,6 +52,7 @@ TEMPLATE(DailySpinButton) {
 
 SCRIPT(RotateActor, Actor actor) { RotateAtSpeed(actor, Revolutions(actor["revolutionsPerSecond"].Number())); }
 SCRIPT(RotateActorStop, Actor actor) { RotateTo(actor, Degrees(0), 60); }
+ON_LOAD { DefineScript("DailySpinAttractStop", "RotateActorStop"); }
 
 SCRIPT(DailySpinAttractTimed, Actor actor) {
   ScriptDelay(1000);

@@ -37,14 +37,32 @@ Point OnMap(const Actor& actor) {
   return isLand ? Point(actor.position) : OnMap(actor.parent()) + actor.position;
 }
 
-// The points between the ends.
-Route PathLocationsOf(const Actor& screen, ProgressSpot spot, const Actor& spotActor) {
-  const Actor paths = screen.FindChild(spot.type == ProgressSpot::Gate ? "GatePathLocations" : "LevelPathLocations");
-  Route points;
-  for (const Value& point : paths["PathLocations"].AsValue()[spot.index].AsRecord().List()) {
-    points.push_back(As<Point>(point) + spotActor.parent().position);
+Value PathLocations(const Actor& paths, int number, const Actor& spotActor) {
+  const Value points = new Record;
+  for (const Value& point : paths["PathLocations"].AsValue()[number].AsRecord().List()) {
+    points.AsRecord().Append(As<Point>(point) + spotActor.parent().position);
   }
   return points;
+}
+
+}  // namespace
+
+// The points between the ends of the way to a level or gate.
+FUNCTION(Value, GetLevelPathLocations, Actor screen, int level, Actor spotActor) {
+  return PathLocations(screen.FindChild("LevelPathLocations"), level, spotActor);
+}
+FUNCTION(Value, GetGatePathLocations, Actor screen, int land, Actor gate) {
+  return PathLocations(screen.FindChild("GatePathLocations"), land, gate);
+}
+
+namespace {
+
+Route RouteTo(const Actor& screen, ProgressSpot spot, const Actor& spotActor) {
+  const auto get = spot.type == ProgressSpot::Gate ? GetGatePathLocations : GetLevelPathLocations;
+  const Value points = get(screen, spot.index, spotActor);
+  Route route;
+  for (const Value& point : points.AsRecord().List()) route.push_back(As<Point>(point));
+  return route;
 }
 
 // In a smooth curve, which leaves and arrives as if it went straight on.
@@ -112,7 +130,7 @@ void MoveTokenToNextSpot(const Actor& screen, ProgressSpot from, const Actor& fr
   const Point end = GetTokenRestPoint(to, toActor);
   const bool isOffPath = to.type == ProgressSpot::NoSpot;
   const Route points =
-      isOffPath ? Route{(GetTokenRestPoint(from, fromActor) + end) * 0.5} : PathLocationsOf(screen, to, toActor);
+      isOffPath ? Route{(GetTokenRestPoint(from, fromActor) + end) * 0.5} : RouteTo(screen, to, toActor);
   DressToken(token, isOffPath ? from : to);
   const MoveSounds sounds;
   if (!GetMoveUnderGroundTo(to)) return Walk(token, points, end);

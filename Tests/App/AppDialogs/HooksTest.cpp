@@ -17,6 +17,13 @@ TEST_F(HooksTest, ASideLevelIsKnownByItsLandFirst) {
   EXPECT_EQ(TextOf("LevelNumber"), "3-2");
 }
 
+TEST_F(HooksTest, EveryStateOfTheTipsHasItsThreeScripts) {
+  for (const char* state : {"PresentRillaneGameTips", "WaitForUserResponseRillaneGameTips", "PreviousGameTip",
+                            "NextGameTip", "CleanupDialogRillaneGameTips"}) {
+    for (const std::string moment : {"Preshow_", "Present_", "Leave_"}) EXPECT_TRUE(HasScript(moment + state)) << state;
+  }
+}
+
 TEST_F(HooksTest, TheTipsWaitForThePlayerBetweenTwoPages) {
   std::string order;
   const std::pair<const char*, const char*> hooks[] = {

@@ -7,6 +7,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
+#include "Host/Script/ScriptObject.h"
 #include "Host/Services/PlatformGames.h"
 #include "Host/System/Module.h"
 #include "Host/System/TimeOfDay.h"
@@ -70,6 +71,14 @@ TEMPLATE(ChallengeDialog_GooglePlay) {
 
 TEMPLATE(YesterdaysChallengeDialog_GooglePlay) {
   return FormOf("YesterdaysChallengeDialog", Table{{"titleText", Titled("Google Challenge Results")}});
+}
+
+ON_LOAD {
+  for (const std::string script : {"Preshow_YesterdaysChallengeDialog", "Present_YesterdaysChallengeDialog",
+                                   "Leave_YesterdaysChallengeDialog"}) {
+    DefineScript(script + "_GooglePlay", script);
+  }
+  DefineScript("ChallengeDialog_GooglePlay_TimeLeft_Update", "ChallengeDialog_TimeLeft_Update");
 }
 
 TEMPLATE(RillaneEndGameDialog_Challenge_GooglePlay) { return FormOf("RillaneEndGameDialog_Challenge", Table{}); }

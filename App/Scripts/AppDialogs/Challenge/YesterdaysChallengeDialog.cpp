@@ -51,10 +51,7 @@ void Share(Actor dialog) {
 const DialogClass resultsDialog("YesterdaysChallengeDialog", {
     .open = Fill,
     .buttons = {{"shareScoreButton", Share}},
-    .close = [](Actor dialog) {
-      dialog.KillTaggedScripts("Present_YesterdaysChallengeDialog");
-      StopSound(kSpinning);
-    },
+    .close = [](Actor dialog) { dialog.KillTaggedScripts("Present_YesterdaysChallengeDialog"); },
 });
 
 Value Line(const char* base, const char* key, double y, double fontSize) {
@@ -91,6 +88,8 @@ SCRIPT(Preshow_YesterdaysChallengeDialog, Actor dialog) {
   for (size_t line = 1; line <= std::size(kAnnouncement); ++line) Piece(dialog, std::to_string(line)).visible = true;
   ShowWinner(dialog);
 }
+
+SCRIPT(Leave_YesterdaysChallengeDialog, Actor) { StopSound(kSpinning); }
 
 SCRIPT(Present_YesterdaysChallengeDialog, Actor dialog) {
   if (!dialog["newToday"]) return;

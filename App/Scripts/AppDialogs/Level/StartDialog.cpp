@@ -10,7 +10,6 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Help.h"
-#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Play/Hud.h"
@@ -83,17 +82,19 @@ void Fill(Actor dialog, std::optional<int> levelOrLand, std::optional<int> numbe
   const int held = ThePlayer().ResultOf(spot).stars;
 
   ShowLevelTitle(dialog, spot, ToText(definition["levelName"]));
-  ShowSpecialGems(dialog["MainPanel"]["LevelNumberPanel"], SpecialGemsAt(spot));
   ShowGoals(dialog, GoalText(definition, *level), *level, held);
-  ShowHeldStars(dialog, spot.Kind(), held);
   if (held == 0) ShowDiscoveryPiece(dialog, spot);
-  if (!spot.sideLand && QuickQuest::StarToWin({spot.number}) > 0) {
-    ShowQuickQuestCup(dialog, held, false);
-    dialog.AddScript("ExplainQuickQuestCup");
-  }
   FillBoosts(dialog, definition, spot);
   ShowLeaderboard(dialog, LeaderboardOf(spot, level->stars[2]));
   OfferFreeBoost(dialog, spot);
+}
+
+void ShowGains(const Actor& dialog, LevelSpot spot, int stars, bool isOfQuest) {
+  ShowSpecialGems(dialog["MainPanel"]["LevelNumberPanel"], SpecialGemsAt(spot));
+  ShowHeldStars(dialog, spot.Kind(), stars);
+  if (!isOfQuest) return;
+  ShowQuickQuestCup(dialog, stars, false);
+  dialog.AddScript("ExplainQuickQuestCup");
 }
 
 // Without a life the dialog stays, under the offer of some.
@@ -120,6 +121,16 @@ SCRIPT(ExplainQuickQuestCup, Actor dialog) {
   ScriptDelay(1000, "DialogTimers");  // until the dialog has come to rest
   if (!IsWithinReach(dialog.object())) return;
   ShowBubbleOnce("QuickQuest", "FirstIcon", dialog.FindVisibleChild("QuickQuestPiece"));
+}
+
+SCRIPT(Preshow_StartQuestGameDialog, Actor dialog, std::optional<int> currentLevel, std::optional<int> numStars,
+       bool doShowQuickQuest) {
+  ShowGains(dialog, SpotFor(dialog, currentLevel, 1), numStars.value_or(0), doShowQuickQuest);
+}
+
+SCRIPT(Preshow_StartSideLevelDialog, Actor dialog, int landNumber, int levelIndex, int numStars,
+       bool doShowQuickQuest) {
+  ShowGains(dialog, {levelIndex, landNumber}, numStars, doShowQuickQuest);
 }
 
 TEMPLATE(StartQuestGameDialog) {

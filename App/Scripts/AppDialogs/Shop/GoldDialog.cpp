@@ -60,34 +60,25 @@ TEMPLATE(GoldPackageView) {
 
 TEMPLATE(GoldPackageView_Shop) { return Table{{"resource", "GoldPackageView"}, {"MarginTop", 7}}; }
 
-namespace {
-
-void FillPackage(const Actor& row, const std::string& name, int gold, bool isSale) {
-  row.name = name;
-  row["goldImage"].image = ImageOf(name);
-  row["QuantityLabel"].text = Int2Comma(gold);
-  const bool isGreatDeal = gold > 2000 && gold < 5000;
-  const Actor badge = row["Shop_BestValue_Outline"];
-  badge["bestValueLabel"].text = STRINGS(isGreatDeal ? "Great Deal!" : "Best Value!");
-  badge.visible = !isSale && (isGreatDeal || gold > 10000);
-  row["SaleTag"].visible = isSale;
-}
-
-}  // namespace
-
 SCRIPT(Preshow_GoldPackageView, Actor view, std::string price, int goldAmount, std::string packageName, bool isSale) {
-  FillPackage(view, packageName, goldAmount, isSale);
+  view.name = packageName;
+  view["goldImage"].image = ImageOf(packageName);
+  view["QuantityLabel"].text = Int2Comma(goldAmount);
+  const bool isGreatDeal = goldAmount > 2000 && goldAmount < 5000;
+  const Actor badge = view["Shop_BestValue_Outline"];
+  badge["bestValueLabel"].text = STRINGS(isGreatDeal ? "Great Deal!" : "Best Value!");
+  badge.visible = !isSale && (isGreatDeal || goldAmount > 10000);
+  view["SaleTag"].visible = isSale;
   ShowPrice(view["PriceButton"], price);
 }
 
 void AddGoldRows(const Actor& dialog, const char* rowTemplate, bool staysOpen) {
   for (size_t i = 0; const Product& package : ProductsOf("Gold")) {
     const Actor row = AddRow(dialog, rowTemplate);
-    const auto showPrice = [package](Actor button) { ShowPrice(button, package); };
-    FillPackage(row, PackageName(i++), package.goods.amount, /*isSale=*/false);
-    showPrice(row["PriceButton"]);
+    RunScriptWithParams(row, "Preshow_GoldPackageView", PriceTextOf(package), package.goods.amount, PackageName(i++),
+                        /*isSale=*/false);
     row["PriceButton"].ApplyProperties(Table{
-        {"Tick", showPrice},
+        {"Tick", [package](Actor button) { ShowPrice(button, package); }},
         {"OnButtonClick", [=](Actor) { return Buy(dialog, package, {.staysOpen = staysOpen}); }},
     });
   }

@@ -61,20 +61,12 @@ SCRIPT(Preshow_ShopOfferView, Actor view, std::string productName) {
   if (image) view["OfferImage"].image = image;
 }
 
-namespace {
-
-void FillItem(const Actor& row, const Goods& goods, const std::string& name, const std::string& description) {
-  row.name = goods.thing;
-  row["ShopItemImage"].image = ImageOf(goods.thing);
-  row["ShopItemName"].text = name + " " + AmountText(goods);
-  row["ShopItemDescription"].text = description;
-}
-
-}  // namespace
-
 SCRIPT(Preshow_ShopItemProductView, Actor view, std::string price, int amount, std::string productName,
        std::string descriptionText, std::string productFullName, bool isSale) {
-  FillItem(view, {productName, amount}, productFullName, descriptionText);
+  view.name = productName;
+  view["ShopItemImage"].image = ImageOf(productName);
+  view["ShopItemName"].text = productFullName + " " + AmountText({productName, amount});
+  view["ShopItemDescription"].text = descriptionText;
   ShowPrice(view["PriceButton"], price);
   view["PriceButton"]["SaleTag"].visible = isSale;
 }
@@ -91,7 +83,7 @@ void AddHeader(const Actor& dialog, const char* key) {
 void AddPack(const Actor& dialog, const Pack& pack) {
   const Actor row = AddRow(dialog, "ShopOfferView");
   row.name = pack.kind.name;
-  row["OfferImage"].image = pack.kind.image;
+  RunScriptWithParams(row, "Preshow_ShopOfferView", pack.kind.name);
   row["ShopItemName"].text = pack.GetTitleText();
   row["ShopItemDescription"].text =
       Format(STRINGS("Shop.Pack"), {Int2Comma(pack.Gold()), Int2Comma(pack.RegularGold())});
@@ -101,10 +93,10 @@ void AddPack(const Actor& dialog, const Pack& pack) {
 
 void AddItem(const Actor& dialog, const Product& product) {
   const Actor row = AddRow(dialog, "ShopItemProductView");
-  const std::string& thing = product.goods.thing;
+  const auto& [thing, amount] = product.goods;
   row.tag = "ShopDialogItem";
-  FillItem(row, product.goods, NameOf(thing), DescriptionOf(thing));
-  ShowPrice(row["PriceButton"], product);
+  RunScriptWithParams(row, "Preshow_ShopItemProductView", PriceTextOf(product), amount, thing, DescriptionOf(thing),
+                      NameOf(thing), /*isSale=*/false);
   row["PriceButton"].ApplyProperties(Table{{"OnButtonClick", [dialog, row, product](Actor) {
     return Buy(dialog, product, {.staysOpen = true, .shownOn = row["ShopItemImage"]});
   }}});

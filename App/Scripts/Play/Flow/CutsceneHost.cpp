@@ -61,6 +61,10 @@ void ClearStage(const Actor& root, const Value& cast) {
   FadeOutNoChildren(root["dimmer"], kChangeTime);
 }
 
+void HideReels(const Actor& root) {
+  if (const Actor reels = root["backgroundImage"].FindChild("ReelBackground")) reels.visible = false;
+}
+
 }  // namespace
 
 TEMPLATE(CutsceneNextButton) {
@@ -104,9 +108,11 @@ SCRIPT(Preshow_ShowIntroScript, Actor screen, int currentLevel) {
   root["FullScreenNextButton"] =
       Table{{"resource", "CutsceneFullScreenNextButton"}, {"visible", false}, {"layer", 101}, {"size", size}};
   root["SkipButton"] = Table{{"resource", "CutsceneSkipButton"}, {"visible", false}, {"layer", 101}};
-  if (const Actor reels = root["backgroundImage"].FindChild("ReelBackground")) reels.visible = false;
+  HideReels(root);
   root["CutsceneBackdrop"] = Backdrop(root);
 }
+
+SCRIPT(Preshow_PromptingForAppStartNotificationRegistration, Actor screen) { HideReels(screen["RootActor"]); }
 
 SCRIPT(Present_ShowIntroScript, Actor screen) {
   const Actor root = screen["RootActor"];

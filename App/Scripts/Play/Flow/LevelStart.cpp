@@ -18,6 +18,8 @@
 
 MODULE(AppGameAnimations)
 
+FUNCTION(bool, SortFromTopToBottom, Actor a, Actor b) { return a.position.y < b.position.y; }
+
 namespace {
 
 constexpr double kSlideTime = 250;
@@ -124,7 +126,7 @@ std::vector<Actor> LightenDarkGems(const Actor& views) {
 
 void DarkenRowByRow(std::vector<Actor> gems) {
   if (gems.empty()) return;
-  std::ranges::stable_sort(gems, {}, [](const Actor& gem) -> double { return gem.position.y; });
+  std::ranges::stable_sort(gems, SortFromTopToBottom);
   PlaySound("dark_whoosh_impact_06.ogg");
   double lowest = 0;
   for (const Actor& gem : gems) {
