@@ -17,7 +17,7 @@ ON_LOAD {
       "RingStore_Enabled", "EnableSmallSpinButton", "EnableCCLayout", "Multiplier_Effect",
       "Map_ShowAllSpecialGems", "Map_ShowSpecialGemsWhenEncountered", "OptionsDialog.ShowNotificationsButton",
       "LoginProgressDialog.ShowCancelButton", "LocalNotifications_AllowedForFullLives", "ShareLink", "MinimumBuild",
-      "HolidayMenu", "DedizoCostume", "XmasAssets", "ZIZAAssets",
+      "HolidayMenu", "DedizoCostume", "XmasAssets", "ZIZAAssets", "time_left_highlighting",
 
       // What players earn and pay
       "GoldEnabled", "GoldAward_Challenge_Star*", "PayToWinChallenge", "WelcomePack_PercentOff",

@@ -117,7 +117,7 @@ void TryPlay(Game& game, Cell cell) {
 
 Events Spin(Game& game) {
   return Told(game, [&] {
-    if (game.phase != Phase::Playing || game.spinsLeft == 0) {
+    if (game.phase != Phase::Playing || !HasSpinLeft(game)) {
       Tell(game, Refused{Refusal::NotNow, {}});
     } else if (PlayableSlots(game) > 0) {
       Tell(game, Refused{Refusal::PlayLeft, {}});
@@ -140,8 +140,15 @@ Events Continue(Game& game) {
 
 bool IsContinueOfUse(Game copy) {
   Continue(copy);
-  while (copy.phase == Phase::Playing && copy.playableSlots == 0) Spin(copy);
+  while (copy.phase == Phase::Playing && copy.playableSlots == 0 && copy.spinsLeft > 0) Spin(copy);
   return copy.playableSlots > 0 || copy.won;
+}
+
+Events CallTime(Game& game) {
+  return Told(game, [&] {
+    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow, {}});
+    if (!WinByScore(game)) EnterPhase(game, Phase::Over);
+  });
 }
 
 Events Finish(Game& game) {

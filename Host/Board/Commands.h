@@ -10,6 +10,7 @@ constexpr int kSpinsOfContinue = 5;
 Events Spin(Game& game);
 Events Play(Game& game, Cell cell);  // with the gem in the slot of its column
 Events Continue(Game& game);         // more spins after the last one
+Events CallTime(Game& game);         // ends it in the middle of play
 Events Finish(Game& game);           // gives up
 
 // Whether one of the spins of a Continue would bring a play: the copy on which they are tried draws what the game would.

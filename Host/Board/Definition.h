@@ -111,6 +111,8 @@ struct EndGameChanges {
   std::optional<Mix> boardMix;
 };
 
+constexpr int kEndlessSpins = -1;  // of a level that limits the player by something else
+
 struct Definition {
   std::string name;
   bool largeBoard = false;

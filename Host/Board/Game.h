@@ -100,6 +100,8 @@ struct Game {
   bool nextMatchIsMega = false;
 };
 
+inline bool HasSpinLeft(const Game& game) { return game.spinsLeft > 0 || game.definition->spins == kEndlessSpins; }
+
 // Once the goal is met.
 inline bool IsEndGame(const Game& game) {
   return game.phase == Phase::EndGameBurstGems || game.phase == Phase::EndGameExtraSpins;

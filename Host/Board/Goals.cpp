@@ -93,6 +93,15 @@ int GoalLeft(const Game& game) {
   return 0;
 }
 
+// What ends it takes no more than the spins that were left.
+bool WinByScore(Game& game) {
+  const Definition& level = *game.definition;
+  if (level.goal.kind != GoalKind::Finish || game.score < level.stars[0]) return false;
+  if (game.spinsLeft > 0) Tell(game, SpinsChanged{game.spinsLeft = 0});
+  PlayEndGame(game);
+  return true;
+}
+
 bool TestGoal(Game& game) {
   const Goal& goal = game.definition->goal;
   if (game.won || goal.kind == GoalKind::Finish) return game.won;
@@ -115,12 +124,7 @@ void RunOutOfSpins(Game& game) {
     change.soonestBomb = piece.turnsToLoss;
     change.isFloorBomb = piece.turnsToLoss == 0 && piece.Is(ExplodeAtBottom);
   }
-  const Definition& level = *game.definition;
-  if (level.goal.kind == GoalKind::Finish && game.score >= level.stars[0]) {
-    // The score alone decides. A bomb takes no more than the spins that were left.
-    if (game.spinsLeft > 0) Tell(game, SpinsChanged{game.spinsLeft = 0});
-    return PlayEndGame(game);
-  }
+  if (WinByScore(game)) return;
   game.phase = change.phase;
   Tell(game, change);
 }

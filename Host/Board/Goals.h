@@ -11,6 +11,8 @@ void EnterPhase(Game& game, Phase phase);
 int GoalLeft(const Game& game);
 // Whether the level is won, at rest. Then its end game has been played, too.
 bool TestGoal(Game& game);
+// Ends a game in which the score alone decides, if that is high enough. False where it isn't.
+bool WinByScore(Game& game);
 // No spins left, or a countdown at 0.
 void RunOutOfSpins(Game& game);
 

@@ -126,8 +126,9 @@ int CountAtSpin(const Definition& level, const Placement& placement, int spin) {
   if (!NamesSpins(numbers)) return numbers[(spin - first) % numbers.size()];
   // What the goal asks for must come while there are spins.
   const bool isWanted = level.goal.kind == GoalKind::GetGem && Fits(level.goal.filter, placement.element.piece);
-  return static_cast<int>(std::ranges::count_if(
-      numbers, [&](int number) { return spin == (isWanted ? std::min(number, level.spins) : number); }));
+  const int last = level.spins == kEndlessSpins ? numbers.back() : level.spins;
+  return static_cast<int>(
+      std::ranges::count_if(numbers, [&](int number) { return spin == (isWanted ? std::min(number, last) : number); }));
 }
 
 // Returns how many found a place.

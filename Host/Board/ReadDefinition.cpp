@@ -257,7 +257,9 @@ class Reader {
     definition_ = PlainLevel(
         std::clamp(ReadFlagNumber(features, "gemTypes").value_or(5), 1, kGemColors), bool{Get(features, "largeBoard")});
     definition_.name = name_;
-    definition_.spins = std::clamp(ReadFlagNumber(features, "modeSpins").value_or(5), 1, 99);
+    const bool isTimed = NumberOr(Get(level_, "timeLimitInSeconds"), 0) > 0;
+    const std::optional<int> spins = ReadFlagNumber(features, "modeSpins");
+    definition_.spins = spins || !isTimed ? std::clamp(spins.value_or(5), 1, 99) : kEndlessSpins;
     ReadMixes(properties);
     ReadShape(properties);
     ReadPatterns(properties);

@@ -78,7 +78,7 @@ void TakeSpin(Game& game, SpinKind kind) {
   if (kind == SpinKind::Paid) {
     if (game.spinsTaken > 0) game.multiplier = 1;  // the first one keeps what a boost gave
     ++game.spinsPaid;
-    --game.spinsLeft;
+    if (game.spinsLeft > 0) --game.spinsLeft;
   } else if (kind == SpinKind::Free) {
     ++game.multiplier;
   }
@@ -99,7 +99,7 @@ void CheckPlays(Game& game) {
   if (game.phase == Phase::Over) return;
   game.playableSlots = PlayableSlots(game);
   const bool isFree = game.playableSlots == 0 && HasEarnedFreeSpin(game);
-  const bool canGoOn = game.playableSlots > 0 || isFree || game.spinsLeft > 0;
+  const bool canGoOn = game.playableSlots > 0 || isFree || HasSpinLeft(game);
   if (!canGoOn || HasExplodedBomb(game)) return RunOutOfSpins(game);
   if (game.phase == Phase::OutOfSpins) EnterPhase(game, Phase::Playing);
   if (!isFree) return;

@@ -90,7 +90,7 @@ Game NewGame(std::shared_ptr<const Definition> definition, const Start& start, E
   Game game;
   game.definition = std::move(definition);
   game.random = Random(start.seed);
-  game.spinsLeft = game.definition->spins;
+  game.spinsLeft = std::max(0, game.definition->spins);
   game.gemYield = start.gemYield;
   game.rankBonus = start.rankBonus;
   LayOut(game);

@@ -207,7 +207,9 @@ std::string OutcomeOf(const board::Game& game) {
 
 std::string DescribeGame(const board::Game& game) {
   std::ostringstream text;
-  text << OutcomeOf(game) << ": spins " << game.spinsPaid << " of " << game.definition->spins << " and "
+  const int spins = game.definition->spins;
+  text << OutcomeOf(game) << ": spins " << game.spinsPaid
+       << (spins == board::kEndlessSpins ? "" : " of " + std::to_string(spins)) << " and "
        << game.spinsTaken - game.spinsPaid << " free, moves " << game.moves << ", score " << game.score
        << ", goal left " << (game.won ? 0 : board::GoalLeft(game));
   return text.str();

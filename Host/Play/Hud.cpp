@@ -5,9 +5,11 @@
 #include "Host/Board/Goals.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Shop/Products.h"
 #include "Host/Play/BoardView.h"
+#include "Host/Play/TimeLimit.h"
 #include "Host/Screen/Showing.h"
 
 namespace {
@@ -35,7 +37,7 @@ std::string Filled(std::string text, const char* name, const std::string& value)
 
 // The words stand behind the goal's kind and count: singular, plural, and after the filter, if any, the verb.
 GoalText::GoalText(const Value& definition, const board::Definition& level)
-    : goal_(level.goal), spins_(level.spins), score_(level.stars[0]) {
+    : goal_(level.goal), spins_(level.spins), seconds_(SecondsOf(definition)), score_(level.stars[0]) {
   if (definition["Properties"]["patternSkin"] == "Cobweb") singular_ = "Cobweb", plural_ = "Cobwebs";
   const Value main = definition["goals"]["main"];
   if (!main || !main[3].IsText()) return;
@@ -65,7 +67,11 @@ std::string GoalText::Task() const {
 }
 
 std::string GoalText::Limit() const {
-  return spins_ == 1 ? Translated("Goal.OneSpin") : Filled(Translated("Goal.Spins"), "spins", std::to_string(spins_));
+  const std::string time = seconds_ ? Filled(Translated("Goal.Time"), "time", Countdown(seconds_)) : "";
+  if (spins_ == board::kEndlessSpins) return time;
+  const std::string spins =
+      spins_ == 1 ? Translated("Goal.OneSpin") : Filled(Translated("Goal.Spins"), "spins", std::to_string(spins_));
+  return time.empty() ? spins : spins + " · " + time;
 }
 
 int64_t GoalText::ScoreToReach() const { return goal_.kind == board::GoalKind::Finish ? score_ : 0; }

@@ -24,7 +24,7 @@ class GoalText {
   std::string Fill(const char* key, int count, const std::string& things) const;
 
   board::Goal goal_;
-  int spins_;
+  int spins_, seconds_;
   int64_t score_;
   std::string singular_ = "Square", plural_ = "Squares", verb_ = "Clear";
 };

@@ -71,6 +71,7 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
       hud_(views_, game_, definition_),
       player_(views_, board_, hud_, stats_, game_.score),
       input_(board_),
+      time_(views_, definition_, game_.definition->spins),
       wasWonBefore_(ThePlayer().ResultOf(request_.spot).stars > 0),
       lesson_(plan_, views_, game_, board_, hud_, input_),
       help_(board_, game_),
@@ -78,6 +79,7 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
   if (request_.challengeDay) {
     hud_.ShowChallenge(game_.definition->stars[0], DailyChallenge::ResultOf(*request_.challengeDay).score);
   }
+  input_.everyTick = [this] { PassTick(); };
   StartScript(views_, "Preshow_StartingNewGame", {screen_, stats_, hud_.Goal().Task(), hud_.Goal().Limit()});
 }
 
@@ -102,7 +104,7 @@ void LevelFlow::Leave() {
   views_["NoMoreSpinsPanel"].visible = false;
   board::Finish(game_);
   Settle();
-  AwaitScript(views_, "SlideAndClearGameScreen", {screen_});
+  AwaitScript(views_, "SlideAndClearGameScreen_LeaveLevel", {screen_});
   ComeBack(request_, {request_.spot, game_.won});
 }
 
@@ -116,7 +118,7 @@ void LevelFlow::CutShort() {
   player_.bonusBegan.reset();
   views_.KillAllScripts();
   StopLoopingSounds();
-  AwaitScript(views_, "SlideAndClearGameScreen", {screen_});
+  AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
   PlayScene(false);
   EndOuting(request_, settled_);
 }
@@ -178,13 +180,15 @@ void LevelFlow::Close() const {
   if (game_.won || !request_.challengeDay) {
     AwaitScript(screen_, "Present_GameOver", {game_.won, Value(), views_, stats_["isKingOfTheMountainGame"]});
   }
-  AwaitScript(views_, "SlideAndClearGameScreen", {screen_});
+  AwaitScript(
+      views_, request_.challengeDay ? "SlideAndClearGameScreen_challenge" : "SlideAndClearGameScreen_level", {screen_});
 }
 
 // ---- A turn
 
 // None where the wish came to nothing.
 Events LevelFlow::NextCommand() {
+  if (time_.IsUp()) return RunOutOfTime();
   const bool isLastWord = request_.challengeDay && !Config().Get("PayToWinChallenge");
   if (game_.phase == Phase::OutOfSpins && isLastWord) return board::Finish(game_);
   lesson_.Lead();
@@ -208,6 +212,19 @@ Events LevelFlow::NextCommand() {
     default:
       return {};
   }
+}
+
+// Time stands still while something else than the board asks for the player.
+void LevelFlow::PassTick() {
+  if (game_.phase != Phase::Playing || screen_.IsDialogDisplaying() || NOTE_MGR().IsNoteBubbleVisible()) return;
+  time_.PassTick();
+  if (time_.IsUp()) input_.Interrupt();
+}
+
+// A tap in the last moment may have used up the spins, too.
+Events LevelFlow::RunOutOfTime() {
+  WithdrawOffers();
+  return board::CallTime(game_);
 }
 
 void LevelFlow::Book(const Events& events) {

@@ -8,6 +8,7 @@
 #include "Host/Play/EventPlayer.h"
 #include "Host/Play/Lesson.h"
 #include "Host/Play/PlayInput.h"
+#include "Host/Play/TimeLimit.h"
 
 class LevelFlow {
  public:
@@ -38,6 +39,8 @@ class LevelFlow {
 
   // A turn.
   board::Events NextCommand();
+  void PassTick();
+  board::Events RunOutOfTime();
   void Book(const board::Events& events);
   void Tell(const board::Events& events);
   void OfferWhatIsDue();
@@ -68,6 +71,7 @@ class LevelFlow {
   Hud hud_;
   EventPlayer player_;
   PlayInput input_;
+  TimeLimit time_;
   const bool wasWonBefore_;
   Lesson lesson_;
   BoardHelp help_;

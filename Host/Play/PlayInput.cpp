@@ -50,7 +50,9 @@ Wish PlayInput::Next(const std::function<void(int)>& meanwhile) {
   isAsking_ = true;
   for (int waited = 0; !wish_ || IsGamePaused() || (guide && !guide->Takes(*wish_)); NextTick()) {
     wish_.reset();
-    if (meanwhile && !IsGamePaused()) meanwhile(waited += TICK_INTERVAL);
+    if (IsGamePaused()) continue;
+    if (everyTick) everyTick();
+    if (meanwhile) meanwhile(waited += TICK_INTERVAL);
   }
   isAsking_ = false;
   return *std::exchange(wish_, std::nullopt);

@@ -44,6 +44,7 @@ class PlayInput {
   // Ends the waiting without a command, and gives up a trick that is armed.
   void Interrupt() { wish_ = Wish{Wish::GiveUpTrick}; }
 
+  std::function<void()> everyTick;  // in which it waits unpaused
   bool isTrickArmed = false;
   Guide* guide = nullptr;
 

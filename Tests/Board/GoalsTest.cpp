@@ -126,6 +126,32 @@ TEST(BoardGoals, ABombTakesTheSpinsOfAPlayedOutLevelButNotItsScore) {
   }
 }
 
+// In the middle of play, where one gem could still be played and spins are left.
+TEST(BoardGoals, WhenTimeIsCalledOnlyTheScoreCanWin) {
+  struct Case {
+    const char* name;
+    Goal goal;
+    int64_t firstStar;
+    bool isWon;
+  };
+  for (const Case& each :
+       {Case{"score reached", {GoalKind::Finish}, 1200, true}, Case{"score missed", {GoalKind::Finish}, 1201, false},
+        Case{"another goal", {GoalKind::GetGem, 12}, 1200, false}}) {
+    SCOPED_TRACE(each.name);
+    Definition level = StillLevel();
+    level.goal = each.goal;
+    level.stars = {each.firstStar, 1500, 9000};
+    Game game = Lay(level, {"......", "......", "......", "......", "......", "GGG...", "BBBGPG"}, "BG....");
+    Play(game, {0, 6});
+    ASSERT_GT(game.spinsLeft, 0);
+    CallTime(game);
+    EXPECT_EQ(game.phase, Phase::Over);
+    EXPECT_EQ(game.won, each.isWon);
+    EXPECT_EQ(game.score, 1200) << "no spin left a bonus";
+    EXPECT_EQ(Of<Refused>(CallTime(game)).size(), 1u);
+  }
+}
+
 TEST(BoardGoals, ATenthOfWhatWasToClearIsANearMiss) {
   for (const int left : {4, 5}) {
     Definition level = StillLevel();

@@ -98,6 +98,13 @@ TEST(ReadDefinition, LogsUnknownNamesOnce) {
   EXPECT_EQ(TakeLogLines(), std::vector<std::string>{"fault: Level Test has no mix \"Wilds\"."});
 }
 
+TEST(ReadDefinition, OnlyALimitOfTimeMakesSpinsEndless) {
+  const auto spins = [](const char* level) { return ReadDefinition("Test", ReadValues(level)[0], FindRows).spins; };
+  EXPECT_EQ(spins("{timeLimitInSeconds = 90}"), kEndlessSpins);
+  EXPECT_EQ(spins("{timeLimitInSeconds = 90, Features = {modeSpins20 = true}}"), 20);
+  EXPECT_EQ(spins("{timeLimitInSeconds = 0}"), 5);
+}
+
 // A mix among the entries, and an entry among the mixes.
 TEST(ReadDefinition, EndGameItemsInTheWrongListSwitchOff) {
   const EndGameChanges endGame =

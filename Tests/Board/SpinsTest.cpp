@@ -84,6 +84,19 @@ TEST(BoardSpins, TheLastOneAsksForMore) {
   EXPECT_FALSE(game.won);
 }
 
+TEST(BoardSpins, OfALevelWithoutLimitNeverEndAndPayNoBonus) {
+  Definition level = StillLevel();
+  level.spins = kEndlessSpins;
+  level.goal = {GoalKind::GetGem, 3};
+  Game game = Lay(level, Rows(7, "......"), "");
+  for (int spin = 0; spin < 100; ++spin) EXPECT_EQ(Of<Spun>(Spin(game)).size(), 1u);
+  EXPECT_EQ(game.phase, Phase::Playing);
+  for (const int x : {0, 1, 2}) At(game, x, 6) = PieceOf('B');
+  Deal(game, "B.....");
+  EXPECT_TRUE(Of<MultiplierChanged>(Play(game, {0, 6})).empty());
+  EXPECT_TRUE(game.won);
+}
+
 TEST(BoardSpins, TheButtonStaysAwayWhileThereIsAPlay) {
   Game game = Lay(StillLevel(), kBlueFloor, "B.....");
   EXPECT_EQ(Of<Refused>(Spin(game))[0].reason, Refusal::PlayLeft);

@@ -336,8 +336,9 @@ const Target& TargetNamed(const std::string& singular) {
 Value Features(const LevelHead& head) {
   constexpr const char* kBoards[] = {"largeBoard", "regularBoard", "normalBoard", ""};
   const std::string gems = head.gems ? "gemTypes" + std::to_string(head.gems) : "";
-  std::istringstream flags(kBoards[int(head.board)] + std::string(" splashMode modeSpins") +
-                           std::to_string(head.spins) + " " + gems + " " + head.features);
+  const std::string spins = head.spins ? "modeSpins" + std::to_string(head.spins) : "";
+  std::istringstream flags(kBoards[int(head.board)] + std::string(" splashMode ") + spins + " " + gems + " " +
+                           head.features);
   const Value features = new Record;
   for (std::string flag; flags >> flag;) features.Set(flag, true);
   return features;
@@ -357,7 +358,7 @@ std::string WrittenTitle(const std::string& name, const LevelHead& head) {
 
 Level::Level(const std::string& name, const LevelHead& head)
     : Setup(name, head.board == Board::Large), record_(new Record), endGame_(name, head.board == Board::Large) {
-  if (!head.IsComplete()) throw Error("the level " + name + " needs spins, gems and rising stars");
+  if (!head.IsComplete()) throw Error("the level " + name + " needs spins or seconds, gems and rising stars");
   const auto listOf = [&](int otherLand, const char* kind) {
     return FindGlobal("World" + std::to_string(otherLand ? otherLand : head.land) + kind);
   };
@@ -367,8 +368,9 @@ Level::Level(const std::string& name, const LevelHead& head)
   if (const Scene* scene = FindSceneOf(name, SceneTime::Intro)) Set("introScript", scene->name);
   if (const Scene* scene = FindSceneOf(name, SceneTime::Outtro)) Set("outtroScript", scene->name);
   Set("Features", Features(head));
+  if (head.seconds) Set("timeLimitInSeconds", head.seconds);
   Value tricks = listOf(head.tricks, "Tricks");
-  if (head.oneMoreSpin.value_or(head.spins < 4)) {
+  if (head.oneMoreSpin.value_or(0 < head.spins && head.spins < 4)) {
     tricks = tricks.AsRecord().Copy().get();
     tricks.AsRecord().Append(OneMoreSpin());
   }

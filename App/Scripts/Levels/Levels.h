@@ -34,6 +34,7 @@ struct LevelHead {
   const char* hiddenScreen = nullptr;  // of a level that only events start; else the lab's or the mountain's
   Board board = Board::Large;
   int spins = 0;
+  int seconds = 0;              // that the player has; without spins beside them, these never end
   int gems = -1;                // colours in play; 0 says nothing
   const char* features = "";    // what else the start dialog shows, separated by blanks
   int stars[3] = {};
@@ -43,7 +44,7 @@ struct LevelHead {
   std::optional<bool> oneMoreSpin = std::nullopt;  // a fourth trick; else below four spins
 
   constexpr bool IsComplete() const {
-    return spins > 0 && gems >= 0 && 0 < stars[0] && stars[0] < stars[1] && stars[1] < stars[2];
+    return (spins > 0 || seconds > 0) && gems >= 0 && 0 < stars[0] && stars[0] < stars[1] && stars[1] < stars[2];
   }
 };
 
@@ -352,7 +353,7 @@ void AddLevelOfModule(const Definition& definition, LevelHead head, void (*body)
 #define LEVEL(Name, ...)                                                                                      \
   static void Level_##Name(Level& level);                                                                     \
   static constexpr LevelHead Level_##Name##_Head{__VA_ARGS__};                                                \
-  static_assert(Level_##Name##_Head.IsComplete(), #Name " needs spins, gems and rising stars");               \
+  static_assert(Level_##Name##_Head.IsComplete(), #Name " needs spins or seconds, gems and rising stars");    \
   static const Definition Level_##Name##_Definition(                                                          \
       thisModule, "Level", #Name, __LINE__,                                                                   \
       [](const Definition& definition) { AddLevelOfModule(definition, Level_##Name##_Head, Level_##Name); }); \

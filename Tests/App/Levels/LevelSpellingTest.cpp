@@ -35,7 +35,7 @@ class Words {
 const Words kDefinitionFields(
     "field",
     "levelName|resource|hidden|introScript|outtroScript|onlyShowCutsceneOnce|Features|tricks|boosts|Properties|goals|"
-    "expectedScore|ownPatterns");
+    "expectedScore|ownPatterns|timeLimitInSeconds");
 
 const Words kFlags(
     "flag",

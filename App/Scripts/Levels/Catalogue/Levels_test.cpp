@@ -37,6 +37,17 @@ LEVEL(ColoredPattern1, .title = "Colored Rows", .land = 1, .spins = 5, .gems = 6
   level.Finish();
 }
 
+// Limits of time, alone and beside the spins
+
+LEVEL(TimeTest, .land = 1, .board = Board::Regular, .seconds = 60, .gems = 5, .stars = {10000, 100000, 200000}) {
+  level.Finish();
+}
+
+LEVEL(TimeAndSpinsTest, .land = 1, .spins = 20, .seconds = 90, .gems = 5, .features = "treasureChest",
+      .stars = {10000, 100000, 200000}) {
+  level.GetGem(5, "Chest");
+}
+
 // Safes, gem eaters
 
 LEVEL(SafesTest2, .title = "Safes Test 2", .land = 21, .board = Board::Regular, .spins = 10, .gems = 4,

@@ -27,7 +27,7 @@ constexpr double kSlideTime = 250;
 // The part of the heads-up display and of the board that comes and goes with a level.
 constexpr const char* kComingAndGoing[] = {
     "MenuButton", "SpinButton", "ScoreContainer", "MultiplierPanel", "TopScoresContainer", "LabGoalButton",
-    "TrickPanel", "RemainingSpinsContainer", "AllBoardCells", "AllSlotsCells", "AllGamePieces"};
+    "TrickPanel", "RemainingSpinsContainer", "TimeLimitLabels", "AllBoardCells", "AllSlotsCells", "AllGamePieces"};
 
 // All parts of the board go the same way, so that the pieces stay on their cells.
 Point BoardsWay() { return {ScreenSize().x, 0}; }
@@ -58,11 +58,11 @@ void ClearGameScreen(const Actor& gameScreen) {
 
 // These panels have different places by device and setting.
 struct Edges {
-  const char *tricks, *score, *gems;
+  const char *tricks, *score, *gems, *time;
 };
 Edges EdgesOf(const Actor& views) {
   const auto nearest = [&](const char* panel) { return views[panel].position.y > 300 ? "bottom" : "top"; };
-  return {nearest("TrickPanel"), nearest("ScoreContainer"), nearest("SpecialGemPanel")};
+  return {nearest("TrickPanel"), nearest("ScoreContainer"), nearest("SpecialGemPanel"), nearest("TimeLimitLabels")};
 }
 
 void StoreLevelFields(const Actor& gameScreen, const Value& stats, const Value& goal1, const Value& goal2) {
@@ -97,7 +97,7 @@ void SlidePanelsOff(const Actor& views) {
   const std::pair<const char*, const char*> ways[] = {
       {"TopScoresContainer", "top"},   {"RemainingSpinsContainer", "bottom"}, {"MenuButton", "bottom"},
       {"TrickPanel", edges.tricks},    {"ScoreContainer", edges.score},       {"MultiplierPanel", "top"},
-      {"SpecialGemPanel", edges.gems}, {"LabGoalButton", "bottom"}};
+      {"SpecialGemPanel", edges.gems}, {"LabGoalButton", "bottom"},           {"TimeLimitLabels", edges.time}};
   for (const auto& [name, edge] : ways) {
     if (views[name].visible) SlideOff(views[name], kSlideTime, edge);
   }
@@ -146,7 +146,8 @@ void SlidePanelsOn(const Actor& views, const Value& stats, bool isLevelGame) {
   const Edges edges = EdgesOf(views);
   if (isLevelGame || Config().Get("PayToWinChallenge") == true) slide("TrickPanel", edges.tricks);
   slide("ScoreContainer", edges.score);
-  slide("RemainingSpinsContainer", "bottom");
+  if (views["RemainingSpinsContainer"]["isNeeded"]) slide("RemainingSpinsContainer", "bottom");
+  if (views["TimeLimitLabels"]["isNeeded"]) slide("TimeLimitLabels", edges.time);
   if (stats["isLabEventGame"]) slide("LabGoalButton", "bottom");
   if (std::ranges::any_of(views["SpecialGemPanel"].children(), isShown)) slide("SpecialGemPanel", edges.gems);
   slide("MenuButton", "bottom");
@@ -235,5 +236,17 @@ SCRIPT(SlideAndClearGameScreen, Actor, Actor gameScreen) {
   }
   ScriptDelay(kSlideTime, "DialogTimers");
   ClearGameScreen(gameScreen);
-  ScriptDelay(100);
+  ScriptDelay(50);
+}
+
+// At the end of a level and of a challenge, and when a level is left.
+SCRIPT(SlideAndClearGameScreen_level, Actor views, Actor gameScreen) {
+  Script_SlideAndClearGameScreen(views, gameScreen);
+  ScriptDelay(50);
+}
+SCRIPT(SlideAndClearGameScreen_challenge, Actor views, Actor gameScreen) {
+  Script_SlideAndClearGameScreen_level(views, gameScreen);
+}
+SCRIPT(SlideAndClearGameScreen_LeaveLevel, Actor views, Actor gameScreen) {
+  Script_SlideAndClearGameScreen_level(views, gameScreen);
 }

@@ -46,11 +46,10 @@ Value RemainingSpinsContainer() {
     return Hidden(PlacedImage("Boost_SpinSaver.png", Center, {26.0 * (number - 2), 0},
                               Table{{"alignTo", MidBottom}, {"size", {25, 25}}, {"zorder", 1}}));
   };
-  const Value offset =
-      PlayLayout({.iphone5 = {54, -13}, .iphoneX = {54, -38}, .ipad = {50, -11}, .otherwise = {54, -8}});
-  return Placed("Actor", BottomLeft, offset, Table{
+  return Placed("Actor", BottomLeft, SpinsOffset(), Table{
       {"image", "GamePanel_Spins.png"},
       {"zorder", 2},
+      {"isNeeded", true},
       {"FairyToken1", token(1)},
       {"FairyToken2", token(2)},
       {"FairyToken3", token(3)},
@@ -81,6 +80,10 @@ Value TrickPanel() {
 }
 
 }  // namespace
+
+Point SpinsOffset() {
+  return As<Point>(PlayLayout({.iphone5 = {54, -13}, .iphoneX = {54, -38}, .ipad = {50, -11}, .otherwise = {54, -8}}));
+}
 
 Value SpinAndTrickPanels() {
   return Table{

@@ -14,10 +14,14 @@ double SlotsTop();
 inline constexpr Point kBoardSize = {300, 350};
 inline constexpr double kSlotRowHeight = 58;
 
+// Of the counter of spins, from the lower left corner.
+Point SpinsOffset();
+
 // The picture behind the score; "_alt" while a multiplier runs.
 std::string ScoreBanner(const std::string& look = "");
 
 // The larger panels of the view tree.
 Value ScorePanels();
 Value SpinAndTrickPanels();
+Value TimeLimit();
 Value ScreenExtras();
