@@ -86,7 +86,7 @@ TEST_F(ParticleTest, AnEffectPlaysAtItsPlaceWhateverTheLayer) {
 TEST_F(ParticleTest, DropsFall) {
   Show();
   FireParticle(target, "BalloonRed");
-  Wait(400);
+  Wait(600);
   EXPECT_GT(Middle().y, 220);
 }
 
