@@ -78,6 +78,7 @@ void Deal(Game& game, const std::string& slots) {
 }
 
 Events GiveCommand(Game& game, int number) {
+  if (number >= 60 && game.definition->spins == kEndlessSpins) return CallTime(game);
   if (game.phase == Phase::OutOfSpins) return number < 60 ? Continue(game) : Finish(game);
   if (number % 7 == 3) {
     const Trick trick = static_cast<Trick>(number / 7 % 8);
