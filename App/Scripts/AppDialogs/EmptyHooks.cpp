@@ -10,7 +10,7 @@ namespace {
 
 constexpr const char* kHooks[] = {
     // The menu, the map and the play screen
-    "ChallengeReady", "GateTapped", "Leave_GameScreen", "Present_Begin_EndGame_BurstGems_Secondary",
+    "AnimateMove", "ChallengeReady", "GateTapped", "Leave_GameScreen", "Present_Begin_EndGame_BurstGems_Secondary",
     "Present_GameOverAnimation", "Present_GameScreen", "Present_MapScreen", "Preshow_FinishGameIntroIntro",
     "Preshow_ShowProgressAnimation", "SlideOff_SpinAgainButton",
 

@@ -22,7 +22,8 @@ void ShowProgress(Actor dialog) {
   const Actor bar = dialog["ProgressBar"];
   for (double time = 0;; time += TICK_INTERVAL, ScriptBreak()) {
     bar["barFilling"].width = bar["maximumWidth"].Number() * std::min(time / kUsualTime, 0.97);
-    if (time >= kTimeInQueue && !bar.visible) dialog.ApplyProperties(Resource("DownloadProgressDialog_AfterQueue"));
+    if (time < kTimeInQueue || bar.visible) continue;
+    RunScriptWithParams(dialog, "DelayedApplyResource", "DownloadProgressDialog_AfterQueue");
   }
 }
 
@@ -57,6 +58,8 @@ Value Subtitle(const char* key, bool isVisible = true) {
 }
 
 }  // namespace
+
+SCRIPT(DelayedApplyResource, Actor dialog, std::string name) { dialog.ApplyProperties(Resource(name)); }
 
 TEMPLATE(DownloadProgressDialog) {
   return AsSmall(TitledDialog("Download Progress", Table{
