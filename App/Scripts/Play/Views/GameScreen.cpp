@@ -6,7 +6,9 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Screen/ScreenObject.h"
+#include "Host/System/Device.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
 
@@ -49,7 +51,15 @@ TEMPLATE(GameScreen) {
       {"deviceOrientation", "Portrait"},
       {"screenShouldPromptForPlayerChoice", true},
       {"loadingLayer", Table{{"resource", "LoadingLayer"}}},
+      {"notch", Table{{"resource", "IPhoneXOverlay"}, {"visible", IsIPhoneX()}}},
   };
+}
+
+// What the glass of that phone hides.
+TEMPLATE(IPhoneXOverlay) { return PlacedImage("iPhoneX_MaskSmall.png", MidTop, {}, Table{{"layer", 1000}}); }
+
+TEMPLATE(PlayerSwitchScreen) {
+  return Table{{"loadingLayer", Table{{"resource", "LoadingLayer"}, {"visible", true}}}};
 }
 
 namespace {
@@ -131,5 +141,13 @@ SCRIPT(ExitToReturnScreen, Actor screen, std::string destination) {
   screen.FindChild("loadingLayer").visible = true;
   screen.FindChild("ReelBackground").visible = false;
   for (int tick = 0; tick < 2; ++tick) ScriptBreak();  // so that it is seen
+  SwitchToScreen(destination);
+}
+
+// The old player's level is gone before the new one comes. This script ends with its screen, but not within its last
+// step.
+SCRIPT(ExitToReturnScreenViaPlayerSwitch, Actor screen, std::string destination) {
+  Script_ExitToReturnScreen(screen, "PlayerSwitchScreen");
+  Authentication_FinalizeRemotePlayerSwitch();
   SwitchToScreen(destination);
 }
