@@ -121,7 +121,11 @@ void Hud::ShowGoal(int left) {
   if (before == left) return;
   const Actor banner = views_["TopScoresContainer"]["LevelGoalContainer"];
   banner["InnerScoreLabel"].text = goal_.Left(left);
+  mostToGo_ = std::max(mostToGo_, left);
   if (before < 0) return;
+  const Actor label = banner["InnerScoreLabel"];
+  const bool hasRoomToBeat = label.width * 1.3 < banner.width;
+  StartScript(label, "PulsateViaPercent", {hasRoomToBeat ? 100 - 100.0 * left / mostToGo_ : 100});
   banner["InnerCheckMark"].visible = left == 0;
   StartScript(views_, "AnimateGoalUpdated", {banner});
 }

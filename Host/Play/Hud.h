@@ -62,7 +62,7 @@ class Hud {
   Actor views_;
   GoalText goal_;
   std::vector<std::string> tricks_;
-  int goalLeft_ = -1, spins_ = 0, multiplier_ = 1;
+  int goalLeft_ = -1, mostToGo_ = 0, spins_ = 0, multiplier_ = 1;
 };
 
 // Puts a value in the place of {name}.

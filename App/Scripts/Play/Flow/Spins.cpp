@@ -1,6 +1,8 @@
 // The spin button, which comes on before a spin and gives way under the finger, the cheer for a free spin, and the
 // counter of spins, which beats like a heart when few are left.
 
+#include <algorithm>
+
 #include "App/Scripts/Play/Flow/Flow.h"
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Globals.h"
@@ -150,6 +152,15 @@ SCRIPT(RemainingSpins_Pulsate, Actor label, int remainingSpins) {
   constexpr const char* kBeats[] = {"HeartBeatLoopFastest", "HeartBeatLoopFast", "HeartBeatLoop"};
   Script_RemainingSpins_Cleanup(label);
   if (remainingSpins >= 0 && remainingSpins < std::ssize(kBeats)) label.AddScript(kBeats[remainingSpins], kHeartBeat);
+}
+
+// For a counter of something else: how much of it is done.
+SCRIPT(PulsateViaPercent, Actor label, double percent) {
+  constexpr std::pair<int, const char*> kBeats[] = {
+      {90, "HeartBeatLoopFastest"}, {80, "HeartBeatLoopFast"}, {70, "HeartBeatLoop"}};
+  Script_RemainingSpins_Cleanup(label);
+  const auto* const beat = std::ranges::find_if(kBeats, [&](const auto& each) { return percent > each.first; });
+  if (beat != std::end(kBeats) && percent != 100) label.AddScript(beat->second, kHeartBeat);
 }
 
 namespace {
