@@ -173,6 +173,9 @@ TEST_F(WaysToDialogsTest, ToTheLivesBeforeAndAfterAGame) {
   for (const char* button : {"DebugWinOptions", "DebugLoseButton"}) player.Click(button);
   player.AwaitTurn();
   Wait(5000);
+  Click({"rateStar3"});
+  EXPECT_EQ(Seen("rateStar3").image, "StarSmall.png");
+  EXPECT_EQ(Seen("rateStar4").image, "StarSmall_off.png");
   Click({"RetryButton"});
   EXPECT_EQ(TopName(), "RateLevelDialog");
   Click({"TooHard"});

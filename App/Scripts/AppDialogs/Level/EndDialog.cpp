@@ -8,12 +8,18 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Actor/Template.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/Log.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Journey/EndGameStats.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogClass.h"
+#include "Host/Screen/DialogObject.h"
+#include "Host/System/Device.h"
 #include "Host/System/Module.h"
+#include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Localization.h"
+#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(AppDialogs)
 
@@ -38,6 +44,12 @@ void Retreat(Actor dialog, Actor button) {
   if (button["leadsIntoCave"]) Choose(dialog, AfterGame::Onward);
 }
 
+void Rate(Actor star) {
+  const Actor dialog = DialogOf(star.object());
+  RunScriptWithParams(dialog, "RateLevel", star["rating"]);
+  LogLine("The level " + Stats(dialog["stats"])->levelName + " is rated " + star["rating"].String() + ".");
+}
+
 const DialogClass endDialog("RillaneEndGameDialog", {
     .open = Keep,
     .buttons = {
@@ -45,6 +57,18 @@ const DialogClass endDialog("RillaneEndGameDialog", {
         {"MapButton_big", GoOn}, {"MapButton", Retreat},
     },
 });
+
+// For developers, on the frame below the buttons.
+Value RatingRow() {
+  const Value row = Hidden(Placed("AppDialogLabel", MidBottom, Point{-50, -1}, Table{
+      {"text", "Rate Level:"}, {"fontSize", 12}}));
+  for (int star = 1; star <= 5; ++star) {
+    const Point offset = {16.0 * star, 0};
+    row.Set(Format("rateStar%d", {star}), Placed("StarButton", MidRight, offset, Table{
+        {"size", {14, 14}}, {"rating", std::to_string(star)}, {"OnButtonClick", OwnClick(Rate)}}));
+  }
+  return row;
+}
 
 Value MainPanel() {
   constexpr FigureColumns kBest{.gap = 9, .captionWidth = 84, .fontSize = 17};
@@ -75,6 +99,7 @@ Value MainPanel() {
       {"RetryButton", Hidden(With(BigEndButton("Retry"), Table{{"scripts", {"DialogButtonGroove"}}}))},
       {"RetrySmallButton", Hidden(LeftEndButton("Retry"))},
       {"MapButton", Hidden(LeftEndButton("Map"))},
+      {"rateLevel", RatingRow()},
   };
 }
 
@@ -118,6 +143,7 @@ void Preshow(Actor dialog, Stats stats) {
   panel["DialogCharacter"].visible = stats->stars == 0;
 
   for (const char* button : ButtonsFor(*stats)) panel[button].visible = true;
+  panel["rateLevel"].visible = IsDebugUIAllowed() && Config().Get("RateLevels");
   dialog["leadsOn"] = stats->kind == GameKind::Level || stats->kind == GameKind::TreasureCave;
   if (stats->stars > 0) {
     const Value levelName = panel["LevelNamePanel"]["LevelName"]["text"];
@@ -131,6 +157,13 @@ void Preshow(Actor dialog, Stats stats) {
 ON_LOAD {
   for (const std::string kind : {"Level", "LabEvent", "VadIEvent", "TreasureCave"}) {
     DefineScript("Preshow_GameOverDialog_" + kind, MakeFunction(Preshow));
+  }
+}
+
+SCRIPT(RateLevel, Actor dialog, Value rating) {
+  const double stars = rating.IsText() ? ReadNumber(rating.View()).value_or(0) : 0;
+  for (int star = 1; star <= 5; ++star) {
+    dialog.FindChild(Format("rateStar%d", {star})).image = star <= stars ? "StarSmall.png" : "StarSmall_off.png";
   }
 }
 
