@@ -18,10 +18,17 @@ struct Figure {
 constexpr Figure kFigures[] = {
     {"numSpins", 1, 99, [](Definition& level, double spins) { level.spins = static_cast<int>(spins); }},
     {"wilds", 0, 100, MultiplyWilds},
+    {"tweak", 0, 100, MultiplyWilds},
     {"stars1", 1, 1e12, [](Definition& level, double score) { level.stars[0] = static_cast<int64_t>(score); }},
     {"stars2", 1, 1e12, [](Definition& level, double score) { level.stars[1] = static_cast<int64_t>(score); }},
     {"stars3", 1, 1e12, [](Definition& level, double score) { level.stars[2] = static_cast<int64_t>(score); }},
 };
+
+// The usual difficulty has a name.
+std::optional<double> FigureIn(const Value& value) {
+  if (value == Value("Tweak_Difficulty_Default")) return 1;
+  return value.IsNumber() ? std::optional(value.Number()) : std::nullopt;
+}
 
 // By which settings know the level. The last is asked first.
 std::vector<std::string> NamesOf(const std::string& level) {
@@ -44,9 +51,9 @@ std::vector<Setting> SettingsOf(const std::string& level) {
   for (const Figure& figure : kFigures) {
     for (auto name = names.rbegin(); name != names.rend(); ++name) {
       const std::string key = LevelSetting(*name, figure.name);
-      const Value value = CONFIG::RetrieveConst(key);
-      if (!value.IsNumber()) continue;
-      settings.push_back({key, &figure, value.Number()});
+      const std::optional<double> value = FigureIn(CONFIG::RetrieveConst(key));
+      if (!value) continue;
+      settings.push_back({key, &figure, *value});
       break;
     }
   }
@@ -65,7 +72,7 @@ std::string FaultOf(const std::string& key, const Value& value) {
   if (!IsLevel(level)) return "there is no level \"" + level + "\"";
   const std::string figure = key.substr(std::min(end + 1, key.size()));
   if (std::ranges::count(kFigures, figure, &Figure::name) == 0) return "levels have no \"" + figure + "\"";
-  return value.IsNumber() ? "" : Literal(value) + " is no number";
+  return FigureIn(value) ? "" : Literal(value) + " is no number";
 }
 
 }  // namespace

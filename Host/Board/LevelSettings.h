@@ -1,6 +1,6 @@
 // Settings and constants that hold over a level's definition: LevelDefs_<level>_numSpins, _stars1 to _stars3, and
-// _wilds, so many times as many of them in the slots. The level is named as its definition is, or by its number on the
-// main path. A copy goes by what is set for its source.
+// _wilds or _tweak, so many times as many of them in the slots. The level is named as its definition is, or by its
+// number on the main path. A copy goes by what is set for its source.
 #pragma once
 
 #include <string>

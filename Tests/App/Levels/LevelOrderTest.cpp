@@ -214,6 +214,7 @@ TEST_F(PublishedOrderTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {
 }
 
 TEST_F(PublishedOrderTest, NamesSettingsOfLevelsThatChangeNothing) {
+  Config().Set("LevelDefs_100_tweak", "Tweak_Difficulty_Default");
   EXPECT_THAT(board::IdleLevelSettings(), testing::IsEmpty());
   Config().Set("LevelDefs_HidenWebs_numSpins", 9);
   Config().Set("LevelDefs_800_spins", 9);
