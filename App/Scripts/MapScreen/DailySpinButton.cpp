@@ -62,3 +62,11 @@ SCRIPT(DailySpinAttractTimed, Actor actor) {
 SCRIPT(DailySpinAttract, Actor actor) {
   for (ScriptDelay(1000);; ScriptDelay(5000)) Wiggle(actor);
 }
+
+SCRIPT(BackAndForthWiggle, Actor actor) {
+  for (;;) {
+    for (const auto& [degrees, time] : {std::pair{-10, 600}, {20, 1200}, {-10, 600}}) {
+      RotateByAmount(actor, Degrees(degrees), time, "wait");
+    }
+  }
+}

@@ -96,3 +96,8 @@ SCRIPT(MoverSlideOffBoard, Actor, Actor view, Point destination, int movementGro
   Slide(view, destination, movementGroup);
   FadeOutAndDestroy(view, Slowed(kMoveTime));
 }
+
+SCRIPT(CoveredByMover, Actor, Actor view) {
+  ScaleOut(view, Point{0, 0}, Slowed(kMoveTime), "wait");
+  view.Destroy();
+}

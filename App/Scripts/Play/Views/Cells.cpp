@@ -129,6 +129,37 @@ TEMPLATE(GemEaterView) {
   return Table{{"resource", "Actor"}, {"Front", jaw(1)}, {"Back", jaw(-1)}};
 }
 
+namespace {
+
+// A negative count is no limit.
+void UpdateAvailability(Actor badge, int count, bool showInfinite) {
+  badge["noSlotAvailability"].visible = count == 0;
+  badge["finiteSlotAvailability"].visible = count > 0;
+  badge["finiteSlotAvailability"].text = std::to_string(count);
+  badge["infiniteSlotAvailability"].visible = count < 0 && showInfinite;
+}
+
+Value AvailabilityMark(const char* font, double size, const char* color, const char* alignment) {
+  return Hidden(PlacedText("Label", "X", alignment, {}, Table{
+      {"font", FontOfSize(font, size)}, {"fgColor", color}, {"shadowColor", "Gray"}, {"shadowOffset", {1, 1}}}));
+}
+
+}  // namespace
+
+// How often a slot can still be used.
+TEMPLATE(RillaneSlotAvailabilityView) {
+  return Table{
+      {"resource", "Actor"},
+      {"size", {40, 40}},
+      {"UpdateAvailability", UpdateAvailability},
+      {"noSlotAvailability", Hidden(Placed("Actor", Center, Point{}, Table{
+          {"size", {47, 47}}, {"color", "Black"}, {"alpha", 0},
+          {"bigX", AvailabilityMark("fult____.ttf", 30, "Red", Center)}}))},
+      {"finiteSlotAvailability", AvailabilityMark("Dozize_Rariroz.ida", 12, "White", BottomRight)},
+      {"infiniteSlotAvailability", Hidden(PlacedImage("VisionOverlay.png", Center))},
+  };
+}
+
 TEMPLATE(SteelGlassDecoration) { return Filling("SteelGlass.png", Table{{"layer", 3}}); }
 TEMPLATE(SteelGlassDecoration_Rusty) { return Filling("SteelGlass_Rusty.png", Table{{"layer", 3}}); }
 TEMPLATE(SteelGlassDecoration_Silver) {
