@@ -7,6 +7,7 @@
 #include "Host/Board/Plays.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Guide/Actions.h"
@@ -50,6 +51,12 @@ bool Agrees(const char* dialog, const Value& subject) {
   return *agrees;
 }
 
+// At a show the first moves are told slowly, for those who look on.
+void SlowDown(int move) {
+  const Value factors = FindGlobal("DemoSlowingTable");
+  SetGlobal("DemoAnimationSlowingFactor", factors[std::clamp<int>(move, 1, factors.AsRecord().Length())]);
+}
+
 // A trick is explained at its first tap. One that has no target can't be given up, so he is asked every time.
 bool IsMeant(board::Trick trick, const std::string& name) {
   if (NeedsTarget(trick) && HasSeen("UsePowerup", name)) return true;
@@ -80,6 +87,7 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
     hud_.ShowChallenge(game_.definition->stars[0], DailyChallenge::ResultOf(*request_.challengeDay).score);
   }
   input_.everyTick = [this] { PassTick(); };
+  SetGlobal("DemoAnimationSlowingFactor", 1);
   StartScript(views_, "Preshow_StartingNewGame", {screen_, stats_, hud_.Goal().Task(), hud_.Goal().Limit()});
 }
 
@@ -236,6 +244,7 @@ void LevelFlow::Book(const Events& events) {
 }
 
 void LevelFlow::Tell(const Events& events) {
+  if (Config().Get("IsShowFloorDemo") == true) SlowDown(game_.moves);
   player_.Play(events);
   const auto* refused = std::get_if<board::Refused>(&events[0]);
   if (refused && !lesson_.IsOn()) help_.ExplainRefusal(*refused);

@@ -267,6 +267,22 @@ TEST_F(LevelFlowTest, TheDevelopersButtonsWinWithTheirStars) {
   EXPECT_EQ(ThePlayer().StarsOfLevel(1), 2);
 }
 
+TEST_F(LevelFlowTest, AShowBeginsSlowly) {
+  Config().Set("IsShowFloorDemo", true);
+  const AutoPlayer player = Open("FirstScore");
+  player.PlayOne();
+  EXPECT_EQ(FindGlobal("DemoAnimationSlowingFactor"), 2.5);
+  while (player.Game().moves < 8) player.PlayOne();
+  EXPECT_EQ(FindGlobal("DemoAnimationSlowingFactor"), 1);
+}
+
+TEST_F(LevelFlowTest, ThePlayerCanBeSwitchedOnTheWayOut) {
+  Open(21);
+  StartScript(CurrentScreenObject(), "ExitToReturnScreenViaPlayerSwitch", {"MenuScreen"});
+  Wait(1000);
+  EXPECT_TRUE(IsOnMenu());
+}
+
 TEST_F(LevelFlowTest, NoButtonCoversACell) {
   for (const char* trick : {"Hammer", "SuperMatch", "Shifter"}) Give(trick, 1);
   const AutoPlayer player = Open("SafeLab2");

@@ -1,5 +1,5 @@
-// What the board's animations agree on.
+// What sets the pace of the board's animations: globals, which the controller and the console may change.
 #pragma once
 
-// Stretches the durations of the board's animations: 1 is the usual speed, 2 half of it.
-inline double DemoAnimationSlowingFactor = 1;
+// "DemoAnimationSlowingFactor" stretches all durations: 1 is the usual speed, 2 half of it.
+double Timing(const char* name);

@@ -11,7 +11,7 @@
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Sounds.h"
 
-inline double Slowed(double milliseconds) { return milliseconds * DemoAnimationSlowingFactor; }
+inline double Slowed(double milliseconds) { return milliseconds * Timing("DemoAnimationSlowingFactor"); }
 
 using Words = std::initializer_list<const char*>;
 

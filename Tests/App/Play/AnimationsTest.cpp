@@ -1,4 +1,5 @@
-#include "App/Scripts/Play/AppGameAnimations.h"
+#include "Host/Core/Globals.h"
+#include "OrvoEngine/Scripts/Script.h"
 #include "Tests/GameTest.h"
 
 class AnimationsTest : public GameTest {
@@ -29,7 +30,41 @@ TEST_F(AnimationsTest, AShakeEndsUprightAndSoonerWhenTheBoardIsSlowed) {
     return time;
   };
   const int usual = shakeTime();
-  DemoAnimationSlowingFactor = 2.5;
+  SetGlobal("DemoAnimationSlowingFactor", 2.5);
   EXPECT_LT(shakeTime(), usual);
-  DemoAnimationSlowingFactor = 1;
+  SetGlobal("DemoAnimationSlowingFactor", 1);
+}
+
+TEST_F(AnimationsTest, AnArcKeepsItsDistanceFromTheMiddleOfItsCircle) {
+  for (const double bend : {0.0, 1.0, -1.0}) {
+    actor.center = {100, 100};
+    AddScriptWithParams(actor, "SlideToArc", Point{300, 100}, 640, bend);
+    const Point middle = {200, 100 - 100 * bend};
+    const double radius = 100 * std::hypot(1, bend);
+    double farthest = 0;
+    for (int tick = 0; actor.HasTaggedScript("SlideToArc"); ++tick) {
+      const Point way = Point(actor.center) - middle;
+      EXPECT_NEAR(std::hypot(way.x, way.y), radius, 0.01);
+      farthest = std::max(farthest, std::abs(actor.center.y - 100));
+      ASSERT_LT(tick, 25);
+      Wait(32);
+    }
+    EXPECT_NEAR(farthest, radius - 100 * std::abs(bend), 1) << "the shorter way round";
+    EXPECT_NEAR(actor.center.x, 300, 0.01);
+  }
+}
+
+TEST_F(AnimationsTest, ACounterBeatsFasterTheNearerItsEnd) {
+  const auto beats = [&](double percent) {
+    AddScriptWithParams(actor, "PulsateViaPercent", percent);
+    Wait(32);
+    const auto& scripts = actor.object().scripts;
+    return scripts.empty() ? "" : scripts[0]->name;
+  };
+  EXPECT_EQ(beats(95), "HeartBeatLoopFastest");
+  EXPECT_EQ(beats(90), "HeartBeatLoopFast");
+  EXPECT_EQ(beats(71), "HeartBeatLoop");
+  EXPECT_EQ(beats(70), "");
+  EXPECT_EQ(beats(95), "HeartBeatLoopFastest");
+  EXPECT_EQ(beats(100), "") << "it is complete";
 }

@@ -17,9 +17,7 @@ MODULE(AppGameAnimations)
 
 namespace {
 
-constexpr double SpeedOfGemFlying = 1562.5;
 constexpr double FalseMoveSlideTimeMS = 200;
-constexpr double DelayOfSpecialPresent = 250;
 constexpr const char* kThrowWhoosh = "twirl_whoosh_04_single_03_trimmed.ogg";
 
 // Column by column, flickering through other colours. Its own look waits unseen behind them.
@@ -75,7 +73,7 @@ SCRIPT(Piece_Present, Actor, Actor view, bool isSpecial, bool isReelSpin, int co
     SpinIn(view, column);
   } else if (isSpecial || HasAny(view, {"isDiamond", "isKey"})) {
     view.visible = false;
-    ScriptDelay(DelayOfSpecialPresent);
+    ScriptDelay(Timing("DelayOfSpecialPresent"));
     view.visible = true;
   }
   if (view["isDiamond"]) Reveal(view, 0, "Rillane_Chimes.ogg");
@@ -90,7 +88,7 @@ SCRIPT(Piece_Flyup, Actor views, Actor view, Point destination, int column) {
   PlaySound(view["isBoomerang"] ? kThrowWhoosh : "swish10.ogg");
   if (view["isBoomerang"]) ThrowBoomerang(view, true);
   view.layer = 4;
-  Fly(view, destination, Slowed(std::hypot(way.x, way.y) / SpeedOfGemFlying * 1000));
+  Fly(view, destination, Slowed(std::hypot(way.x, way.y) / Timing("SpeedOfGemFlying") * 1000));
   view.ClearLayer();
   StopSound(kThrowWhoosh);
   PlaySound("CLEEP_B.ogg");

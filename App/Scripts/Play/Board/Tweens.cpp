@@ -1,7 +1,8 @@
-// Short movements for any actor: it shakes, wobbles, throbs, sways or hops. They are attached by name; a loop runs
+// Short movements for any actor: it shakes, wobbles, throbs, sways, hops or flies in an arc. They are attached by name; a loop runs
 // until somebody ends it, and one that is ended half-way leaves the actor as it stands.
 
 #include "App/Scripts/Play/Verbs.h"
+#include "Host/Script/Clock.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Rotator.h"
@@ -104,7 +105,7 @@ SCRIPT(HeartBeatLoopFastest, Actor actor) { HeartBeats(actor, 1.30, 500); }
 SCRIPT(Shake, Actor actor) {
   for (const double part : {1.0, 0.5, 0.25}) {
     for (const auto& [degrees, time] : {std::pair{-10, 50}, {20, 100}, {-10, 50}}) {
-      RotateByAmount(actor, Degrees(degrees * part), time * part / DemoAnimationSlowingFactor, "wait");
+      RotateByAmount(actor, Degrees(degrees * part), time * part / Timing("DemoAnimationSlowingFactor"), "wait");
     }
   }
   actor.rotationAngle = Degrees(0);
@@ -143,4 +144,21 @@ SCRIPT(MakerOutput, Actor maker) {
   PlaySounds({"Chunka.ogg", "cavedrip02.ogg"});
   for (const char* effect : {"Launch1", "Launch1", "Steam2"}) FireParticle(maker, effect, MidBottom);
   Jolt(maker, {{{0, -6}, Slowed(50)}, {{0, 3}, Slowed(100)}, {{0, 0}, Slowed(100)}});
+}
+
+// Arcs
+
+// To a point of the screen, on part of a circle: a half with a bend of 0, and the larger the bend, the flatter.
+SCRIPT(SlideToArc, Actor actor, Point destination, double milliseconds, double bend) {
+  const Point start = actor.GetGlobalCenterPoint(), half = (destination - start) * 0.5;
+  const Point middle = start + half + Point{half.y, -half.x} * bend, spoke = start - middle;
+  const auto angleOf = [&](Point point) { return std::atan2(point.x - middle.x, point.y - middle.y); };
+  const double turn = std::remainder(angleOf(destination) - angleOf(start), 2 * M_PI);  // the shorter way round
+  const double began = Clock::Milliseconds();
+  for (double time = 0; time < milliseconds; time = Clock::Milliseconds() - began) {
+    const double angle = angleOf(start) + turn * time / milliseconds;
+    actor.SetGlobalPoint(Center, middle + Point{std::sin(angle), std::cos(angle)} * std::hypot(spoke.x, spoke.y));
+    ScriptBreak();
+  }
+  actor.SetGlobalPoint(Center, destination);
 }
