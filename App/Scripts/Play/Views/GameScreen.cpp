@@ -46,13 +46,14 @@ ON_LOAD {
 // The screen's templates. Its class is the controller, in Host/Play.
 
 TEMPLATE(GameScreen) {
-  return Table{
+  const Value screen = Table{
       {"class", "GameScreen"},
       {"deviceOrientation", "Portrait"},
       {"screenShouldPromptForPlayerChoice", true},
       {"loadingLayer", Table{{"resource", "LoadingLayer"}}},
-      {"notch", Table{{"resource", "IPhoneXOverlay"}, {"visible", IsIPhoneX()}}},
   };
+  if (IsIPhoneX()) screen.Set("notch", Table{{"resource", "IPhoneXOverlay"}});
+  return screen;
 }
 
 // What the glass of that phone hides.
