@@ -85,8 +85,8 @@ TEST_F(ParticleTest, AnEffectPlaysAtItsPlaceWhateverTheLayer) {
 
 TEST_F(ParticleTest, DropsFall) {
   Show();
-  FireParticle(target, "BalloonRed");
-  Wait(600);
+  for (int i = 0; i < 10; ++i) FireParticle(target, "BalloonRed");  // those of one may all begin upwards
+  Wait(500);
   EXPECT_GT(Middle().y, 220);
 }
 
