@@ -138,10 +138,21 @@ Events Continue(Game& game) {
   });
 }
 
+bool CanGoOn(Game copy) {
+  while (copy.phase == Phase::Playing && copy.spinsLeft > 0 && PlayableSlots(copy) == 0) Spin(copy);
+  return copy.won || (copy.phase == Phase::Playing && (HasSpinLeft(copy) || PlayableSlots(copy) > 0));
+}
+
 bool IsContinueOfUse(Game copy) {
   Continue(copy);
-  while (copy.phase == Phase::Playing && copy.playableSlots == 0 && copy.spinsLeft > 0) Spin(copy);
-  return copy.playableSlots > 0 || copy.won;
+  return CanGoOn(std::move(copy));
+}
+
+Events ForgoSpins(Game& game) {
+  return Told(game, [&] {
+    if (game.phase != Phase::Playing) return Tell(game, Refused{Refusal::NotNow, {}});
+    RunOutOfSpins(game);
+  });
 }
 
 Events CallTime(Game& game) {

@@ -13,8 +13,13 @@ Events Continue(Game& game);         // more spins after the last one
 Events CallTime(Game& game);         // ends it in the middle of play
 Events Finish(Game& game);           // gives up
 
-// Whether one of the spins of a Continue would bring a play: the copy on which they are tried draws what the game would.
-bool IsContinueOfUse(Game copy);
+// Whether the game is won, or there is a play now or after one of the spins that are left: the copy on which they are
+// tried draws what the game would.
+bool CanGoOn(Game copy);
+bool IsContinueOfUse(Game copy);  // whether it could go on after one
+
+// Runs out of spins with some left, which a trick may make worth taking.
+Events ForgoSpins(Game& game);
 
 // Plays without telling, for trying moves on a copy.
 void TryPlay(Game& game, Cell cell);

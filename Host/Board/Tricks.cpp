@@ -5,6 +5,7 @@
 #include <functional>
 
 #include "Host/Board/Chain.h"
+#include "Host/Board/Commands.h"
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
 #include "Host/Board/Spins.h"
@@ -110,6 +111,39 @@ void Apply(Game& game, Trick trick, const std::vector<Cell>& targets) {
   }
 }
 
+// From each target on, to the right and downwards.
+std::vector<std::vector<Cell>> StraightPaths(const std::vector<Cell>& targets) {
+  std::vector<std::vector<Cell>> paths;
+  for (const Cell start : targets) {
+    for (const Cell way : {Cell{1, 0}, Cell{0, 1}}) {
+      std::vector<Cell> path;
+      for (Cell cell = start; path.size() < kLongestSwipe && std::ranges::count(targets, cell) > 0; cell = cell + way) {
+        path.push_back(cell);
+      }
+      paths.push_back(path);
+    }
+  }
+  return paths;
+}
+
+std::vector<std::vector<Cell>> Pairs(const std::vector<Cell>& targets) {
+  std::vector<std::vector<Cell>> pairs;
+  for (const Cell one : targets) {
+    for (const Cell other : targets) pairs.push_back({one, other});
+  }
+  return pairs;
+}
+
+std::vector<std::vector<Cell>> WaysToUse(const Game& game, Trick trick) {
+  if (!NeedsTarget(trick)) return {{}};
+  const std::vector<Cell> targets = Targets(game, trick);
+  if (trick == Trick::GemSwipe) return StraightPaths(targets);
+  if (trick == Trick::Shifter) return Pairs(targets);
+  std::vector<std::vector<Cell>> ways;
+  for (const Cell cell : targets) ways.push_back({cell});
+  return ways;
+}
+
 }  // namespace
 
 std::optional<Trick> TrickNamed(std::string_view name) {
@@ -122,6 +156,10 @@ std::optional<Trick> TrickNamed(std::string_view name) {
     if (trickName == name) return trick;
   }
   return {};
+}
+
+bool NeedsTarget(Trick trick) {
+  return trick != Trick::MegaMatch && trick != Trick::SpinNow && trick != Trick::WildSpin;
 }
 
 std::vector<Cell> Targets(const Game& game, Trick trick) {
@@ -147,6 +185,14 @@ Events UseTrick(Game& game, Trick trick, const std::vector<Cell>& targets) {
     ++game.tricksUsed;
     Apply(game, trick, targets);
     CheckPlays(game);
+  });
+}
+
+bool IsOfUse(const Game& game, Trick trick) {
+  return std::ranges::any_of(WaysToUse(game, trick), [&](const std::vector<Cell>& targets) {
+    Game copy = game;
+    UseTrick(copy, trick, targets);
+    return CanGoOn(std::move(copy));
   });
 }
 

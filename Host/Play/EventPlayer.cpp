@@ -277,10 +277,13 @@ void EventPlayer::EnterPhase(const board::PhaseChanged& change) {
   AnnounceScore();
   if (change.phase == board::Phase::OutOfSpins) {
     const bool isKnown = stats_["isOutOfSpins"] == true;  // a trick was used in vain
+    const bool hasVainSpins = hud_.Spins() > 0 && change.soonestBomb != 0;
+    stats_.Set("hasVainSpins", hasVainSpins);
     stats_.Set("soonestBomb", change.soonestBomb);
     stats_.Set("isNearMiss", change.nearMiss);
     stats_.Set("nearMissText", hud_.Goal().NearMiss(hud_.GoalLeft()));
-    if (!isKnown) Begin("Present_OutOfSpins", {change.soonestBomb, change.isFloorBomb});
+    if (!isKnown && hasVainSpins) Begin("Present_VainSpins", {});
+    else if (!isKnown) Begin("Present_OutOfSpins", {change.soonestBomb, change.isFloorBomb});
   } else if (change.phase == board::Phase::EndGameBurstGems) {
     bonusBegan = Clock::Milliseconds();
     Begin("Present_Begin_EndGame_BurstGems_Initial", {});

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Board/Goals.h"
+#include "Host/Board/Tricks.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
@@ -166,7 +167,16 @@ Actor Hud::TrickButton(const std::string& trick) const {
 
 // Developers also play levels that the card hasn't reached.
 bool Hud::IsLocked(const std::string& trick) const {
-  return CurrentLevel().number < UnlockLevelOf(trick) && !IsUnlocked(trick);
+  const LevelSpot level = CurrentLevel();
+  const bool isPlayingBeyond = !level.sideLand && level.number >= UnlockLevelOf(trick);
+  return !isPlayingBeyond && !IsUnlocked(trick);
+}
+
+void Hud::JudgeTricks(const board::Game& game) const {
+  for (const std::string& name : tricks_) {
+    const std::optional<board::Trick> trick = board::TrickNamed(name);
+    TrickButton(name)["isOfUse"] = trick && board::IsOfUse(game, *trick);
+  }
 }
 
 // A token where he has one, else its price.

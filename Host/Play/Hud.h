@@ -44,6 +44,7 @@ class Hud {
   void HideSaver(int left) const;
   int GoalLeft() const { return goalLeft_; }
   int Multiplier() const { return multiplier_; }
+  int Spins() const { return spins_; }
   Actor ScoreLabel() const { return views_["ScoreContainer"]["ScoreLabel"]; }
   Actor SpinsLabel() const { return views_["RemainingSpinsContainer"]["RemainingSpinsLabel"]; }
 
@@ -51,6 +52,7 @@ class Hud {
   void ShowTricks(const std::string& armed = "") const;
   Actor TrickButton(const std::string& trick) const;
   bool IsLocked(const std::string& trick) const;
+  void JudgeTricks(const board::Game& game) const;  // out of spins, into their fields `isOfUse`
   void ShowContinuePrice() const;
   void WelcomeContinueToken() const;  // waits until it has taken the gold's place
 

@@ -199,6 +199,7 @@ Events LevelFlow::NextCommand() {
   if (time_.IsUp()) return RunOutOfTime();
   const bool isLastWord = request_.challengeDay && !Config().Get("PayToWinChallenge");
   if (game_.phase == Phase::OutOfSpins && isLastWord) return board::Finish(game_);
+  if (game_.phase == Phase::Playing && !board::CanGoOn(game_)) return board::ForgoSpins(game_);
   lesson_.Lead();
   OfferWhatIsDue();
   Introduce();
@@ -257,6 +258,7 @@ void LevelFlow::OfferWhatIsDue() {
   hud_.ShowTricks();
   if (game_.phase == Phase::OutOfSpins) {
     stats_.Set("isContinueOfUse", board::IsContinueOfUse(game_));
+    hud_.JudgeTricks(game_);
     hud_.ShowContinuePrice();
     return AwaitScript(views_, "ShowOutOfSpinsPanel", {stats_});
   }
@@ -279,9 +281,9 @@ void LevelFlow::WithdrawOffers() {
 // The first land's levels tell what a lesson hasn't.
 void LevelFlow::Introduce() const {
   if (!input_.WantsHelp() || NOTE_MGR().IsNoteBubbleVisible() || screen_.IsDialogDisplaying()) return;
-  const int level = CurrentLevel().number;
+  const LevelSpot level = CurrentLevel();
   if (game_.phase == Phase::OutOfSpins) help_.IntroduceContinueToken();
-  else if (level > 0 && LandOfLevel(level) == 1) help_.IntroduceFeature();
+  else if (level.number > 0 && !level.sideLand && level.Land() == 1) help_.IntroduceFeature();
 }
 
 void LevelFlow::HintAfter(int waited) const {
@@ -316,9 +318,13 @@ Events LevelFlow::Spin() {
 }
 
 // He is told why not, or offered some.
-bool LevelFlow::HasTrick(const std::string& name) const {
+bool LevelFlow::HasTrick(board::Trick trick, const std::string& name) const {
   if (hud_.IsLocked(name)) {
     ShowBubble("trickBubbles", name, hud_.TrickButton(name), UnlockLevelOf(name));
+    return false;
+  }
+  if (game_.phase == Phase::OutOfSpins && !board::IsOfUse(game_, trick)) {
+    ShowBubble("trickBubbles", "OfNoUse", hud_.TrickButton(name));
     return false;
   }
   if (name == hud_.lentTrick || ThePlayer().Owned(name) > 0) return true;
@@ -338,7 +344,7 @@ std::optional<std::vector<board::Cell>> LevelFlow::Aim(board::Trick trick, const
 Events LevelFlow::UseTrick(const std::string& name) {
   const std::optional<board::Trick> trick = board::TrickNamed(name);
   if (!trick) LogFault("There is no trick " + name + ".");
-  if (!trick || !HasTrick(name)) return {};
+  if (!trick || !HasTrick(*trick, name)) return {};
   if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded, {}}};
   const auto targets = Aim(*trick, name);
   if (!targets) return {};

@@ -51,7 +51,7 @@ class LevelFlow {
   // The commands.
   board::Events Tap(const Wish& wish);
   board::Events Spin();
-  bool HasTrick(const std::string& name) const;
+  bool HasTrick(board::Trick trick, const std::string& name) const;
   std::optional<std::vector<board::Cell>> Aim(board::Trick trick, const std::string& name);
   board::Events UseTrick(const std::string& name);
   void OfferWayToContinue(int missingGold);

@@ -9,10 +9,6 @@
 using board::Cell;
 using board::Trick;
 
-bool NeedsTarget(Trick trick) {
-  return trick != Trick::MegaMatch && trick != Trick::SpinNow && trick != Trick::WildSpin;
-}
-
 TrickInput::TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const BoardHelp& help,
                        const board::Game& game, Trick trick, std::string name)
     : views_(views),

@@ -10,8 +10,6 @@
 #include "Host/Play/BoardHelp.h"
 #include "Host/Play/PlayInput.h"
 
-bool NeedsTarget(board::Trick trick);
-
 class TrickInput {
  public:
   TrickInput(const Actor& views, const BoardView& board, PlayInput& input, const BoardHelp& help,

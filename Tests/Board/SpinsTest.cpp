@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "Host/Board/Plays.h"
+#include "Host/Board/Tricks.h"
 #include "Tests/Board/Boards.h"
 
 namespace board {
@@ -91,10 +92,29 @@ TEST(BoardSpins, OfALevelWithoutLimitNeverEndAndPayNoBonus) {
   Game game = Lay(level, Rows(7, "......"), "");
   for (int spin = 0; spin < 100; ++spin) EXPECT_EQ(Of<Spun>(Spin(game)).size(), 1u);
   EXPECT_EQ(game.phase, Phase::Playing);
+  EXPECT_TRUE(CanGoOn(game));
   for (const int x : {0, 1, 2}) At(game, x, 6) = PieceOf('B');
   Deal(game, "B.....");
   EXPECT_TRUE(Of<MultiplierChanged>(Play(game, {0, 6})).empty());
   EXPECT_TRUE(game.won);
+}
+
+// Only the red gem, once it lies between the blue ones, can be played on.
+TEST(BoardSpins, NeedNotBeTakenWhereNoneBringsAPlay) {
+  Definition level = StillLevel();
+  level.gemsMoveDiagonally = false;
+  Game game = Lay(level, {"......", "......", "......", "......", "......", ".R....", "BsB..."}, "");
+  const int spins = game.spinsLeft;
+  ASSERT_FALSE(CanGoOn(game));
+  ForgoSpins(game);
+  EXPECT_EQ(game.phase, Phase::OutOfSpins);
+  EXPECT_FALSE(IsOfUse(game, Trick::SpinNow));
+  EXPECT_FALSE(IsOfUse(game, Trick::SuperMatch));
+  EXPECT_TRUE(IsOfUse(game, Trick::Hammer));
+  UseTrick(game, Trick::Hammer, {{1, 6}});
+  EXPECT_EQ(game.phase, Phase::Playing);
+  EXPECT_EQ(game.spinsLeft, spins);
+  EXPECT_TRUE(CanGoOn(game));
 }
 
 TEST(BoardSpins, TheButtonStaysAwayWhileThereIsAPlay) {

@@ -124,6 +124,15 @@ TEST(BoardTricks, TakeAwayABombThatWentOff) {
   EXPECT_EQ(Of<Spun>(UseTrick(game, Trick::Hammer, {{5, 6}})).size(), 1u);
 }
 
+TEST(BoardTricks, HelpAgainstABombThatWentOffOnlyByAHit) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "PPRRGG", "BBBGGP"}, "B.....");
+  At(game, 5, 6).turnsToLoss = 1;
+  Play(game, {0, 6});
+  ASSERT_EQ(game.phase, Phase::OutOfSpins);
+  for (const Trick trick : {Trick::SpinNow, Trick::WildSpin, Trick::MegaMatch}) EXPECT_FALSE(IsOfUse(game, trick));
+  for (const Trick trick : {Trick::Hammer, Trick::GemSwipe}) EXPECT_TRUE(IsOfUse(game, trick));
+}
+
 TEST(BoardTricks, AHammeredSuperWildClearsOneColor) {
   Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "WBGGPG"}, "");
   At(game, 0, 6).specials = ClearKeyColorOnMatch;

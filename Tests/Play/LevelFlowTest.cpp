@@ -493,13 +493,19 @@ TEST_F(LevelFlowTest, AVideoPaysAContinueForAPlayerWithoutGold) {
 TEST_F(LevelFlowTest, SpinsThatWouldBringNoPlayAreNotForSale) {
   const Value properties = PlayRequest::For("ThingsThatYouSee", 1).Definition()["Properties"];
   properties.Set("reelPieceMix", new Record);  // no gem comes into the slots
-  Give("ContinueToken", 1);
+  Debug_ReachLevel(23);
+  for (const char* thing : {"ContinueToken", "Hammer"}) Give(thing, 1);
   const AutoPlayer player = RunOutOfSpins();
   properties.Set("reelPieceMix", Value());
   SavePicture("spins of no use");
+  EXPECT_GT(player.Game().spinsLeft, 0) << "he needn't take them in vain";
   EXPECT_FALSE(Seen("PlayMoreButton"));
-  EXPECT_EQ(TextOf("nearMissText"), "No more matches possible");
+  EXPECT_EQ(TextOf("titlePanel"), "No more matches possible");
   EXPECT_FALSE(HasSeen("ContinueToken", "HasTokens"));
+  EXPECT_FALSE(Seen("UseTrickSign"));
+  player.Click("Trick1Container");
+  player.AwaitTurn();
+  EXPECT_EQ(ThePlayer().Owned("Hammer"), 1) << "it wouldn't have helped";
   player.Click("EndGameButton");
   player.AwaitTurn();
   EXPECT_EQ(player.Game().phase, Phase::Over);

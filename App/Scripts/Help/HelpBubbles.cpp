@@ -164,6 +164,7 @@ void AddTrickBubbles() {
 void AddPowerupBubbles() {
   Locked("trickBubbles", Alone(AtTag("ClickedTrick")), "Help.TrickLocked",
          {"SuperMatch", "MakeWild", "MegaMatch", "WildSpin", "GemSwipe", "Shifter", "Hammer", "SpinNow"});
+  Category("trickBubbles", Alone(AtTag("ClickedTrick")), {{{"OfNoUse"}, "Help.TrickOfNoUse"}});
   Locked("boostBubbles", Alone(AtTag("ClickedBoost")), "Help.BoostLocked",
          {"LuckyWilds", "SpinSaver", "MultiplierBonus", "BetterBurst", "StartBurst", "WildBoard"});
   const std::vector<const char*> taught = {"SpinSaver", "MultiplierBonus", "StartBurst"};

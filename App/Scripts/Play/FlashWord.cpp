@@ -14,7 +14,7 @@ namespace {
 
 Actor ShowWord(const Actor& views, const std::string& image, const std::string& text, double width) {
   const Actor word = views.FindChild("FlashWord"), label = word["localizedLabel"];
-  const bool isArt = ShouldUseArt() || text.empty();
+  const bool isArt = (ShouldUseArt() && !image.empty()) || text.empty();
   for (const auto& earlier : views.GetTaggedScripts("FlashWord")) earlier->Kill();  // it would take this one along
   ScriptObject::Current()->tags = {"FlashWord", "GoodJobWord"};
   word.KillAllScripts();

@@ -20,6 +20,7 @@ MODULE(AppGameAnimations)
 namespace {
 
 constexpr double kSlideTime = 200;
+constexpr const char* kNoMatches = "No more matches possible";
 
 struct Panel {
   explicit Panel(const Actor& views)
@@ -34,12 +35,12 @@ struct Panel {
   Actor root, banner, buttons;
 };
 
-// The first that he owns, else one that he could buy.
+// Of those that would help, the first that he owns, else one that he could buy.
 Actor TrickToUse(const Actor& tricks) {
   Actor toBuy;
   for (const Actor& slot : tricks.children()) {
     const Actor trick = slot["Trick"];
-    if (!trick.visible || trick["Lock"].visible) continue;
+    if (!trick.visible || trick["Lock"].visible || !trick["isOfUse"]) continue;
     if (ThePlayer().Owned(trick["trickName"].String()) > 0) return trick;
     if (!toBuy) toBuy = trick;
   }
@@ -58,18 +59,19 @@ void PointAt(const Actor& trick, const Actor& sign) {
 void Fill(const Panel& panel, const Actor& views, const Value& stats) {
   const Actor title = panel.banner.FindChild("titlePanel"), tricks = views["TrickPanel"];
   const bool isNearMiss = As<bool>(stats["isNearMiss"]), isContinueOfUse = As<bool>(stats["isContinueOfUse"]);
-  title.text = STRINGS(stats["soonestBomb"] == 0 ? "BombGoingOff" : "Out Of Spins");
-  title["nearMissText"].text = !isContinueOfUse ? STRINGS("No more matches possible")
-                               : isNearMiss     ? stats["nearMissText"]
-                                                : "";
-  title["nearMissPanel"].visible = isNearMiss || !isContinueOfUse;
+  const bool hasVainSpins = As<bool>(stats["hasVainSpins"]), isHopeless = !isContinueOfUse && !hasVainSpins;
+  title.text = STRINGS(hasVainSpins                ? kNoMatches
+                       : stats["soonestBomb"] == 0 ? "BombGoingOff"
+                                                   : "Out Of Spins");
+  title["nearMissText"].text = isHopeless ? STRINGS(kNoMatches) : isNearMiss ? stats["nearMissText"] : "";
+  title["nearMissPanel"].visible = isNearMiss || isHopeless;
   panel.buttons["ButtonPanel"]["PlayMoreButton"].visible = isContinueOfUse;
   if (isNearMiss) {
     for (const Actor& counter : views["SpecialGemPanel"].children()) counter.AddScript("Shake");
   }
-  const Actor sign = panel.buttons.FindChild("UseTrickSign");
-  sign.visible = tricks.visible && tricks.Call("HasOneTrick");
-  if (sign.visible) PointAt(TrickToUse(tricks), sign);
+  const Actor sign = panel.buttons.FindChild("UseTrickSign"), trick = TrickToUse(tricks);
+  sign.visible = tricks.visible && trick;
+  if (sign.visible) PointAt(trick, sign);
 }
 
 // False when there is no panel to take off.
@@ -95,18 +97,24 @@ void SlideAway(const Actor& views) {
   StopSound(kReelLoop);
 }
 
-}  // namespace
-
-SCRIPT(Present_OutOfSpins, Actor views, Value soonestBomb, bool floorBomb) {
+void TellWhy(const Actor& views, Word word) {
   WaitForTaggedScriptCompletion(views, "GoodJobWord");
   PlaySound("Magic_Absorb4.ogg");
-  const Word word = floorBomb          ? Word{"floorbombgoing.png", "Floor Bomb Exploding"}
-                    : soonestBomb == 0 ? Word{"outofticks.png", "Out Of Ticks"}
-                                       : Word{"nospinsleft.png", "Out Of Spins"};
   RunScriptWithParams(views, "GoodJobWord_withSqueeze", word.image, STRINGS(word.text), 750, "bottom");
   ScriptDelay(1000);
   PlaySound("sci_fi_lose_04.ogg");
 }
+
+}  // namespace
+
+SCRIPT(Present_OutOfSpins, Actor views, Value soonestBomb, bool floorBomb) {
+  TellWhy(views, floorBomb          ? Word{"floorbombgoing.png", "Floor Bomb Exploding"}
+                 : soonestBomb == 0 ? Word{"outofticks.png", "Out Of Ticks"}
+                                    : Word{"nospinsleft.png", "Out Of Spins"});
+}
+
+// None of those that are left would bring a match.
+SCRIPT(Present_VainSpins, Actor views) { TellWhy(views, {"", kNoMatches}); }
 
 SCRIPT(ShowOutOfSpinsPanel, Actor views, Value stats) {
   WaitForTaggedScriptCompletion(views, "HideOutOfSpinsPanel");
