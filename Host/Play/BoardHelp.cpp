@@ -24,7 +24,7 @@ Cell OfTheMostCommonColor(const board::Game& game, const std::vector<Cell>& cell
 // The key of its bubble among those of the trick.
 const char* WrongPick(Trick trick, Cell place, const Piece& piece) {
   const bool isSlot = place.y == kSlotRow;
-  if (trick == Trick::Shifter) return !isSlot ? "BoardButton" : piece ? "SameSlot" : "EmptySlot";
+  if (trick == Trick::Shifter) return isSlot ? "EmptySlot" : "BoardButton";
   if (trick == Trick::MakeWild) return piece.HasOneColor() ? "GemYouCanPlayOn" : "SingleColorGem";
   if (isSlot || trick == Trick::GemSwipe) return "SlotCell";
   if (trick == Trick::Hammer) return "Unbreakable";

@@ -62,15 +62,21 @@ TrickInput::Picks TrickInput::PickPiece() {
   return place ? Picks({*place}) : std::nullopt;
 }
 
-// First a slot with a gem, then any other.
+// First a slot with a gem, then any other. The same one puts its gem back.
 TrickInput::Picks TrickInput::PickSlots() {
-  const std::optional<Cell> from = Pick([&](Cell slot) { return board_.EntryAt(slot) != nullptr; });
-  const Actor gem = from ? board_.ViewAt(*from) : Actor();
-  if (from) {
-    AwaitScript(board_.CellView(*from), "Cell_ShifterSelect", {ColorNameOf(board_.EntryAt(*from)->piece), views_, gem});
+  std::optional<Cell> from, to;
+  Actor gem;
+  while (!to && (from = Pick([&](Cell slot) { return board_.EntryAt(slot) != nullptr; }))) {
+    const Value color = ColorNameOf(board_.EntryAt(*from)->piece);
+    gem = board_.ViewAt(*from);
+    AwaitScript(board_.CellView(*from), "Cell_ShifterSelect", {color, views_, gem});
     if (input_.WantsHelp()) help_.IntroduceSecondSlot(*from);
+    to = Pick();
+    if (!to) break;
+    if (to != from) continue;
+    StartScript(board_.CellView(*from), "Cell_UnShifterSelect", {color, views_, gem});
+    to.reset();
   }
-  const std::optional<Cell> to = from ? Pick([&](Cell slot) { return slot != *from; }) : std::nullopt;
   const Actor other = to ? board_.ViewAt(*to) : Actor();
   if (to) AwaitScript(views_, "PerformShifter", {board_.CellView(*from), board_.CellView(*to), other, gem});
   StartScript(views_, "CleanUp_Shifter", {gem, other});

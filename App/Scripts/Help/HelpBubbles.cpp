@@ -156,7 +156,6 @@ void AddTrickBubbles() {
   Category("Shifter", slots, {
       {{"BoardButton"}, "Help.Shifter.SlotsOnly"},
       {{"EmptySlot"}, "Help.Shifter.From"},
-      {{"SameSlot"}, "Help.Shifter.To"},
       {{"TrickButton"}, "Help.OneTrick"},
   });
 }

@@ -34,6 +34,11 @@ struct Launcher {
   explicit Launcher(const Actor& views)
       : panel(views["TrickLauncherPanel"]), arm(panel["TrickLauncher"]), projectile(panel["FlyingTrick"]) {}
 
+  void Load(const AimedTrick& trick) const { projectile.image = trick.Named("Trick_", ".png"); }
+  void Sway(const AimedTrick& trick) const {
+    for (const Actor& part : {arm, projectile}) part.AddScript(trick.sway, kSway);
+  }
+
   void HoldAt(Angle angle) const {
     for (const Actor& part : {projectile, arm}) {
       part.KillTaggedScripts(kSway);
@@ -54,7 +59,7 @@ void RaiseLauncher(const Actor& views, const AimedTrick& trick) {
     WaitForTaggedScriptCompletion(views, earlier.Named("CleanUp_"));
   }
   const Launcher launcher(views);
-  launcher.projectile.image = trick.Named("Trick_", ".png");
+  launcher.Load(trick);
   SavePosition(launcher.projectile);
   launcher.projectile.visible = true;
   launcher.panel.alignmentOffset = {0, trick.panelY};
@@ -66,7 +71,7 @@ void RaiseLauncher(const Actor& views, const AimedTrick& trick) {
   SlideOn(launcher.panel, 150, "bottom", "wait");
   HopAndReturn(launcher.panel, 2);
   DipAndReturn(launcher.panel, 4);
-  for (const Actor& part : {launcher.arm, launcher.projectile}) part.AddScript(trick.sway, kSway);
+  launcher.Sway(trick);
 }
 
 void StopWaiting(const Actor& views, const AimedTrick& trick) {
@@ -172,10 +177,14 @@ SCRIPT(WaitForShifter, Actor views) {
   }
 }
 
-SCRIPT(Cell_UnShifterSelect, Actor cell, Value, Actor, Actor slotView) {
+SCRIPT(Cell_UnShifterSelect, Actor cell, Value, Actor views, Actor slotView) {
   UnlightCell(cell);
   if (const Actor aura = cell.FindChild("SuperMatchGemDecoration", false)) aura.Destroy();
-  if (slotView) slotView.visible = true;
+  if (!slotView) return;
+  slotView.visible = true;
+  const Launcher launcher(views);
+  launcher.Load(kShifter);
+  launcher.Sway(kShifter);
 }
 
 SCRIPT(Cell_ShifterSelect, Actor cell, std::string colorName, Actor views, Actor slotView) {
@@ -195,6 +204,7 @@ SCRIPT(Cell_ShifterSelect, Actor cell, std::string colorName, Actor views, Actor
   ScriptDelay(350);
 }
 
+// The gems change places as soon as the thrown one lands, and not when the board hears of it.
 SCRIPT(PerformShifter, Actor views, Actor sourceCell, Actor destinationCell, Actor destinationView, Actor sourceView) {
   StopWaiting(views, kShifter);
   if (destinationView) destinationView.visible = static_cast<bool>(sourceView);
@@ -208,7 +218,9 @@ SCRIPT(PerformShifter, Actor views, Actor sourceCell, Actor destinationCell, Act
 
   launcher.projectile.visible = false;
   ParticlesAt(destinationCell, {"BigBrightTrail_oneHit", "SparkBoom1"});
+  if (destinationView) destinationView.SetGlobalPoint(Center, sourceCell.GetGlobalCenterPoint());
   if (sourceView) {
+    sourceView.SetGlobalPoint(Center, destinationCell.GetGlobalCenterPoint());
     sourceView.visible = true;
     ParticlesAt(sourceCell, {"BigBrightTrail_oneHit", "SparkBoom1"});
   }
