@@ -19,6 +19,18 @@ class ButtonsTest : public ScreenTest {
     return std::max(light(one), light(other)) / std::min(light(one), light(other));
   }
 
+  static void ExpectReadable(const Actor& button, const char* what) {
+    const Point middle = button.GetGlobalPoint(Center);
+    for (const auto state : {PointerEvent::Cancel, PointerEvent::Move, PointerEvent::Down}) {
+      SendPointer({state, middle, {}});
+      button["text"] = "";
+      const Color ground = Drawn(middle);
+      button["text"] = "█";
+      EXPECT_GE(Contrast(Drawn(middle), ground), 3) << what << " in state " << state;
+    }
+    SendPointer({PointerEvent::Cancel, {}, {}});
+  }
+
   // The numbers of the frames that the tag shows, one step after the other.
   static std::string Frames(const Actor& tag, int steps) {
     std::string frames;
@@ -49,17 +61,13 @@ TEST_F(ButtonsTest, ATagThatIsHiddenHalfWayKeepsItsFrame) {
 }
 
 TEST_F(ButtonsTest, LettersCanBeReadAlsoUnderThePointer) {
-  for (const char* style : {"AppButtonSmall", "AppButtonMedium", "AppButtonLarge", "AppMenuButton", "AppMenuBigButton",
-                            "AppMenuSmallSignButton", "AppMenuSignButton", "DialogButton", "PriceButton"}) {
-    const Actor button = Add("button", Table{{"resource", style}, {"alignment", Center}});
-    const Point middle = button.GetGlobalPoint(Center);
-    for (const auto state : {PointerEvent::Cancel, PointerEvent::Move, PointerEvent::Down}) {
-      SendPointer({state, middle, {}});
-      button["text"] = "";
-      const Color ground = Drawn(middle);
-      button["text"] = "█";
-      EXPECT_GE(Contrast(Drawn(middle), ground), 3) << style << " in state " << state;
-    }
-    SendPointer({PointerEvent::Cancel, {}, {}});
+  for (const char* style :
+       {"AppButtonSmall", "AppButtonMedium", "AppButtonLarge", "AppMenuButton", "AppMenuBigButton",
+        "AppMenuSmallSignButton", "AppMenuSignButton", "DialogButton", "PriceButton", "EndGameDialogBigButton"}) {
+    ExpectReadable(Add("button", Table{{"resource", style}, {"alignment", Center}}), style);
   }
+  const Actor panel = Add("panel", Table{{"resource", "NoMoreSpinsPanel"}, {"visible", true}});
+  const Actor more = panel.FindChild("PlayMoreButton");
+  more["textAlignmentOffset"] = Point{0, 0};
+  ExpectReadable(more, "Continue");
 }
