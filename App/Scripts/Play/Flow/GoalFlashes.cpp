@@ -129,7 +129,7 @@ Value TextLine(const Value& text, double fontSize, double y, double heightLimit)
       {"font", FontOfSize("DialogFont", fontSize)},
       {"alignment", Center},
       {"alignmentOffset", {0, y}},
-      {"wrapLimit", 200},
+      {"widthLimit", 226},
       {"heightLimit", heightLimit},
       {"text", text},
   };
@@ -170,6 +170,16 @@ void AddStarRow(const Actor& holder, int number, const Value& stats, GameKind ki
   }
 }
 
+// On a short screen the spin button would cover the last lines.
+void KeepClearOfSpinButton(const Actor& flash, const Actor& lastLine) {
+  const Actor button = ViewsOf(flash)["SpinButton"], figure = flash.FindChild("characterImg");
+  const double covered = lastLine.GetGlobalPoint(MidBottom).y - button.GetGlobalPoint(MidTop).y;
+  if (!button.visible || covered <= 0) return;
+  flash.alignmentOffset = Point(flash.alignmentOffset) - Point{0, covered};
+  const double top = figure.GetGlobalPoint(MidTop).y, foot = figure.GetGlobalPoint(MidBottom).y;
+  if (top < 0) figure.extraScale = Point(figure.extraScale) * (foot / (foot - top));
+}
+
 void HoldUnlessTapped(const Actor& flash, int ticks) {
   for (; ticks > 0 && !flash["wasClicked"]; --ticks) ScriptBreak();
 }
@@ -193,6 +203,7 @@ Actor AddGoal(const Actor& parent, const Actor& cover, const Value& goal1, const
   AddPanel(flash, TitleOf(stats, isLevelGame), CharacterOf(stats, isLevelGame));
   flash["goalText1"] = TextLine(goal1, 28, -12, 28);
   flash["goalText2"] = TextLine(goal2, 22, 12, 30);
+  KeepClearOfSpinButton(flash, flash["goalText2"]);
   return flash;
 }
 
@@ -226,6 +237,7 @@ SCRIPT(ShowLabEventGoalDialog, Actor parent, Actor cover, Actor, std::string lev
   flash["metricText"] = TextLine(STRINGS(event.kind.metricDescription), 22, -24, 25);
   flash["currentScoreText"] = TextLine(Format(STRINGS("CurrentScoreFMT"), {Int2Comma(eventScore)}), 22, 0, 25);
   flash["highScoreText"] = TextLine(Format(STRINGS(soFar), {Int2Comma(event.Score())}), 22, 24, 25);
+  KeepClearOfSpinButton(flash, flash["highScoreText"]);
   Present(flash);
 }
 
@@ -235,5 +247,6 @@ SCRIPT(ShowStarsDialog, Actor parent, Actor cover, Actor, Value stats, bool isLe
   flash["goalText"] = Table{{"resource", "Actor"}, {"alignment", Center}, {"alignmentOffset", {0, 20}}};
   AddPanel(flash["goalText"], TitleOf(stats, isLevelGame), CharacterOf(stats, isLevelGame));
   for (int number = 1; number <= 3; ++number) AddStarRow(flash["goalText"], number, stats, KindOf(stats, isLevelGame));
+  KeepClearOfSpinButton(flash, flash["goalText"]["Star3"]);
   Present(flash);
 }

@@ -104,7 +104,7 @@ Value PlayMoreButton() {
 }
 
 Value OutOfSpinsButtons() {
-  return Placed("Actor", MidBottom, Point{0, 70}, Table{
+  return Placed("Actor", MidBottom, Layout({.iphoneX = {0, 32}, .androidNotch = {0, 32}, .otherwise = {0, 52}}), Table{
       {"size", {310, 313}},
       {"zorder", -2},
       {"Post", PlacedImage("Button_BAR_VERT_big.png", MidTop, {0, 102}, Table{{"zorder", -1}})},
@@ -121,8 +121,7 @@ Value OutOfSpinsButtons() {
           {"zorder", 2},
       })},
       // The panel's script puts it beside a trick.
-      {"UseTrickSign", PlacedImage("SmallCallOut.png", Center, {}, Table{
-          {"alignmentOffset", Layout({.iphoneX = {0, 2}, .androidNotch = {0, 2}, .otherwise = {0, 22}})},
+      {"UseTrickSign", PlacedImage("SmallCallOut.png", Center, {0, 40}, Table{
           {"size", {90, 50}},
           {"zorder", 3},
           {"scripts", {"JelloLoop"}},
