@@ -41,6 +41,7 @@ void SlideCenterTo(const Actor& view, Point global, double milliseconds);
 void CopySplashIcons(const Actor& from, const Actor& to);
 void AddScore(const Actor& views, double points);
 void DoRillaneScoreFlash(const Actor& views, const Actor& view, double score, int specialCount = 0);
+void PayBonus(const Actor& views, const Actor& view, double points);  // beside what its hit scores
 
 // How long the drops that start with a match, a bite or a tornado wait for it. Nothing: it is not known yet.
 void SetDropDelay(const Actor& views, std::optional<double> milliseconds);

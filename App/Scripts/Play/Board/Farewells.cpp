@@ -99,9 +99,13 @@ void OpenElevator(const Actor& elevator) {
 }
 
 void PopEmptyBalloon(const Actor& view) {
-  if (view["skinVariant"] == Value("Lantern")) ReleaseLantern(view, view, view.extraScale.x / 2);
-  else PopBalloonAt(view);
-  view.visible = false;
+  if (view["skinVariant"] == Value("Lantern")) {
+    ReleaseLantern(view, view, view.extraScale.x / 2);
+    view.visible = false;
+  } else {
+    PopBalloonAt(view);
+    FadeOutNoChildren(view, Slowed(1000));
+  }
 }
 
 void CoolLava(const Actor& lava) {

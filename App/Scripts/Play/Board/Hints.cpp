@@ -56,10 +56,10 @@ void FlashAndFade(const Actor& actor, double alpha, double milliseconds) {
   actor.object().RampAlpha(0, milliseconds);
 }
 
-void CrossSlot(const Actor& views, int column) {
-  PlaySound("metalbeep.ogg");
+// The red cross over a slot that can be seen.
+Actor CrossOver(const Actor& views, int column) {
   const Actor slot = CellAt(views["AllSlotsCells"], column, 0);
-  if (slot && slot.visible) FlashAndFade(slot["RedX"], 255, 400);
+  return slot && slot.visible ? Actor(slot["RedX"]) : Actor();
 }
 
 }  // namespace
@@ -70,12 +70,22 @@ SCRIPT(BadMove_SpinNeeded_Animation, Actor views) {
   PopToRest(views["SpinButton"], {swell, swell}, 150, 150);
 }
 
-SCRIPT(BadMove_SlotGem_Animation, Actor views, int column) { CrossSlot(views, column); }
+SCRIPT(BadMove_SlotGem_Animation, Actor views, int column) {
+  PlaySound("metalbeep.ogg");
+  if (const Actor cross = CrossOver(views, column)) FlashAndFade(cross, 255, 400);
+}
 
 SCRIPT(BadMove_NoSlotPiece_Animation, Actor views, Actor highlight, int column) {
-  CrossSlot(views, column);
+  constexpr double kFadeTime = 200;
+  const Actor cross = CrossOver(views, column);
+  PlaySound("metalbeep.ogg");
   highlight.color = "Red";
-  FlashAndFade(highlight, 128, 200);
+  FlashAndFade(highlight, 128, kFadeTime);
+  if (!cross) return;
+  cross.visible = true;
+  cross.alpha = 255;
+  ScriptDelay(kFadeTime);
+  FlashAndFade(cross, 255, kFadeTime);
 }
 
 namespace {

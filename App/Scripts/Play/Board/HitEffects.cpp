@@ -90,6 +90,7 @@ void BreakBarsAndVines(const Actor& view) {
 struct Wear {
   const char *flag, *next;
   Words sounds, effects;
+  bool shakes = true;
 };
 
 constexpr const char* kRocks = "cave_rocks_crashing_06.ogg";
@@ -104,7 +105,7 @@ const Wear kWear[] = {
     {"isMarsStoneHit2", "MarsStoneHit1_", {kRocks}, {"StoneBreak4_dark"}},
     {"isBarrel2", "Barrel", {"Hit_SoftLargeStoneImpact2.ogg"}, {"BoulderBreak3"}},
     {"isMarsBarrel2", "MarsBoulder", {"Hit_SoftLargeStoneImpact2.ogg"}, {"BoulderBreak3"}},
-    {"isRealBarrel2", "RealBarrel", {"Hit_ChainFence7.ogg"}, {"MagicPoof1", "WoodBreak4"}},
+    {"isRealBarrel2", "RealBarrel", {"Hit_ChainFence7.ogg"}, {"MagicPoof1", "WoodBreak4"}, /*shakes=*/false},
     {"isGiftBox3", "GiftBox2", {kPaper, "magicwand_down5.ogg"}, {"ColorBurst1_purple"}},
     {"isGiftBox2", "GiftBox", {kPaper, "magicwand.ogg"}, {"ColorBurst1_purple"}},
 };
@@ -120,7 +121,8 @@ void WearDown(const Actor& view) {
     if (!TakeFlag(view, wear.flag)) continue;
     Show(view, wear.sounds, wear.effects);
     ApplyLook(view, (view["isSpookyBox"] ? "Spooky" : view["isNatureBox"] ? "Nature" : "") + std::string(wear.next));
-    return view.AddScript("ShakeSlide");
+    if (wear.shakes) view.AddScript("ShakeSlide");
+    return;
   }
 }
 

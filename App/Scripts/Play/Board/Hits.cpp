@@ -55,7 +55,7 @@ void UpdateMatchProgress(const Actor& views, const Staged& piece, int hit) {
     FindGlobal("ShadePatternSquare").Call({square, progress.requiredMatches, remaining});
     return;
   }
-  RunAs(square, "UpdateMatchProgress", [square] {
+  RunAs(square, "UpdateMatchProgress", [square, required = progress.requiredMatches] {
     PlaySound("slot_machine_win_21_short3.ogg");
     ScaleTo(square, Point{2, 2}, Slowed(300));
     square.layer = 10;
@@ -63,6 +63,7 @@ void UpdateMatchProgress(const Actor& views, const Staged& piece, int hit) {
     ScriptDelay(Slowed(300));
     square.extraScale = {1, 1};
     square.ClearLayer();
+    FindGlobal("ShadePatternSquare").Call({square, required, required});  // as it blinks when all are done
   });
 }
 

@@ -74,13 +74,16 @@ void RumbleAndSinkTotem(const Actor& views, const std::vector<Actor>& totems) {
               "tinkle_click_03.ogg", "boulder_impact_smash_06.ogg"});
   for (const Actor& view : totems) {
     ParticlesAt(view, {"StoneBreak4", "StarToss1.bigger.yellow.less"});
-    DoRillaneScoreFlash(views, view, kTotemBonus);
-    AddScore(views, kTotemBonus);
+    PayBonus(views, view, kTotemBonus);
     view.Destroy();
   }
 }
 
-// What can fly rises into its cell from the one below, and pushes the old piece out that way.
+bool FliesIn(const AppliedPatternRecord& pattern, const Actor& added) {
+  return added && pattern.isReplacePieces && HasAny(added, {"isWinged", "isElevator", "isBalloons"});
+}
+
+// It rises into its cell from the one below, and pushes the old piece out that way.
 void RiseInPlaceOf(const Actor& views, const Actor& added, const Actor& removed) {
   const Point center = added.GetGlobalCenterPoint(), below = center + Point{0, added.height};
   added.SetGlobalPoint(Center, below);
@@ -93,7 +96,7 @@ void ChangePieces(const Actor& views, const AppliedPatternRecord& pattern) {
   std::vector<Actor> totems;
   for (size_t cell = 0; cell < pattern.removedPieces.size(); ++cell) {
     const Actor removed = pattern.removedPieces[cell].pieceView, added = pattern.addedPieces[cell].pieceView;
-    if (added && pattern.isReplacePieces && HasAny(added, {"isWinged", "isElevator", "isBalloons"})) {
+    if (FliesIn(pattern, added)) {
       RiseInPlaceOf(views, added, removed);
       continue;
     }
@@ -131,9 +134,13 @@ void ApplyMatchPatterns(const Actor& views, const std::vector<StagedRef>& pieces
   ScriptDelay(Slowed(patternApplicationTime - patternFlightDuration));
 }
 
-// Those that the level applies by itself.
+// Those that the level applies by itself. What flies in is heard by its flight alone.
 SCRIPT(ApplyPatternsAnimation, Actor views, Carried<Patterns> patterns) {
-  PlayPatternSound(*patterns);
+  const bool isFlight = std::ranges::any_of(*patterns, [](const AppliedPatternRecord& pattern) {
+    return std::ranges::any_of(pattern.addedPieces,
+                               [&](const auto& piece) { return FliesIn(pattern, piece.pieceView); });
+  });
+  if (!isFlight) PlayPatternSound(*patterns);
   ScriptDelay(Slowed(patternFlightDuration));
   for (const AppliedPatternRecord& pattern : *patterns) {
     ChangePieces(views, pattern);

@@ -26,7 +26,7 @@ std::optional<double> FarewellTime(const Actor& view) {
   if (view["isSafe"]) return safeDialTime + (view["isLastSafe"] ? safeOpenTime : 0);
   if (view["isElevator"]) return elevatorDoorTime + elevatorWaitTime;
   if (view["isMultiLava"]) return 1000;
-  if (HasAny(view, {"isEmptyBalloon", "isTotem", "isTorch"})) return 200;
+  if (HasAny(view, {"isTotem", "isTorch"}) || view["skinVariant"] == Value("Lantern")) return 200;
   if (view["isBoomerang"]) return 450;
   if (HasAny(view, kStones)) return 0;
   if (HasAny(view, {"isCrate", "isBarrel", "isBarrel2", "isRealBarrel", "isRealBarrel2"})) return 0;

@@ -74,10 +74,7 @@ void ConnectLinks(const Actor& views, const std::vector<StagedRef>& links) {
   for (const char* sound : {kLinkLoop, "beam_me_up.ogg"}) StopSound(sound);
   for (const Actor& connector : connectors) connector.AddScript("ExplodeLinkLine");
   for (const StagedRef& link : links) {
-    if (link->pieceView["isLink"]) {
-      DoRillaneScoreFlash(views, link->pieceView, kStarstoneBonus);
-      AddScore(views, kStarstoneBonus);
-    }
+    if (link->pieceView["isLink"]) PayBonus(views, link->pieceView, kStarstoneBonus);
     FinishArmedPiece(views, *link);
   }
 }

@@ -79,16 +79,27 @@ void AddScore(const Actor& views, double points) {
   label.Call("SetScore", {label.score + points, false});
 }
 
+namespace {
+
+void FlashScore(const Actor& views, const Actor& view, double score, const Value& color) {
+  if (FindGlobal("GameUITweaks.enable_score_flashes") == Value(false)) return;
+  RunScriptWithParams(views["AllScoreFlashes"], "RillaneScoreFlash", view.GetGlobalCenterPoint(), NumberText(score),
+                      color);
+}
+
+}  // namespace
+
 void DoRillaneScoreFlash(const Actor& views, const Actor& view, double score, int specialCount) {
-  const Actor flashes = views["AllScoreFlashes"];
-  const Point center = view.GetGlobalCenterPoint();
   const Value color = view["matchColor"];
-  if (FindGlobal("GameUITweaks.enable_score_flashes") != Value(false)) {
-    RunScriptWithParams(flashes, "RillaneScoreFlash", center, NumberText(score), color);
-  }
-  if (specialCount > 0) {
-    RunScriptWithParams(flashes, "RillaneSpecialGemFlash", center, specialCount, color, Value(view["specialType"]));
-  }
+  FlashScore(views, view, score, color);
+  if (specialCount <= 0) return;
+  RunScriptWithParams(views["AllScoreFlashes"], "RillaneSpecialGemFlash", view.GetGlobalCenterPoint(), specialCount,
+                      color, Value(view["specialType"]));
+}
+
+void PayBonus(const Actor& views, const Actor& view, double points) {
+  FlashScore(views, view, points, "White");
+  AddScore(views, points);
 }
 
 void SetDropDelay(const Actor& views, std::optional<double> milliseconds) {

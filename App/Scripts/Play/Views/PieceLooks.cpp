@@ -177,7 +177,7 @@ Value Steel(const Bare& bare) {
   if (bare.HasSkin("BedRock")) return Look(bare.HasSkin("Vault") ? "Vault" : "BedRock");
   if (!bare.Is(DontMoveDown)) return Look("Cannonball");
   if (!bare.Is(BlockSplash)) return Look("Fence");
-  if (bare.Is(Valuable)) return Look("GoldBar");
+  if (bare.Is(Valuable) && bare.piece.turnsToVanish < 0) return Look("GoldBar");  // a tornado's are valuable, too
   const bool makesIce = (bare.piece.spreadSpecials != 0 && !bare.piece.iced) || bare.HasSkin("IceMaker");
   const std::string skin = bare.Skin({"Dungeon", "Egypt", "Japan", "Rusty"});
   return Look("Steel", Table{{"image", makesIce ? "IceMaker.png" : skin + "Steel.png"}});
