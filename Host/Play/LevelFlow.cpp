@@ -127,6 +127,7 @@ void LevelFlow::CutShort() {
   views_.KillAllScripts();
   StopLoopingSounds();
   AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
+  for (const Actor& piece : views_["AllGamePieces"].children()) piece.Destroy();  // some were on their way out
   PlayScene(false);
   EndOuting(request_, settled_);
 }
@@ -264,7 +265,9 @@ void LevelFlow::OfferWhatIsDue() {
   }
   if (isSpinOffered_ || !board::Plays(game_).IsEmpty()) return;
   const Actor button = views_["SpinButton"];
-  AwaitScript(button, "SpinButtonIntroduction", {game_.spinsLeft, views_, game_.spinsTaken});
+  const bool isBack = std::exchange(spinIntroduced_, game_.spinsTaken) == game_.spinsTaken;  // after a trick
+  if (isBack) button.Call("AnimateIn");
+  else AwaitScript(button, "SpinButtonIntroduction", {game_.spinsLeft, views_, game_.spinsTaken});
   AwaitScript(button, "SpinButton_Present", {screen_, views_});
   isSpinOffered_ = true;
   button.active = true;

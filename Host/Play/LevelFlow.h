@@ -79,6 +79,7 @@ class LevelFlow {
   EndGameStats settled_;
   int commands_ = 0;
   bool isSpinOffered_ = false;
+  int spinIntroduced_ = -1;
   bool wasVideoOffered_ = false;
   bool wasAskedAboutBursts_ = false;
 };

@@ -58,6 +58,16 @@ class LevelFlowTest : public PlayTest {
     return player;
   }
 
+  // To the moment when the bonus begins.
+  static void Win(const AutoPlayer& player) {
+    while (player.Game().phase == Phase::Playing) {
+      player.AwaitTurn();
+      if (const auto cell = board::BestMove(player.Game())) player.Tap(*cell);
+      else player.Click("SpinButton");
+    }
+    ASSERT_TRUE(player.Game().won);
+  }
+
   static AutoPlayer RunOutOfSpins() {
     Config().Set("LevelDefs_ThingsThatYouSee_stars1", 2'500'000);  // which wins it
     const AutoPlayer player = Open("ThingsThatYouSee");
@@ -174,12 +184,7 @@ TEST_F(LevelFlowTest, ATapLeadsPastTheBonusOfAWonLevelOnceItWasSeen) {
   const std::string name = PlayRequest::For(19, 1).definitionName;
   Config().Set("LevelDefs_" + name + "_numSpins", 30);  // most of them are left, and make the bonus
   const AutoPlayer player = Open(name);
-  while (player.Game().phase == Phase::Playing) {
-    player.AwaitTurn();
-    if (const auto cell = board::BestMove(player.Game())) player.Tap(*cell);
-    else player.Click("SpinButton");
-  }
-  ASSERT_TRUE(player.Game().won);
+  Win(player);
   const Actor cell = Flow().Board().CellView(*player.Game().present.begin());
   const auto tap = [&] { ClickAt(cell.GetGlobalCenterPoint()); };
   for (int early = 0; early < 4; ++early, Wait(250)) tap();
@@ -191,6 +196,17 @@ TEST_F(LevelFlowTest, ATapLeadsPastTheBonusOfAWonLevelOnceItWasSeen) {
   ASSERT_TRUE(CurrentScreenObject()->TopDialog());
   CloseEndDialog();
   EXPECT_TRUE(IsOnMenu());
+}
+
+TEST_F(LevelFlowTest, NoPieceStaysBehindWhenTheBonusIsSkipped) {
+  for (int moment = 2500; moment < 7000; moment += 1000) {
+    const AutoPlayer player = Open(100, 7);
+    Win(player);
+    Wait(moment);
+    player.Tap(*player.Game().present.begin());
+    Wait(22000);  // by then it is a fault
+    CloseEndDialog();
+  }
 }
 
 TEST_F(LevelFlowTest, AGameLogsNoWarningOfItsFlashingWords) {
@@ -417,6 +433,44 @@ TEST_F(LevelFlowTest, ATrickThatIsGivenUpCostsNothing) {
   EXPECT_EQ(ThePlayer().Owned("Shifter"), 2);
   EXPECT_THAT(LoopingSounds(), testing::IsEmpty());
   EXPECT_TRUE(player.PlayOne());
+}
+
+TEST_F(LevelFlowTest, ASecondTapPutsTheShiftersGemBack) {
+  const AutoPlayer player = OpenWith("Shifter");
+  const board::Piece first = player.Game().slots[0];
+  player.Click("Trick1Container");
+  for (const int slot : {0, 0, 1, 2}) {
+    player.AwaitTurn();
+    player.Tap({slot, board::kSlotRow});
+  }
+  player.AwaitTurn();
+  EXPECT_EQ(player.Game().slots[0], first);
+  EXPECT_EQ(player.Game().tricksUsed, 1);
+}
+
+TEST_F(LevelFlowTest, TheLastSpinIsAnnouncedOnce) {
+  Config().Set("LevelDefs_ThingsThatYouSee_stars1", 2'500'000);
+  Debug_ReachLevel(23);
+  Give("Hammer", 1);
+  SetSeen("UsePowerup", "Hammer", true);
+  const AutoPlayer player = Open("ThingsThatYouSee");
+  const auto isSpinDue = [&] { return board::Plays(player.Game()).IsEmpty(); };
+  while (player.Game().spinsLeft > 1 || !isSpinDue()) ASSERT_TRUE(player.PlayOne());
+  EXPECT_TRUE(Find("AllGameViews").HasTaggedScript("GoodJobWord"));
+  Wait(2000);
+  player.Click("Trick1Container");
+  Wait(2000);  // the trick's own word has gone
+  player.Click("Trick1Container");
+  Wait(100);
+  player.AwaitTurn();
+  EXPECT_TRUE(Find("SpinButton").visible);
+  EXPECT_FALSE(Find("AllGameViews").HasTaggedScript("GoodJobWord"));
+}
+
+// There it is only a place in the land's list.
+TEST_F(LevelFlowTest, ASideLevelsNumberUnlocksNoTrick) {
+  Open(LevelSpot{30, 1}.Entry()["definitionName"]);
+  EXPECT_TRUE(Find("Trick2Container")["Trick"]["Lock"].visible);
 }
 
 TEST_F(LevelFlowTest, BoostsAndSpecialGemsAreShownAndPlayed) {
