@@ -206,6 +206,10 @@ TEST_F(JourneyTest, ACavesChestsAndPrizeArePaidOnce) {
   EXPECT_FALSE(Caves::ClaimPrize(5));
   EXPECT_EQ(Gold(), 50 + 5 * 2 + 10);
   EXPECT_FALSE(Caves::IsCompleted(5));
+
+  Config().Set("GoldEnabled", false);
+  Play(levels[1], 2);
+  EXPECT_EQ(ThePlayer().Owned(Caves::InChest(levels[1], 2).thing), 0) << "without gold the chests stay closed";
 }
 
 TEST_F(JourneyTest, SpecialGemsGoByTheLevelUnlessSettingsSayOtherwise) {

@@ -65,13 +65,11 @@ void BookWin(const GameReport& report) {
 void PayStars(const GameReport& report) {
   const LevelSpot spot = report.spot;
   const std::string land = std::to_string(spot.Land());
+  const bool isPaid = static_cast<bool>(Config().Get("GoldEnabled"));  // else no chest opens either
   for (int star = ThePlayer().ResultOf(spot).stars + 1; star <= report.result.stars; ++star) {
-    if (spot.IsCaveLevel()) {
-      RaiseStatistic("cave" + land + "Chests", 1);
-      Trade({.gives = {Caves::InChest(spot, star)}});
-      continue;
-    }
-    if (Config().Get("GoldEnabled")) Trade({.gives = {{"Gold", Journey::GoldForStar(star)}}});
+    const bool isChest = spot.IsCaveLevel();
+    if (isPaid) Trade({.gives = {isChest ? Caves::InChest(spot, star) : Goods{"Gold", Journey::GoldForStar(star)}}});
+    if (isPaid && isChest) RaiseStatistic("cave" + land + "Chests", 1);
     if (spot.Kind() != GameKind::Level) continue;
     RaiseStatistic("land" + land + "Stars", 1);
     RaiseStatistic("stars", 1);

@@ -7,7 +7,6 @@
 #include "App/Scripts/AppDialogs/Level/GoalPanel.h"
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/AppDialogs/Level/Presentation.h"
-#include "App/Scripts/Look/EnglishArt.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Journey/EndGameStats.h"
@@ -31,7 +30,7 @@ TEMPLATE(RillaneEndGameDialog_Challenge) {
       })},
       {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 208, 35, "Rillane_DarkBrown", 250)},
       {"ChallengeDialog_TopScoreToday", kFigures.Caption("Today's Best:", 248)},
-      {"dailyBest", kFigures.Number(248, HiddenStamp(dailyBestImage()))},
+      {"dailyBest", kFigures.Number(248, HiddenDailyStamp())},
       {"challengeBeatLabel", kFigures.Caption("Challenges Beat:", 274)},
       {"challengeBeat", kFigures.Number(274)},
       {"ButtonCollection", Placed("EndGameDialogButtons_Challenge", MidBottom)},

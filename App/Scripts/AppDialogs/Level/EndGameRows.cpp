@@ -93,6 +93,13 @@ Value HiddenStamp(const char* image) {
   });
 }
 
+Value HiddenDailyStamp() {
+  return With(HiddenStamp(dailyBestImage()), Table{
+      {"bestLabel", Wrapped(26, 22, Table{
+          {"text", STRINGS("Daily Best")}, {"font", FontOfSize("DialogBoldFont", 9)}})},
+  });
+}
+
 Value BigEndButton(const char* key) {
   return PlacedText("EndGameDialogBigButton", key, MidBottom, {0, -10}, Table{
       {"size", {132, 52}},
@@ -143,7 +150,7 @@ TEMPLATE(RillaneEndGameDialog) {
       {"scoreContainer",
        ScoreLine("EndGameDialog_ScoreFormat", 132, 36, Table{{"bestStamp", HiddenStamp(bestImage())}})},
       {"ChallengeDialog_TopScoreToday", kFigures.Caption("Daily Best:", 180)},
-      {"dailyBest", kFigures.Number(180, HiddenStamp(dailyBestImage()))},
+      {"dailyBest", kFigures.Number(180, HiddenDailyStamp())},
       {"personalBestLabel", kFigures.Caption("Personal Best:", 208)},
       {"personalBest", kFigures.Number(208, HiddenStamp(bestImage()))},
       {"challengeBeatLabel", Hidden(kFigures.Caption("Challenges Beat:", 236))},

@@ -15,6 +15,7 @@ struct FigureColumns {
   Value Number(double y, const Value& bestStamp = {}) const;
 };
 Value HiddenStamp(const char* image);
+Value HiddenDailyStamp();
 
 // The row at the main panel's foot. Its big button answers Enter.
 Value BigEndButton(const char* key);

@@ -100,6 +100,7 @@ void RevealChests(const Actor& dialog, const EndGameStats& stats) {
   const Actor gemsBar = dialog.screen().FindChild(kGemsBar.name);
   for (const GemOnBar& gem : kGemsOnBar) ShowOnGemsBar(gemsBar, gem, stats.oldSpecialGems.at(gem.kind));
   LetPanelsArrive();
+  if (!IsGoldOn()) return;
   for (int chest = stats.oldStars + 1; chest <= stats.stars; ++chest) {
     const Goods reward = Caves::InChest(stats.spot, chest);
     if (const auto gem = std::ranges::find(kGemsOnBar, reward.thing, &GemOnBar::kind); gem != std::end(kGemsOnBar)) {
@@ -137,9 +138,7 @@ void Cheer(const Actor& dialog, const EndGameStats& stats) {
   ScriptDelay(1000, "DialogTimers");
   if (IsNewBest(stats)) PlaySound("Rillane_RightOn.ogg");
   else Exclaim(stats.score, stats.starScores[0], kLines);
-  for (const Actor& actor : {explorer, Actor(dialog["MainPanel"]["MapButton_big"])}) {
-    actor.AddScript("DialogButtonGroove");
-  }
+  explorer.AddScript("DialogButtonGroove");
 }
 
 void DropStar(const Actor& dialog, int star) {
@@ -213,6 +212,8 @@ void Present(const Presentation& how, const Actor& dialog, const EndGameStats& s
   how.close(dialog, stats);
   if (IsBeaten(stats)) Cheer(dialog, stats);
   else Mourn(dialog, stats);
+  const Actor next = dialog["MainPanel"]["MapButton_big"];  // in some events also after a lost game
+  if (next.visible) next.AddScript("DialogButtonGroove");
   LoopSoundAsMusic(IsBeaten(stats) ? "Rillane_GameOverMusic.mp3" : "Rillane_Lost.mp3");
   if (IsBeaten(stats)) PromptAfterWin(stats.spot.number);
 }

@@ -62,7 +62,7 @@ void ShowGoals(const Actor& dialog, const GoalText& goal, const board::Definitio
   panel["LevelObjective2"].text = goal.Limit();
   for (int star = 1; star <= 3; ++star) StarGoalOf(dialog, star)["Star"]["goalScore"] = level.stars[star - 1];
   if (held == 0 || held == 3) return;
-  panel["Requirement"]["Text"].text = Format(STRINGS("NextStarFormat"), {Int2Comma(level.stars[held])});
+  panel["Requirement"]["Text"].text = Format(STRINGS("NextGoalFormat"), {Int2Comma(level.stars[held])});
 }
 
 // Without a spot, as from the console, it is the level that he has reached.
