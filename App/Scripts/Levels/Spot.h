@@ -17,10 +17,9 @@ struct Spot {
   std::string definitionName;
   SpotKind kind;
   int land;
-  int number;             // on the main path the level's, else the position in the land's side levels
-  int branchOrigin = 0;   // the main-path level after which a side level opens
-  std::string source;     // what a copy is a copy of
-  bool designed = false;  // a level module is to define it; the others are generated
+  int number;            // on the main path the level's, else the position in the land's side levels
+  int branchOrigin = 0;  // the main-path level after which a side level opens
+  std::string source;    // what a copy is a copy of
 
   bool IsCopy() const { return !source.empty(); }
 };

@@ -5,7 +5,6 @@
 #include <map>
 #include <set>
 
-#include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Order/LandMap.h"
 #include "Host/Board/LevelSettings.h"
 #include "Host/Board/Levels.h"
@@ -182,22 +181,6 @@ TEST_F(PublishedOrderTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
       {"SideLevels.1.327", "GameScreen_KOM"},
   };
   for (const auto& [spot, screen] : cases) EXPECT_EQ(FindGlobal(spot)["gameScreenResource"].String(), screen) << spot;
-}
-
-// A test level that shared its name with a spot would be played there, in developers' builds only.
-TEST_F(PublishedOrderTest, WrittenLevelsStandOnlyAtMarkedSpots) {
-  const LevelOrder order = MakeLevelOrder(145);
-  const auto spots = ByName(order);
-  for (const std::string& name : WrittenLevels()) {
-    EXPECT_TRUE(!spots.contains(name) || spots.at(name)->designed) << name;
-  }
-}
-
-TEST_F(PublishedOrderTest, ListsTheLevelsThatNobodyWroteYet) {
-  FindGlobal("ListLevelsToWrite").Call({});
-  const std::string log = Log();
-  EXPECT_THAT(log, testing::HasSubstr("Levels to write: "));
-  EXPECT_THAT(log, testing::Not(testing::HasSubstr(" RingPuzzle")));  // a written one
 }
 
 TEST_F(PublishedOrderTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {

@@ -166,9 +166,10 @@ TEST_F(LevelVerifierTest, ListsThePlacedLevels) {
 }
 
 TEST_F(LevelVerifierTest, TellsTheDefaultsOfSettingsFromTheDefinitions) {
-  const Replaced originals("LevelDefs_Original", FindGlobal("LevelDefs"));
-  const Replaced keys("LevelSettingKeys", List{"LevelDefs_1_tweak", "LevelDefs_1_stars2", "LevelDefs_Fine_numSpins",
-                                               "LevelDefs_Other_stars1", "PlaceSpecialGem_Level1_1"});
+  const Replaced originals("LevelDefs_Original", Table{{"Fine", level_}, {"Fine_side", level_}});
+  const Replaced keys(
+      "LevelSettingKeys", List{"LevelDefs_1_tweak", "LevelDefs_1_stars2", "LevelDefs_Fine_numSpins",
+                               "LevelDefs_Fine_side_stars3", "LevelDefs_Other_stars1", "PlaceSpecialGem_Level1_1"});
   Log();
   Call("GetDefaultValues");
   EXPECT_EQ(Log(),
@@ -176,6 +177,7 @@ TEST_F(LevelVerifierTest, TellsTheDefaultsOfSettingsFromTheDefinitions) {
             "LevelDefs_1_tweak = \"Tweak_Difficulty_Default\"\n"
             "LevelDefs_1_stars2 = 200\n"
             "LevelDefs_Fine_numSpins = 12\n"
+            "LevelDefs_Fine_side_stars3 = 300\n"
             "LevelDefs_Other_stars1 = No Such Level\n"
             "PlaceSpecialGem_Level1_1 = \"\"\n");
 }

@@ -1,9 +1,8 @@
-#include <ranges>
-
-#include "App/Scripts/Levels/Levels.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Record.h"
+#include "Host/System/Module.h"
 #include "Tests/GameTest.h"
 
 class TestLevelsTest : public GameTest {};
@@ -30,12 +29,16 @@ TEST_F(TestLevelsTest, HoldTheMixesThatTheirMacrosMake) {
   EXPECT_EQ(pieces, (std::vector<size_t>{1, 7, 6, 7}));
 }
 
+// One that shared its name with a spot would be played there, in developers' builds only.
 TEST_F(TestLevelsTest, StandOnNoSpot) {
-  const auto isTest = [](const std::string& level) { return level.find("Test") != level.npos; };
-  for (const std::string& level : WrittenLevels() | std::views::filter(isTest)) {
-    EXPECT_TRUE(GlobalRecord("LevelDefs").Get(level)) << level;
-    EXPECT_FALSE(GlobalRecord("Level_Names_To_Spots").Get(level)) << level;
-  }
+  const Value all = FindGlobal("LevelDefs_Original"), tests = new Record;
+  SetGlobal("LevelDefs_Original", tests);
+  Module::Find("Levels_test")->Run();
+  SetGlobal("LevelDefs_Original", all);
+  EXPECT_GT(tests.AsRecord().Count(), 10);
+  tests.AsRecord().VisitKeyed([](const Value& level, const Value&) {
+    EXPECT_FALSE(GlobalRecord("Level_Names_To_Spots").Get(level)) << level.String();
+  });
 }
 
 // Each of these fails when a rule that it is made for is broken.

@@ -5,17 +5,17 @@
 std::span<const LandRow> LandRows() {
   static constexpr LandRow kRows[] = {
       {.land = 1,
-       .path = "*FTUE1..5 *SimpleCoverage1..4 *BigBoard2"},
+       .path = "FTUE1..5 SimpleCoverage1..4 BigBoard2"},
       {.land = 2,
-       .path = R"(*SimpleCrateCoverage1..3 *CoverageEmpty1..3 *BigCrateBoard1 *HorizontalBursts *VerticalBursts
-                  *BigCrateBoard4)",
-       .sidePaths = R"(*CoverageEmpty2_side@2 *BigCrateBoard1_side@2 *BigCrateBoard4_side@2+1
-                       *VerticalBursts_side@7+2)"},
+       .path = R"(SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1 HorizontalBursts VerticalBursts
+                  BigCrateBoard4)",
+       .sidePaths = R"(CoverageEmpty2_side@2 BigCrateBoard1_side@2 BigCrateBoard4_side@2+1
+                       VerticalBursts_side@7+2)"},
       {.land = 3,
-       .path = R"(*Dropping1 *Dropping3 *CrossBoardCoverage1 *CrateBlockDrop1 StairClear CoverageCrate_RightSide
-                  Inaccessible CoverageCrate_Frame CrateBlockDrop2 Chest_Floor_Updated *HardPattern
+       .path = R"(Dropping1 Dropping3 CrossBoardCoverage1 CrateBlockDrop1 StairClear CoverageCrate_RightSide
+                  Inaccessible CoverageCrate_Frame CrateBlockDrop2 Chest_Floor_Updated HardPattern
                   CoverageCrate_Blocks1 Drop_Empty1 DrillDown Drop_Empty_Large1)",
-       .sidePaths = "StairClear_side@1 DrillDown_side@6+1 Drop_Empty_Large1_side@9+2 *GemCollect4_side@13+3"},
+       .sidePaths = "StairClear_side@1 DrillDown_side@6+1 Drop_Empty_Large1_side@9+2 GemCollect4_side@13+3"},
       {.land = 4,
        .path = R"(JailCoverage1 JailCoverage2_Updated GemJail1 GemJail2 CaveColumns GemJailScore1 JailCoverage3
                   EchoChamber_Updated GemJailScore2 GemJail3 HangingBats GemJailScore3_Updated JailCoverage4
@@ -41,7 +41,7 @@ std::span<const LandRow> LandRows() {
        .cave = "BarrelsDrop1 CoverageEmpty2 VinesPattern2 CrateBlockDrop1 GemJail1"},
       {.land = 8,
        .path = R"(Land8_Level1 Land8_Level2 Land8_Level3_Updated Land8_Level4 Land8_Level5_Updated2 Land8_Level6..9
-                  Land8_Level10_Updated Land8_Level11 EmptyColumns Land8_Level13 Land8_Level14 Land8_Level15)",
+                  Land8_Level10_Updated Land8_Level11 EmptyColumns Land8_Level13..15)",
        .sidePaths = "Land8_Level2_side@4 Land8_Level8_side@4 Land8_Level13_side@4+1 Land8Side4_side@10+2",
        .cave = "BarrelsDrop2 StairClear BombDrop1 VinesRemove1 GemJail2"},
       {.land = 9,
@@ -161,11 +161,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(VerticalBursts GoldenGrass HungryPatterns ItTakesTwo GlacialPace BoulderPass HedgeRows GoldenBoughs
                   MakerBombs IceFloes_Updated)"},
       {.land = 28,
-       .path = R"(*WindowRows *NoTouchTreasure Antigravity Oven GlassSafe *HiddenCloud GlassHouses BalloonStand
+       .path = R"(WindowRows NoTouchTreasure Antigravity Oven GlassSafe HiddenCloud GlassHouses BalloonStand
                   ColorBalance Cornerstone_Updated MixAndMatch GlassCheckerboard BlockedBombs GlassHalfEmpty GetWild
                   StuckBalloons DelayedGratification UnstableBalloons BalloonTube SteelPlacer Passersby
                   InCaseOfEmergency BlockedBounce RoomForRed LockedCabinet_Updated)",
-       .sidePaths = "Conservatory@2+1 SuperSafe@5 PictureFrame2@10+2 DelayedGratification2@19 *ColorImbalance@21+3",
+       .sidePaths = "Conservatory@2+1 SuperSafe@5 PictureFrame2@10+2 DelayedGratification2@19 ColorImbalance@21+3",
        .cave = R"(VerticalRoad ThreeTwoOne_Updated LavaColumns BridgeColumns BaobabTree GardenGate_Updated Fountain
                   IceChest CoconutTower MarbleSteps_Updated)"},
       {.land = 29,
@@ -193,20 +193,20 @@ std::span<const LandRow> LandRows() {
        .cave = R"(SandTimer BurstThicket BarrelhouseRocks FossilHunt ThreadOfVines KeyGemRows WindyLedge GlassSafe
                   NarwhalSong LeverRoom Land8_Level14 WindfallApples BigBarrelBoard1 MakerMaze HardPattern)"},
       {.land = 32,
-       .path = R"(TreasureDispenser_Updated CurtainCutter_Updated CallforBackup BadSwitches_Updated *ThingsThatYouSee
+       .path = R"(TreasureDispenser_Updated CurtainCutter_Updated CallforBackup BadSwitches_Updated ThingsThatYouSee
                   DoubleAct FillTheVoid OffRamp Grinch RainbowSwitch SnoozeButton PowerUp TwoDays WabbitSeason 12RedBlue
                   LightsOut RingForService PickaxeFactory_Updated SkyScraper TargetLocked TheCreature FilterMachine
                   ReverseReverse_Updated MatchForMore DangerousChoice)",
-       .sidePaths = "*DucksinaRow@3+1 ColorSwap@11+2 *RainbowCycle@19 RailroadTracks@22 PandorasSwitches@22+3",
+       .sidePaths = "DucksinaRow@3+1 ColorSwap@11+2 RainbowCycle@19 RailroadTracks@22 PandorasSwitches@22+3",
        .cave = R"(LengthyLaser RingsInAmber ColoredBarrelDrop CaravanStop GriffinsNest DeepVein CheeseCorner
                   StoneLantern BigCrateBoard4 CanalJunction SwitchBarrels WornMosaic HighTide LavaLake_Updated
                   BigBombBoard1)"},
       {.land = 33,
-       .path = R"(*CodenameRainbow *SafeInside *SafeTreasure *Trespasser *BigHeist *SurpriseParole *LaserProof
-                  *HatchingAPlan *GreenOrBlue_Updated *CombiLock *GatheringSupplies *StepByStepByStep *AtBay
-                  *SideShooter *SafeBelt_Updated *StrongArm *TripWire *LaserField *HiddenSafe *RemoteSafe *CutToTheChase
-                  *DangerSafes *GreatEscape *SafeBombs *BigStruggle)",
-       .sidePaths = "*JungleSafes@3 *Hustle@3+1 *SafePlacer@9+2 *ShrinkingSafes@19 *RemoteSafe2@23+3",
+       .path = R"(CodenameRainbow SafeInside SafeTreasure Trespasser BigHeist SurpriseParole LaserProof
+                  HatchingAPlan GreenOrBlue_Updated CombiLock GatheringSupplies StepByStepByStep AtBay
+                  SideShooter SafeBelt_Updated StrongArm TripWire LaserField HiddenSafe RemoteSafe CutToTheChase
+                  DangerSafes GreatEscape SafeBombs BigStruggle)",
+       .sidePaths = "JungleSafes@3 Hustle@3+1 SafePlacer@9+2 ShrinkingSafes@19 RemoteSafe2@23+3",
        .cave = R"(CoverageCrate_Blocks1 Land8_Level15 GlassHouses TreasureDispenser_Updated RoyalChute IronDoor
                   AmberLeaves DesertRings DeepWoods WantedPoster_Updated GrowerChests_Updated BarrelsOfVines TwinTrails
                   SealedChamber FrozenRocks)"},
@@ -219,7 +219,7 @@ std::span<const LandRow> LandRows() {
        .cave = R"(SandDrift DoubleRings BuriedChest Battlement3 KeyGemChests CurtainCutter_Updated BambooBridge
                   CatsCradle SkyBridge RuinedHalls GemJailScore3_Updated ZeroGravity SafeInside CaracalLeap Trellis)"},
       {.land = 35,
-       .path = R"(*DwarfStars StarGazing NightOwl MayanPyramid SpiralArms Observatory Telescope RainbowConnection
+       .path = R"(DwarfStars StarGazing NightOwl MayanPyramid SpiralArms Observatory Telescope RainbowConnection
                   ReachForTheStars LensFlare StarCrossedLovers Skyrocket TwinStars TheComet SittingDuck EclipseRing
                   StarBeast MeteorShower LightYears ReactionChamber ConstellationChooser MoltenGeyser DarkSide
                   SolarFlares AdAstra)",
@@ -235,16 +235,16 @@ std::span<const LandRow> LandRows() {
        .cave = R"(LaserCross BrokenArches TreasureCave PalmShade BasicBoxes2 BalloonBombs RumBarrels GoatPath RingChute
                   AvoidLava_Replacement LockedCorners DropTheAnchor Trespasser JailCoverage4 Re:Fuse)"},
       {.land = 37,
-       .path = R"(*BasicBoomerangs2 *OpalBarrel *OutbackSiege OpalInABarrel Station DustTrail StandingColumns
+       .path = R"(BasicBoomerangs2 OpalBarrel OutbackSiege OpalInABarrel Station DustTrail StandingColumns
                   BoomerangRow TheWildOutback RedRock Billabong Kaboomerang TermiteMounds OpalVein BoomerangBarrels
-                  LongRoad EucalyptusShade *SafetyFirst OpalLocks ThornyBush BoomerangBombs BushFire OpalsEverywhere
+                  LongRoad EucalyptusShade SafetyFirst OpalLocks ThornyBush BoomerangBombs BushFire OpalsEverywhere
                   SunsetRock HomeAgain)",
        .sidePaths = "Switcharang@2+1 BoomerangBay@5 BalloonTowers@8+2 OpalChute@11 OrangePicking@23+3",
        .cave = R"(RockSlope DavyJones MazeCorners EatersAndVines BadSwitches_Updated HotSavanna AmberCross
                   JailhouseRocks3 RootsAndRings_Updated LongWinter SkeeBall TheComet CloudyPeak BalloonStand
                   RustyChains)"},
       {.land = 38,
-       .path = R"(*OutoftheJar ButterfliesAreTrouble *Convergence NectarRun ButterfliesHop MossyRocks FlowerChain
+       .path = R"(OutoftheJar ButterfliesAreTrouble Convergence NectarRun ButterfliesHop MossyRocks FlowerChain
                   DontBlink ToTheWaterfall PetalDrop HummingAlong ButterflyNet WetStones ButterflyThatCould RainbowMist
                   JarOfHoney WingBeat SlipperyLedge ButterfliesHelp HangingNest Cascade PollenStorm ReliefPackage
                   FernCurtain RiverMouth)",
@@ -260,7 +260,7 @@ std::span<const LandRow> LandRows() {
        .cave = R"(EggNest TheWayThrough MagicChests HollowLog AllAboard HiddenCloud Kaboomerang BurstClearing
                   FunhouseMirrors DoubleAct NectarRun GemJailScore4 ColdFront HighNoon MakerCorners)"},
       {.land = 40,
-       .path = R"(*TornadoCountry StudyTornadoes WeatherVane CatchATornado StormCellar TornadoesTakeStones TornadoChests
+       .path = R"(TornadoCountry StudyTornadoes WeatherVane CatchATornado StormCellar TornadoesTakeStones TornadoChests
                   DustDevils TornadoSwitches FunnelCloud TornadoesHelp WindGauge Equipment FlyingBarn HayBales
                   WildestTornadoes EyeOfTheStorm TornadoReels StormFront OutofStock TwistedFence TornadoAlley
                   LooseShingles TwistEnding StormChasers_Replacement)",
@@ -268,11 +268,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(VineChests2 OasisGate DryRiver LockLadder WallWalk BoxHedge MoonDust ThinAir CanaryCage RingIntro
                   HatchingAPlan TwinStars BoomerangBombs ButterflyThatCould FireEscape)"},
       {.land = 41,
-       .path = R"(*Torched *TorchlitPath *Entryway *TotemPuzzle *CrossAndEnds *WallOfTotems *BiggestOneYet *Colonnade
-                  *StonePorch *LightTheDarkness *FollowTheLight *WatchYourStep *OpenTheDoor *PuzzleChamber *TorchLock
-                  *LockedRing *LockedSconces *JustAddGems *OutOfThePast *BlockedSecrets *HiddenLever *DangerChamber
-                  *TotemBoulders1 *TotemBoulders2 *FinalTorch)",
-       .sidePaths = "*BurstingWall@7 *BurningWall@7+1 *TorchTurning@13+2 *Turnstile1@18 *Turnstile2@20+3",
+       .path = R"(Torched TorchlitPath Entryway TotemPuzzle CrossAndEnds WallOfTotems BiggestOneYet Colonnade
+                  StonePorch LightTheDarkness FollowTheLight WatchYourStep OpenTheDoor PuzzleChamber TorchLock
+                  LockedRing LockedSconces JustAddGems OutOfThePast BlockedSecrets HiddenLever DangerChamber
+                  TotemBoulders1 TotemBoulders2 FinalTorch)",
+       .sidePaths = "BurstingWall@7 BurningWall@7+1 TorchTurning@13+2 Turnstile1@18 Turnstile2@20+3",
        .cave = R"(LastLeaf TicketBooth SideSlide AmberRings SwitchedVines SquirrelOnTheLedge JarOfHoney NoTouchTreasure
                   FillTheVoid NightWatch StormCellar ThroneSteps JailhouseRocks5 IceHole FrozenFerns)"},
       {.land = 42,
@@ -291,11 +291,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(CannonRow TestYourStrength RainbowMist FoldedCranes DungeonStairs LooseShingles NorthernGlow
                   WaterTower ColorBalance OffRamp TwoHungryHoles MammothSteps MakerIntro_side OpenTheDoor TheRoar)"},
       {.land = 44,
-       .path = R"(*Cobwebs *Ghost *ItMoves *SpookyArcade *HiddenWebs *CreepyCrawlies *AfraidOfTheDark *ShadowySecret
-                  *WellLit *CobwebCave_Updated *SpideryIsles *TheWallsHaveEyes *ReachingOut *SpidersNest *TidyingUp
-                  *SpookyLights *SpookierLights *HauntedHouse *ScatteredWindows ShadowInTheWindow WindowColumns
-                  SeeingGhostsAgain LetThemIn *EnterTheHouse *YouMustGetOut)",
-       .sidePaths = R"(*SomethingSticky@8 EvenStickier@8+1 CobwebBlast@14 CobwebShooter_Updated@15+2
+       .path = R"(Cobwebs Ghost ItMoves SpookyArcade HiddenWebs CreepyCrawlies AfraidOfTheDark ShadowySecret
+                  WellLit CobwebCave_Updated SpideryIsles TheWallsHaveEyes ReachingOut SpidersNest TidyingUp
+                  SpookyLights SpookierLights HauntedHouse ScatteredWindows ShadowInTheWindow WindowColumns
+                  SeeingGhostsAgain LetThemIn EnterTheHouse YouMustGetOut)",
+       .sidePaths = R"(SomethingSticky@8 EvenStickier@8+1 CobwebBlast@14 CobwebShooter_Updated@15+2
                        CobwebShooter2_Updated@20+3)",
        .cave = R"(PickaxeRow FeatherFall DrillBit LockedBridge AdAstra Shuttles AsteroidField LockedSconces SeedPackets
                   StoneLantern_side CodenameRainbow GrandCanal GongColumns ThornyBush LostAndFound)"},
@@ -307,11 +307,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(CottonCandy ToriiGate TornadoCountry CaveDrawing SwitchTest MultiJailrelBlitz IceBlocks SpookyLights
                   ReliefPackage Showdown TransporterPad JammingMachine Grinch Cornerstone_Updated BurstHoarding)"},
       {.land = 46,
-       .path = R"(*SparklingLava *DiamondNooks PillowLava DrillingAndRefilling TemperatureDrop MountainTop GettingIce
+       .path = R"(SparklingLava DiamondNooks PillowLava DrillingAndRefilling TemperatureDrop MountainTop GettingIce
                   SnowCat IceOnFire SongOfIceOrFire SpreaderChaos GitMyPickaxe ScatterSpreaders GetOffMyLawn
-                  MiningMyOwnDiamonds BurstDelivery DiamondShaft Hotspot MakeSpace MakeMoreSpace *TownSquare
-                  *TheTwinsPrank *TrapTheTwins *TheHighGround *SurroundTheTwins)",
-       .sidePaths = R"(*FireInTheHole@3+1 DiamondMining@13 InvasiveSpecies@20+2 SuperSpreaders@21
+                  MiningMyOwnDiamonds BurstDelivery DiamondShaft Hotspot MakeSpace MakeMoreSpace TownSquare
+                  TheTwinsPrank TrapTheTwins TheHighGround SurroundTheTwins)",
+       .sidePaths = R"(FireInTheHole@3+1 DiamondMining@13 InvasiveSpecies@20+2 SuperSpreaders@21
                        DrillingAndRefilling2@22+3)",
        .cave = R"(DarkSide OfftheTrail OpalBarrel CaveInAhead NeonSigns RoverTracks HighGarden MouseHole ScatterShot
                   BiggestOneYet Spider SandySpiral ItMoves GreenOrBlue_Updated BambooScaffold)"},
@@ -327,13 +327,13 @@ std::span<const LandRow> LandRows() {
       {.land = 48,
        .path = R"(Nightfall DarkTide DimStables BlackClouds DarkRain RainbowReins LongShadows Claustrophobic DarkCorners
                   SmokeScreen GloomyPipes HoofBeats SilverShoes LightVsDark MidnightRide DuskAndDawn IronCurtain
-                  UnlitPath FoggyField TurnOffDark GreyPastures StormLanterns FirstLight BrightMane *LightTheWay)",
+                  UnlitPath FoggyField TurnOffDark GreyPastures StormLanterns FirstLight BrightMane LightTheWay)",
        .sidePaths = "GatheringGloom@3 SilverLining@7+1 Relentless@10+2 SparksInTheDark@15 RainbowBlast@18+3",
        .cave = R"(DrillingAndRefilling DrippingLeaves BoxesAndBarrels BalloonColumns ScarecrowsWatch EucalyptusShade
                   StarCrossedLovers KeyGemColors BackInOrbit BigHeist Torched LaserWires SpaceWalk FullCircle
                   HoldTheDoor)"},
       {.land = 49,
-       .path = R"(*DontLetThemFall HardHats SteelBeams ExplodingDistractions CementMixer Dumptruck DangerousConstruction
+       .path = R"(DontLetThemFall HardHats SteelBeams ExplodingDistractions CementMixer Dumptruck DangerousConstruction
                   WetPaint CraneHook MovingGirders PotHoles LooseBolts BriefSafety Jackhammer BrickLayers MisplacedBombs
                   RoadWork Blueprints WreckingBall BuildingBarriers OrangeCones LunchBreak RivetRow SteelSkeleton
                   GrandOpening)",
@@ -357,11 +357,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(ThawingOut LastGlacier SpyglassView ButterfliesAreTrouble MountainChill LetThemIn PowerUp LastRide
                   LightVsDark GlitteringDance GlassCheckerboard RoadWork EyeOfTheStorm SwitchRow SurroundTheTwins)"},
       {.land = 52,
-       .path = R"(*Barrels_Arc1_1 *Barrels_Arc1_2 HelpfulObstacles IcySlope UnderTheSun Icebound AbodeofSnow
-                  CheckTheBarrels SnowyFootprints FrozenFloes OrangeYouGlad Barrels_Arc4_1..4 *SignPost *AnotherSignPost
-                  *TotemStones *FreeTheBarrels *ReleaseTheBarrels *Compression *Land52Arc6_1 *NarrowChasm *TotemTreasure
-                  *Summit)",
-       .sidePaths = R"(ShootTheBarrels@5 *ShootTheBarrels2@5+1 BarrelsOfSpreaders@12+2 *BarrelsOfBursts@16
+       .path = R"(Barrels_Arc1_1 Barrels_Arc1_2 HelpfulObstacles IcySlope UnderTheSun Icebound AbodeofSnow
+                  CheckTheBarrels SnowyFootprints FrozenFloes OrangeYouGlad Barrels_Arc4_1..4 SignPost AnotherSignPost
+                  TotemStones FreeTheBarrels ReleaseTheBarrels Compression Land52Arc6_1 NarrowChasm TotemTreasure
+                  Summit)",
+       .sidePaths = R"(ShootTheBarrels@5 ShootTheBarrels2@5+1 BarrelsOfSpreaders@12+2 BarrelsOfBursts@16
                        CrowdedBarrels@19+3)",
        .cave = R"(SluiceBox HeartOfTheJungle ValuableBarrels MoonRings ExplodingDistractions DiamondSky StepByStepByStep
                   GiftTower Entryway GlassCeiling SunsetRock FuelBarrels RopeSwing CastleInTheAir MeteorShower)"},
@@ -391,19 +391,19 @@ std::span<const LandRow> LandRows() {
        .cave = R"(HangingNest MountainTop BrightMane Parachutes StormChasers_Replacement DoubleSwitch LanternPyramid
                   Ghost PartyFoul CoconutCups BigWheel WabbitSeason RisingTide FrozenFloes RainbowBridge)"},
       {.land = 56,
-       .path = R"(*56_Arc1_1 *56_Arc1_2 *FarAwayStars *56_Arc2_1 *TreasureInTheStars *StarsAndClouds *LaserChain
-                  *LaserPride *LightBridges *LaserMine *FireTogether *LavaValley *BoilingStars *SuperHot *Steam
-                  *RedShift *LaserPlate *Quasar *DistantStar *JumpCannon *StellarRotation *MajorLasers *56_Arc6_2
-                  *JustKeepShooting *JustKeepShooting2)",
-       .sidePaths = "*Overlay@2+1 *TreasureStars2@7 *WireTogether@8 *SkyGlitter@14+2 *BinaryStars@24+3",
+       .path = R"(56_Arc1_1 56_Arc1_2 FarAwayStars 56_Arc2_1 TreasureInTheStars StarsAndClouds LaserChain
+                  LaserPride LightBridges LaserMine FireTogether LavaValley BoilingStars SuperHot Steam
+                  RedShift LaserPlate Quasar DistantStar JumpCannon StellarRotation MajorLasers 56_Arc6_2
+                  JustKeepShooting JustKeepShooting2)",
+       .sidePaths = "Overlay@2+1 TreasureStars2@7 WireTogether@8 SkyGlitter@14+2 BinaryStars@24+3",
        .cave = R"(LaserPop ThornGate OutbackSiege LensFlare FlagOnTheGreen BuriedRings TailOfIce StonePorch RainBarrels
                   CombiLock HighSecurity SetInStone PracticeHeist RingOut OrangeCones)"},
       {.land = 57,
-       .path = R"(*Dungeon ReachSwitch ReverseMidas StoneLock CircleOfRings RingTaker RedOrangeGold TreasureTrove
-                  OrangeStone *FortressBreaker RedLightGreenLight LockBlock LockBlocking LocketHideout LockBoxes
-                  *BrightCorridor *TorchFishing *WellHiddenTreasure *WallSconces *FourLights *RingsOfPower *Precious
-                  *AcrossTheGap *LootSpot TheStash)",
-       .sidePaths = "BurstsOfTreasure@3+1 *Decoy@6 BaitAndSwitch@16+3 SwitchBurster@19+2 *Mechanism@21",
+       .path = R"(Dungeon ReachSwitch ReverseMidas StoneLock CircleOfRings RingTaker RedOrangeGold TreasureTrove
+                  OrangeStone FortressBreaker RedLightGreenLight LockBlock LockBlocking LocketHideout LockBoxes
+                  BrightCorridor TorchFishing WellHiddenTreasure WallSconces FourLights RingsOfPower Precious
+                  AcrossTheGap LootSpot TheStash)",
+       .sidePaths = "BurstsOfTreasure@3+1 Decoy@6 BaitAndSwitch@16+3 SwitchBurster@19+2 Mechanism@21",
        .cave = R"(PartyBlast GettingIce WellLit SteelFlood ImpossibleCoconuts CheckTheBarrels SilverShoes GameBooth
                   WildestTornadoes FireTogether Convergence Earthfall BurstofWealth 12RedBlue ThingsThatYouSee)"},
       {.land = 58,
@@ -432,11 +432,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(MoltenGeyser SmokeSignals SpiralArms ReachSwitch TreeHouse CraneHook LooseChange Fences!!! GoingUp
                   BadgeOfHonor BushFire EncoreStones TwoBanks LockedRing LaserBank)"},
       {.land = 61,
-       .path = R"(*CollectingRings *FallingRings RingBouldersAndChests RingsAndStones1 RingsAndStones2 ValuableStones
+       .path = R"(CollectingRings FallingRings RingBouldersAndChests RingsAndStones1 RingsAndStones2 ValuableStones
                   TombExcavation CobbledPath GoldLever RainbowRotation GoldenStones LeftieRightie RebuildingSwitch
-                  ItsRainingGold WheresTheGold *LightingTheWay *Entombed *TorchlitTreasure *MiniTotems *HiddenGold
-                  *TreasureAltar *PyramidOfTheRing JeweledSwitch *Mastaba *Pharos)",
-       .sidePaths = "ThrowingRings@4+1 DangerousRings@7 *OneBigRing@10+2 *61_Side4@13 *DiggingForRings@20+3",
+                  ItsRainingGold WheresTheGold LightingTheWay Entombed TorchlitTreasure MiniTotems HiddenGold
+                  TreasureAltar PyramidOfTheRing JeweledSwitch Mastaba Pharos)",
+       .sidePaths = "ThrowingRings@4+1 DangerousRings@7 OneBigRing@10+2 61_Side4@13 DiggingForRings@20+3",
        .cave = R"(SnowyShrine HighWater UnderTheSun EveryonesAWinner CagedLift HauntedHouse Multilock IronCurtain
                   TreasureInTheStars ReleaseTheLights SnowCat HayBales ParForTheCourse WetStones VelvetRope)"},
       {.land = 62,
@@ -480,11 +480,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(Land63Arc3_Boss CraterHop SkippingStones ValuableStones SolarPanels TorchLock GlassWaffle NightShift
                   WrappedBombs ReverseMidas GrandOpening ShakingGround HiddenLever SlowBurn MuddyBoots)"},
       {.land = 67,
-       .path = R"(*SoloSafe *TwinSafecrack *Undercover *Secure *WallSafes *Pier *FloatingSafes *SunkenSafes *AlwaysBlue
-                  *WaterWard *RingSurprise *PieceByPiece *SpareChange *CornerRings *ComboLock *VaultRescue *CornerVaults
-                  *VaultDoor *UndergroundSafes *LayeredProtection *ProtectedRings *TheSurprise *FalseWall *WaterRingCan
-                  *SmashIt)",
-       .sidePaths = "*RedGreen@3+1 *RiskyBusiness@7 *DefusalParty@11+2 *ThatDiscoRing@16 *ThreeOfSeven@20+3",
+       .path = R"(SoloSafe TwinSafecrack Undercover Secure WallSafes Pier FloatingSafes SunkenSafes AlwaysBlue
+                  WaterWard RingSurprise PieceByPiece SpareChange CornerRings ComboLock VaultRescue CornerVaults
+                  VaultDoor UndergroundSafes LayeredProtection ProtectedRings TheSurprise FalseWall WaterRingCan
+                  SmashIt)",
+       .sidePaths = "RedGreen@3+1 RiskyBusiness@7 DefusalParty@11+2 ThatDiscoRing@16 ThreeOfSeven@20+3",
        .cave = R"(LanternStairs DropTheGifts BrightBanner SpookyArcade BlockedBombs Barrels_Arc4_1 WaterHazard
                   JumpCannon SpreaderChaos WindfallAmber 1360 LongShadows LockedIn ChestCompression RiceLanterns)"},
       {.land = 68,
@@ -502,11 +502,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(Rift TwistingGems EnterTheHouse WindingDown RustyWinch VinePockets UndergroundSafes CrunchTime 1355
                   UnlitPath ReleaseTheBarrels GitMyPickaxe WetFirewood 1403 RedShift)"},
       {.land = 70,
-       .path = R"(*TorchTriad *ThreeOfAKind *WallTorches *BlockedTorch *TotemBlockade *LayeredPuzzles *CitrineBarrels
-                  *LateralTotems *CoveredBarrels *LithicShelves *LavaPlay *FloodedRoom *LavaChamber *TorchContainers
-                  *LavaFlow *CreepyCobwebs *HiddenAlcove *TheArtifact *Dusting *DecayingPuzzle *BurnedWebbing *Potsherds
-                  *Caldera *EruptingExcavation *TheWayOut)",
-       .sidePaths = "*MoltenSwitch@5+1 *TotemicBombs@9+2 WebClearing@13 StruckFlint@18+3 *LaserRange@21",
+       .path = R"(TorchTriad ThreeOfAKind WallTorches BlockedTorch TotemBlockade LayeredPuzzles CitrineBarrels
+                  LateralTotems CoveredBarrels LithicShelves LavaPlay FloodedRoom LavaChamber TorchContainers
+                  LavaFlow CreepyCobwebs HiddenAlcove TheArtifact Dusting DecayingPuzzle BurnedWebbing Potsherds
+                  Caldera EruptingExcavation TheWayOut)",
+       .sidePaths = "MoltenSwitch@5+1 TotemicBombs@9+2 WebClearing@13 StruckFlint@18+3 LaserRange@21",
        .cave = R"(DoubleJungle Raindrops CrowdSurge DarkLight GustyLocks ThinIce FourLights FalseWall LooseBolts
                   WaterDropExample WeatheredStone MiniBlimps OvergrownVolcano DangerousSearch FallingRings)"},
       {.land = 71,
@@ -533,11 +533,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(HoneyPipes PickAHand PolarLights RainbowReins BoulderRush WindInTheLeaves BigSurf Spotlights
                   RuneStones JustKeepShooting2 GreenBalloons DimStables TotemStones ThreeOfAKind Land58SafeTutorial)"},
       {.land = 74,
-       .path = R"(*ColorfulStairway RingLight SealedFliers *RiseThemUp *SignalTheFestival *LetThemFly *InStorage
-                  *UncageIllumination *LanternsAndLights *BurstDown *ColumnsOfFire BeamingLanterns CupOfFire
-                  RingRetrieval Sparkle LanternLight RisenAndFallen Soar DancingLanterns CollisionCourse *PartyBlockers
-                  *TurnOnTheLights *DroppingTheBall *DodgingLanterns BrocadeCrown)",
-       .sidePaths = "*BurstingLight@2+1 FloatingRings@5 *Flare@12+2 *TheLastDiscoBall@21 *RingGather@23+3",
+       .path = R"(ColorfulStairway RingLight SealedFliers RiseThemUp SignalTheFestival LetThemFly InStorage
+                  UncageIllumination LanternsAndLights BurstDown ColumnsOfFire BeamingLanterns CupOfFire
+                  RingRetrieval Sparkle LanternLight RisenAndFallen Soar DancingLanterns CollisionCourse PartyBlockers
+                  TurnOnTheLights DroppingTheBall DodgingLanterns BrocadeCrown)",
+       .sidePaths = "BurstingLight@2+1 FloatingRings@5 Flare@12+2 TheLastDiscoBall@21 RingGather@23+3",
        .cave = R"(ButterflyColumns CobbledPath BlazingBoard Jackhammer BloomingHearts LavaRivers PandaNap AshCloud
                   SnowDrifts TreasureTrove SteelSkeleton SteelTrunks LaserCrater Secure ExpandingSpace)"},
       {.land = 75,
@@ -603,12 +603,12 @@ std::span<const LandRow> LandRows() {
        .cave = R"(Dungeon LootSpot LowFlame HiddenGold ArmorPlates RubbleSorter AlwaysBlue GlowingIce Foliage RelayRings
                   SettingThePace LowTide DustedOff Updraft Refrigerated)"},
       {.land = 83,
-       .path = R"(*TriangleOfTorches *TriTorch *TorchGate *SealedBeneath *DetachedWall *PuzzleBox *AncientFrame
-                  *TwistsAndTurns *BlindAlley *AncientLift *TorchlitColumn *BlockedAccess *TotemsTyingTorches
-                  *RushToTheTop *SproutingHall *OvergrownTemple *CutAway *PottedProblem *CrackingThrough DangerousLift
-                  *HighLights *TrappedInTotems *PuzzlePieces *TotemTowers *BuriedTotems)",
-       .sidePaths = R"(LostInTheElevators@3+1 *RaiseAimFire@8 JaggedLasers@14+2 *TotemObstruction@17
-                       *BrokenLevel@20+3)",
+       .path = R"(TriangleOfTorches TriTorch TorchGate SealedBeneath DetachedWall PuzzleBox AncientFrame
+                  TwistsAndTurns BlindAlley AncientLift TorchlitColumn BlockedAccess TotemsTyingTorches
+                  RushToTheTop SproutingHall OvergrownTemple CutAway PottedProblem CrackingThrough DangerousLift
+                  HighLights TrappedInTotems PuzzlePieces TotemTowers BuriedTotems)",
+       .sidePaths = R"(LostInTheElevators@3+1 RaiseAimFire@8 JaggedLasers@14+2 TotemObstruction@17
+                       BrokenLevel@20+3)",
        .cave = R"(PrisonPulley RopesAndPulleys GlassFish HoneyTrap RibbonRow BumperRow VineMachine CoveredBarrels
                   ToggleBoulders RiseThemUp RidgeLine WhisperingPines FlyAwayGold RedMystery TimberFrames)"},
       {.land = 84,
@@ -620,11 +620,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(OrangeFlame LanternLocks RainbowRotation IronWaves CraterChests SoloSafe EarthyCuisine FlyAway
                   HurdleBars NonsenseRhyme MagmaFlow BrushStrokes AlienMachines LostMyPickaxe BlindAlley)"},
       {.land = 85,
-       .path = R"(*Unwrapping TreasureDrop GiftTopple OpenPromptly GroundCleaning DiamondDust Webpresent DustyCorners
-                  FiveInARow RainbowAlley IntoTheAir AscendAndDescend BalloonPresent UnleashedBalloons *Illuminate
-                  *NestledGifts *AroundTheCorner *BlockedDescent *MysteryGift *HotAirWeballoons *PopTheWeb
-                  *DiggingThrough *WrapCracklePop *BlockedAscent *BallOne)",
-       .sidePaths = "*TurbulentGifts@7+1 *NarrowCorridor@9 *TorchCoverup@13+2 *HiddenMaze@15 *BossBattle@23+3",
+       .path = R"(Unwrapping TreasureDrop GiftTopple OpenPromptly GroundCleaning DiamondDust Webpresent DustyCorners
+                  FiveInARow RainbowAlley IntoTheAir AscendAndDescend BalloonPresent UnleashedBalloons Illuminate
+                  NestledGifts AroundTheCorner BlockedDescent MysteryGift HotAirWeballoons PopTheWeb
+                  DiggingThrough WrapCracklePop BlockedAscent BallOne)",
+       .sidePaths = "TurbulentGifts@7+1 NarrowCorridor@9 TorchCoverup@13+2 HiddenMaze@15 BossBattle@23+3",
        .cave = R"(CitrineBarrels FinalChallenge BuryTheBombs ExtraLife StageLights Envelope CupOfFire SharpStakes
                   Safecracking 1411 GlassBlowers AcornRoll KegStack BlockedAccess SurprisePresents)"},
       {.land = 86,
@@ -644,12 +644,12 @@ std::span<const LandRow> LandRows() {
        .cave = R"(HipHop Switchboard BurstParade 1361 TwistingTreasure LavaPlay GemDeficiency InStorage ColdStorage
                   AcornPop OutOfTheWoods FallingCitrine RisingWater Webpresent FlyTheWave)"},
       {.land = 88,
-       .path = R"(*Constlation *StarryField *TangledStars *AcrossTheSky *LookAtTheSky *TheAmberTemple *TowersOfGold
-                  *StarryReflection *WhenTheStarsAlign *TheGlassTemple *CrystalStars *GlassySky *AFarStretch
-                  *StarsAndSteel *LocksAndTargets *Stargets *BridgeOfStars *Barricade *TempleTargets *CrystalAndAmber
-                  *NestOfStars *WindowToTheStars *Interlinks *BrightDiamond *AstralAmber)",
-       .sidePaths = R"(*ThirdTimesACharm@5+1 *RainbowNebula@15+2 *CrossingConstellations@17 *BombBridge@21
-                       *GuidedByTheStars@24+3)",
+       .path = R"(Constlation StarryField TangledStars AcrossTheSky LookAtTheSky TheAmberTemple TowersOfGold
+                  StarryReflection WhenTheStarsAlign TheGlassTemple CrystalStars GlassySky AFarStretch
+                  StarsAndSteel LocksAndTargets Stargets BridgeOfStars Barricade TempleTargets CrystalAndAmber
+                  NestOfStars WindowToTheStars Interlinks BrightDiamond AstralAmber)",
+       .sidePaths = R"(ThirdTimesACharm@5+1 RainbowNebula@15+2 CrossingConstellations@17 BombBridge@21
+                       GuidedByTheStars@24+3)",
        .cave = R"(RiverStones HiddenFortune SampleBoxes TwinSafecrack Breakthrough RisingCreek FlashBulbs MarchOfGifts
                   WaveBreaker SecretTreasure Opportunity PuzzleBox IntoTheAir RainDance LongReach)"},
       {.land = 89,
@@ -687,11 +687,11 @@ std::span<const LandRow> LandRows() {
                   AscendAndDescend BuriedSwitch IntoTheHedge StoppedClocks VaultDoor AshenEaters TorchGate
                   ThinAtmosphere)"},
       {.land = 93,
-       .path = R"(*ToTheTop *TwoBuildings CeilingJoist QuickRise WatchOut FallingFuses DangerousBlocks BurstsAndBombs
-                  TimedRise ChestChomp RisingHunger CargoEaters CrosshatchChomp SteelCargo *TorchlitTower *BlockedLift
-                  *ExplosiveReach *LiftAndLight *RiskyRise *RicketyRafters *TorchBlockade *TenseTorches *RaceToTheDrop
-                  *TorchTroubles *Backfilling)",
-       .sidePaths = "FoggyConstructions@3+1 SwiftFlies@5 LeakyLavaLifts@12+2 *Firefall@15 *HalfAndRaise@21+3",
+       .path = R"(ToTheTop TwoBuildings CeilingJoist QuickRise WatchOut FallingFuses DangerousBlocks BurstsAndBombs
+                  TimedRise ChestChomp RisingHunger CargoEaters CrosshatchChomp SteelCargo TorchlitTower BlockedLift
+                  ExplosiveReach LiftAndLight RiskyRise RicketyRafters TorchBlockade TenseTorches RaceToTheDrop
+                  TorchTroubles Backfilling)",
+       .sidePaths = "FoggyConstructions@3+1 SwiftFlies@5 LeakyLavaLifts@12+2 Firefall@15 HalfAndRaise@21+3",
        .cave = R"(RainBarrelRow TorchContainers TheAmberTemple EmberRain IceLift TumbleWeeds RingRetrieval MazeOfTrees
                   CastleWindow ClockTower SwitchingBoulders TreasureRush CreepingDark Condensation ExplosiveBarrels)"},
       {.land = 94,
@@ -712,11 +712,11 @@ std::span<const LandRow> LandRows() {
                   ThroughTheGate LithicShelves SlipperyRails RisingHunger PillarsOfGlass WeedsAndWinds
                   RewindTheRings)"},
       {.land = 96,
-       .path = R"(*LightsAtTheGates *CurvedWall *HiddenRoom *RiddleChamber *SafeStack *LithicSafes *FireSafety
-                  *PillarsOfSafety *BurningFloor *AncientLasers *LonelyTorch *OutOfPhase *StoneShield *BombShelf
-                  *Sapphires *BarredFlames *SerpentGlyph *TrappedLight *CacheOfGold *SuspendedTreasure *FireAtFire
-                  *TorchZapping *ColumnOfCarvings *ReachForTheFlames *GlyphicChamber)",
-       .sidePaths = "*CrissCross@3+1 *FireCircle@6 *MoltenSafes@9+2 *StairSteps@14 *Brackets@23+3",
+       .path = R"(LightsAtTheGates CurvedWall HiddenRoom RiddleChamber SafeStack LithicSafes FireSafety
+                  PillarsOfSafety BurningFloor AncientLasers LonelyTorch OutOfPhase StoneShield BombShelf
+                  Sapphires BarredFlames SerpentGlyph TrappedLight CacheOfGold SuspendedTreasure FireAtFire
+                  TorchZapping ColumnOfCarvings ReachForTheFlames GlyphicChamber)",
+       .sidePaths = "CrissCross@3+1 FireCircle@6 MoltenSafes@9+2 StairSteps@14 Brackets@23+3",
        .cave = R"(SteelFence Suspension FungusAmongUs PuzzlePieces RainingDebris HotStreak JumpingHurdles
                   TakeTheBluesAway Meteorites MysteryGift MoltenStream RiverOfFlame AtopTheSpires FallingFuses
                   BewilderingBoulders)"},
@@ -778,11 +778,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(BoulderTower DewyGrass SecretStair ColorFaucet TickingLogs BothersomeGusts ColumnOfCarvings
                   BridgeOfStars PrimaryColors FastForward HollowEcho HollowTree SilkChains TeaKettle DustyQuarry)"},
       {.land = 104,
-       .path = R"(*TrappedGems *BarredDrop *BreakingBlocks *LimestoneLockup *CornerStars *SemestralStars *JailsInTheSky
-                  *CageMatch *CosmicTreasure *IceCrossing TrappedInIce Snowdrift IcyChalice IcyTreasure BarrelBusting
-                  HangingBarrels CoveredChest WoodAndIron DiggingDown *InterstellarArrow *TrappedStars *SplitSpace
-                  *Amalgamountain *CloudyGate *StarPillar)",
-       .sidePaths = "*StarstoneCycling@5+1 *IceDrilling@8 CosmicBridge@12+2 BarsAndBombs@16 *BlockingBars@20+3",
+       .path = R"(TrappedGems BarredDrop BreakingBlocks LimestoneLockup CornerStars SemestralStars JailsInTheSky
+                  CageMatch CosmicTreasure IceCrossing TrappedInIce Snowdrift IcyChalice IcyTreasure BarrelBusting
+                  HangingBarrels CoveredChest WoodAndIron DiggingDown InterstellarArrow TrappedStars SplitSpace
+                  Amalgamountain CloudyGate StarPillar)",
+       .sidePaths = "StarstoneCycling@5+1 IceDrilling@8 CosmicBridge@12+2 BarsAndBombs@16 BlockingBars@20+3",
        .cave = R"(MidMunch CrosshatchChomp TorchlitColumn SlidingStones Chomp FallingApples LastLayer CherryOnTop
                   CrossedBeams FiveInARow ForgedLocks WingedWonders CrateGallery HiddenFork LostPassage)"},
       {.land = 105,
@@ -794,11 +794,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(Cornelian StormBells WarmDew HedgeLasers RustyPipes BarrelBoat FireAtFire FuseBox SoaringHigh
                   CrossWinds TowerOfTrouble ArcticBlizzard Snowdrift BrightDiamond ConfettiPop)"},
       {.land = 106,
-       .path = R"(*SwayingVines *JungleWall WhirlOfGreen Understory Rations LostPackages MistyTree MossyStone
-                  BuriedCache *TroublesomeTorches *EntangledTorches *ClearTheDebris *ChestHolders *VerdantTower
-                  *FlutteringGems Butterflies GoldHop PitsAndVines TrappedWings *Illumination *TerribleThicket
-                  *SecretGrotto *GenerousGifts SpriteSanctuary *ThroughTheGreen)",
-       .sidePaths = "*PathOfBoxes@4+1 GivenWings@8 FlutteringBarrels@12+2 RisingDanger@16 *BlockedButterflies@21+3",
+       .path = R"(SwayingVines JungleWall WhirlOfGreen Understory Rations LostPackages MistyTree MossyStone
+                  BuriedCache TroublesomeTorches EntangledTorches ClearTheDebris ChestHolders VerdantTower
+                  FlutteringGems Butterflies GoldHop PitsAndVines TrappedWings Illumination TerribleThicket
+                  SecretGrotto GenerousGifts SpriteSanctuary ThroughTheGreen)",
+       .sidePaths = "PathOfBoxes@4+1 GivenWings@8 FlutteringBarrels@12+2 RisingDanger@16 BlockedButterflies@21+3",
        .cave = R"(Wormholes BedrockBlitz TheLavaCave TreasureDrop BlowTheTopOff BalloonPrizes HardAsSteel MarsChase
                   SafetyBlocks LimestoneLockup SedimentImpediment PottedProblem HangingVine TorchBlockade Angles)"},
       {.land = 107,
@@ -811,11 +811,11 @@ std::span<const LandRow> LandRows() {
                   ClearTheDebris HaulRoad Portcullis IceAndFireAndFoliage RodeoRocks StoneTower SilkyWebs
                   ButterflyShelter)"},
       {.land = 108,
-       .path = R"(*QuickFlip SwitchingCorners BlueAndRed StoneBlocker PathOfFire HeatAndCool CarefulClear HotBoulders
-                  StoneDoors *Engravings *AncientTreasury *Antechamber *MissingShelf *Intersection PolishedGold
-                  MetalBoulders EnclosingMetal ExpandingStone ExplosiveChange *MoltenChamber *EncasedTotem
-                  *SwappingMetal *MoltenSteel *DangerousBoulders *Mehen)",
-       .sidePaths = "*DangerousPuzzle@5+1 *BlastRing@8 HotGold@11+2 *BurningDrop@14 *PhilosophersStone@21+3",
+       .path = R"(QuickFlip SwitchingCorners BlueAndRed StoneBlocker PathOfFire HeatAndCool CarefulClear HotBoulders
+                  StoneDoors Engravings AncientTreasury Antechamber MissingShelf Intersection PolishedGold
+                  MetalBoulders EnclosingMetal ExpandingStone ExplosiveChange MoltenChamber EncasedTotem
+                  SwappingMetal MoltenSteel DangerousBoulders Mehen)",
+       .sidePaths = "DangerousPuzzle@5+1 BlastRing@8 HotGold@11+2 BurningDrop@14 PhilosophersStone@21+3",
        .cave = R"(FallingBoulders Solidification Bottleneck TrappedInTotems CheckeredLockbox PavingStones StoneBreaker
                   JailLock BrilliantPawn BallOne LockedOnTarget LiftAndLight TerribleThicket TotemsTyingTorches
                   CannonballDrop)"},
@@ -834,20 +834,20 @@ std::span<const LandRow> LandRows() {
        .cave = R"(ShakyTower BalloonPresent HotCoals DustOfDiamonds DripDrop HammerAndAnvil CreepingVines StreetBombs
                   WrapCracklePop FrogHop ChestChomp BlueAndRed WingedLuggage ConventionFloor WindyQuarry)"},
       {.land = 111,
-       .path = R"(*StarsAndStones *Astrometry *SkyWatch *StaffOfStars *GoldAndGlass *Lucent *CrystalNebula *Astronomy
-                  *StellarExplosion *DarkNebula *SkyGold *AzureAsterism *MolecularCloud *DarkMatter *MoltenStar
-                  *CharredEdges *Sunset *BlazingChests *Conflagrate *Shadowflame *FallingShadows *Sunspot *SkyBlaze
-                  *CelestialFlare *SpiralGalaxy)",
-       .sidePaths = "*FireSteps@2+1 *Alignment@7 *ThroughTheFire@8+2 *BurningExpanse@14 *PrismaticNebula@24+3",
+       .path = R"(StarsAndStones Astrometry SkyWatch StaffOfStars GoldAndGlass Lucent CrystalNebula Astronomy
+                  StellarExplosion DarkNebula SkyGold AzureAsterism MolecularCloud DarkMatter MoltenStar
+                  CharredEdges Sunset BlazingChests Conflagrate Shadowflame FallingShadows Sunspot SkyBlaze
+                  CelestialFlare SpiralGalaxy)",
+       .sidePaths = "FireSteps@2+1 Alignment@7 ThroughTheFire@8+2 BurningExpanse@14 PrismaticNebula@24+3",
        .cave = R"(StoneZap LasersAndLace BouldersAndBalloons JungleWall TrickyCake TwoTrees WoodAndIron
                   ReachForTheFlames AncientTreasury WhenTheStarsAlign CreeperCloud CloudyDewDrops TornadoCheckers
                   MarshyMetal BalloonFuse)"},
       {.land = 112,
-       .path = R"(*DriftingSnow *IceSled SnowAngel BlocksOfIce StoneWave IceSlash PetrifiedTree FrozenMound IceRink
-                  GatheringMaterials BuriedInIce ScatteredMaterials FreezingBarrels IcyDig *LightTheArea *SplitEntrance
-                  *FullBorder *MeltingIce *Signage *Ramparts *CollectionTroubles *FrostedWindow *TowerDrop
-                  *ToweringTorches *FortAvalanche)",
-       .sidePaths = "*Ignition@4+1 *SnowCone@6 *FrozenFlame@14+2 *SuddenFreeze@18 *ColdLift@22+3",
+       .path = R"(DriftingSnow IceSled SnowAngel BlocksOfIce StoneWave IceSlash PetrifiedTree FrozenMound IceRink
+                  GatheringMaterials BuriedInIce ScatteredMaterials FreezingBarrels IcyDig LightTheArea SplitEntrance
+                  FullBorder MeltingIce Signage Ramparts CollectionTroubles FrostedWindow TowerDrop
+                  ToweringTorches FortAvalanche)",
+       .sidePaths = "Ignition@4+1 SnowCone@6 FrozenFlame@14+2 SuddenFreeze@18 ColdLift@22+3",
        .cave = R"(MemoryTree LockedDoors WildHiddenTrail EvasiveLava StoneTeeth ColdSteel MoltenMetal DangerousBlocks
                   SlushCup FloatingFuses DarkNebula CloverPatch LootingTheLoot PanelDiscussion WingAndPrayer)"},
       {.land = 113,
@@ -891,11 +891,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(PinTheTail DropThemFast PitsAndVines TwinPortals StarPillar BombBanner NeonBarrels PhotoBooth
                   GoldInTheGarden StoneDoors TreasureHunted CaskCorner SplitEntrance StoneStairs BombShelf)"},
       {.land = 118,
-       .path = R"(*DiagonalPuzzle *CornerConundrum *TroublesomeCeiling *WaveSplit *OutbackBarrels *TotemicCorners
-                  *TumblingBarrels *AncientPattern *RockyBarrels *GoldenCluster *RingPuzzle *MetalRemoval *GoldRetrieval
-                  *BurstTroubles *AmberArch *RockArt *AmberRows *BuriedPictographs *AmberCarvings *BreakingBarrels
-                  *ToweringTotem *WalledOffMaker *BlockingTotems *RowsOfRings *DiagonalSlice)",
-       .sidePaths = "*AmberWall@4+1 *LargePuzzle@10 *TotemGallery@14+2 *AmberBlockade@20 *PuzzlingBridges@23+3",
+       .path = R"(DiagonalPuzzle CornerConundrum TroublesomeCeiling WaveSplit OutbackBarrels TotemicCorners
+                  TumblingBarrels AncientPattern RockyBarrels GoldenCluster RingPuzzle MetalRemoval GoldRetrieval
+                  BurstTroubles AmberArch RockArt AmberRows BuriedPictographs AmberCarvings BreakingBarrels
+                  ToweringTotem WalledOffMaker BlockingTotems RowsOfRings DiagonalSlice)",
+       .sidePaths = "AmberWall@4+1 LargePuzzle@10 TotemGallery@14+2 AmberBlockade@20 PuzzlingBridges@23+3",
        .cave = R"(LidPopper SafeRelease MuddyChests DartBoard ActionFigures MoltenStar TornMap BurstsAndBombs
                   OrangeAwnings TwistedPicks WatchOut LaserTripwire AtticTrunk BalloonArch SlideToTheStars)"},
       {.land = 119,
@@ -945,12 +945,12 @@ std::span<const LandRow> LandRows() {
        .cave = R"(ElusiveCheckers OverTheHill NectarSafes TaxiStand CountingDown LeafCutters WarpTunnel ShaftCollapse
                   AmberMarsh HeroesWelcome FreeTheBalloons BurstingBuds PowderRoom CitySkyline StellarExplosion)"},
       {.land = 125,
-       .path = R"(*FunkyStars *SpaceDoughnut *DeepSpace *StarryDiamond *FloatingIce *BlockedFrost *FrozenGold *IceSlope
-                  *IcyPlunge *WarpingBoulders *FlashingTower *ArcticWall *SkyFlash *CelestialGates *ShiningPool
-                  *ReflectiveWater *SealedDew *CornerPools *AstralBarrier *FrozenWater *IcyStars *SnowPillar *AstralIce
-                  *FreezingAngles *ArcticAsterism)",
-       .sidePaths = R"(*IcyBorder@3+1 *UniversalCold@7 *MakingConnections@17+2 *StarryBlockers@19
-                       *OuterAndInner@24+3)",
+       .path = R"(FunkyStars SpaceDoughnut DeepSpace StarryDiamond FloatingIce BlockedFrost FrozenGold IceSlope
+                  IcyPlunge WarpingBoulders FlashingTower ArcticWall SkyFlash CelestialGates ShiningPool
+                  ReflectiveWater SealedDew CornerPools AstralBarrier FrozenWater IcyStars SnowPillar AstralIce
+                  FreezingAngles ArcticAsterism)",
+       .sidePaths = R"(IcyBorder@3+1 UniversalCold@7 MakingConnections@17+2 StarryBlockers@19
+                       OuterAndInner@24+3)",
        .cave = R"(CaveInCorner GrapplingHook FrostingFight FarCorner PunchAndPie SecondHelping JailsInTheSky
                   ComboCounter HotPortal BurstTroubles DriftingSnow SwitchingCorners MirrorMaze BlastShield
                   BuriedCache)"},
@@ -971,19 +971,19 @@ std::span<const LandRow> LandRows() {
        .cave = R"(TrappedGems BurstingBags TrapDoorSwitch DeepSpace VineJump DropThrough IceSlash IceCooler Antechamber
                   BonusBursts BreakingBarrels RoyalSafes GemInTheDark CellarStairs VerdantTower)"},
       {.land = 128,
-       .path = R"(*OuterTorches *BlockedStones *TorchDonut *SurroundingFlames *WellLitSteps *BlockingTorches
-                  *RisingRainbow *LotsOfLanterns *FireAndGold *LiftedTreasure *ClearAPath *TorchTopper *TargetTomb
-                  *SteelCorridor *JailedPathway *ToriiTorches *BarredPillars *JailedTorches *SteelColumns *LanternLift
-                  *LightTheFlame *ColumnOfLight *FieryCorners *GleamingWall *ShiningDiamond)",
-       .sidePaths = "*CloudBlockade@5+1 *BuriedDeep@6 *RisingBursts@8+2 *FrostAndFire@12 *BlockedCorners@18+3",
+       .path = R"(OuterTorches BlockedStones TorchDonut SurroundingFlames WellLitSteps BlockingTorches
+                  RisingRainbow LotsOfLanterns FireAndGold LiftedTreasure ClearAPath TorchTopper TargetTomb
+                  SteelCorridor JailedPathway ToriiTorches BarredPillars JailedTorches SteelColumns LanternLift
+                  LightTheFlame ColumnOfLight FieryCorners GleamingWall ShiningDiamond)",
+       .sidePaths = "CloudBlockade@5+1 BuriedDeep@6 RisingBursts@8+2 FrostAndFire@12 BlockedCorners@18+3",
        .cave = R"(StainedWindows SecretHideout TripleMakers PeatAndAmber OreBuckets SprayOfLight SkyGold FrozenGold
                   PlummetingGold LeakyTanks IntoTheVault CocoonCorner MorningCanopy HiddenCove SignedCopies)"},
       {.land = 129,
-       .path = R"(*LaserStack *NaturalBlock *RevolvingClear *SplitReach *DeepForest *VineClearing *LeafyTreasure
-                  *DenseFoliage *BuriedLasers *TotemTroubles *PreciseShot *TotemStages *PuzzlingPrecision
-                  *LaserConundrum *FencedIn *ForestFences *WoodlandMist *StoneDrill *TreetopTreasure *EnclosedIvy
-                  *TrappedTotems *BarrierTotem *OvergrownChests *FencesAndFoliage *MurkyForest)",
-       .sidePaths = "*TotemWrapUp@1+1 *TightShot@2 *TallTotem@3+2 *DodgingLasers@4 *StoneTargets@5+3",
+       .path = R"(LaserStack NaturalBlock RevolvingClear SplitReach DeepForest VineClearing LeafyTreasure
+                  DenseFoliage BuriedLasers TotemTroubles PreciseShot TotemStages PuzzlingPrecision
+                  LaserConundrum FencedIn ForestFences WoodlandMist StoneDrill TreetopTreasure EnclosedIvy
+                  TrappedTotems BarrierTotem OvergrownChests FencesAndFoliage MurkyForest)",
+       .sidePaths = "TotemWrapUp@1+1 TightShot@2 TallTotem@3+2 DodgingLasers@4 StoneTargets@5+3",
        .cave = R"(Ramparts BreakingBlocks CandyBuffet ShatteredWindows UpsideDownMakers Illumination WrongExit
                   StoneSlingshot EncasedTotem WaveSplit GreenCorridors BasePoint HealthBar FireAndGold IcyTreasure)"},
       {.land = 130,
@@ -1043,11 +1043,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(MaskedHelper ChompingGround Sunspot ExhaustTrail MasterPick SpadeWork ExplorersHat GreenLasers
                   RescueRing RootsAndRebar FloatingIce AssemblyLine TrappedTotems TestTubes DarkMatter)"},
       {.land = 137,
-       .path = R"(*IceCracking *FrostTiers *FrozenGap CloudyIce StonesAndBarrels TumblingSnow GlacialKegs IceWalls
-                  RemoteIce *FlickeringFlames *FrostAndFlame *TorchLocks *SnowySteps *TrickyTorches *WindStorm
-                  TwistingBlue FreezingWind FleetingBursts IceChannel *RemoteFlames *TorchTrio *WindyBarrels
-                  *TroublesomeWinds *BlockedTorches *GroundFrost)",
-       .sidePaths = "*FrozenReels@2+1 *StormSlinger@8 *DenseClouds@11+2 *IceSlide@18 *MoltenColumn@23+3",
+       .path = R"(IceCracking FrostTiers FrozenGap CloudyIce StonesAndBarrels TumblingSnow GlacialKegs IceWalls
+                  RemoteIce FlickeringFlames FrostAndFlame TorchLocks SnowySteps TrickyTorches WindStorm
+                  TwistingBlue FreezingWind FleetingBursts IceChannel RemoteFlames TorchTrio WindyBarrels
+                  TroublesomeWinds BlockedTorches GroundFrost)",
+       .sidePaths = "FrozenReels@2+1 StormSlinger@8 DenseClouds@11+2 IceSlide@18 MoltenColumn@23+3",
        .cave = R"(TwoWays AmberRows ToySoldiers GlowingRift GeyserField PixelBursts OverheatedLaser TowerDrop
                   LightAtTheEnd TreasuryGuard BigBow PocketLaser BlowOutTheCandles TorchTopper Signage)"},
       {.land = 138,
@@ -1059,11 +1059,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(SideKick SteelMesh MonarchMeadow PlantedFlag FlowerSafes IceCracking FlashingTower SunkenGalleon
                   CampfireRing FlowStone LaserStack DoubleCanopy ConveyorCrates PitProps HeatTiles)"},
       {.land = 139,
-       .path = R"(*StoneArtifacts *AncientTreasure *RunicBridge *AlternatingPuzzles *TieredJails *BarredBlock
-                  *HangingJails *CurvesAndCorners *MetalGrate *WingedJewels *FloorBlockade *CarriedBursts *FlipOver
-                  *FillTheGap *WoodenBox *CratesOfArtifacts *WoodPyramid *AncientLayers *ArchWay *FlyingCrates
-                  *BuriedMist *BlockedDrop *CagedBursts *ToweringFog *JumpingDragonflies)",
-       .sidePaths = "TempleWings@5+1 *BurstingBarrels@9 *PuzzlingCross@13+2 *AncientCrates@18 *RunicTowers@21+3",
+       .path = R"(StoneArtifacts AncientTreasure RunicBridge AlternatingPuzzles TieredJails BarredBlock
+                  HangingJails CurvesAndCorners MetalGrate WingedJewels FloorBlockade CarriedBursts FlipOver
+                  FillTheGap WoodenBox CratesOfArtifacts WoodPyramid AncientLayers ArchWay FlyingCrates
+                  BuriedMist BlockedDrop CagedBursts ToweringFog JumpingDragonflies)",
+       .sidePaths = "TempleWings@5+1 BurstingBarrels@9 PuzzlingCross@13+2 AncientCrates@18 RunicTowers@21+3",
        .cave = R"(VinesThroughSpace PresentTense WindUpToys MetalRemoval BurningGate HedgeWalls FizzyPunch
                   SqueezeThrough FrostAndFlame WebsOnTheDoor CoinDrop BlockingTorches HoardedAcorns LabNotes
                   DoorToDoor)"},
@@ -1076,7 +1076,7 @@ std::span<const LandRow> LandRows() {
        .cave = R"(JungleLantern CleanWater PreflightCheck SmokyRidge EmptyArmor ColorMixer GemPocket IcyStars RubbleRow
                   CloudyIce RollingBarrels FloorBlockade FencedGold FortWalls MurkyForest)"},
       {.land = 141,
-       .path = R"(TeaLeaves SugarCubes LockedTeapot LeafyGreens ChinaCups *RockyBarrels BiscuitBarrels SteamingSpout
+       .path = R"(TeaLeaves SugarCubes LockedTeapot LeafyGreens ChinaCups RockyBarrels BiscuitBarrels SteamingSpout
                   VineCups MilkAndHoney LockedPantry TeaTowels CornerCakes StirringSpoons GeneratorGarden PouredOver
                   ColorfulSaucers MintLeaves LacyDoilies StackedCups LockedSugar LemonSlices SpilledTea HerbalVines
                   OneMoreCup)",
@@ -1084,11 +1084,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(HeroesUnite CoveredInDust PartyPlanner RattlingChains TwoPlayerMode CastleSaved GoldenCluster
                   IronHinges TripHammer HazelLocks WoodenBox BottomlessPit GiftTable BlockedStones SmokingFlask)"},
       {.land = 142,
-       .path = R"(*GlitteringStars *StarCross *VioletBarrier *StarsAndTreasure *WilyLasers *RedRocks *CanyonDig
-                  *BouncingLasers *RemoteRed *FoggyFences *StarBeams *ArchOfStars *BringThemTogether *CorneredStars
-                  *ContainedBombs *AstralExplosion *StarWall *StarFragment *CrossedConstellations *BombBlast
-                  *BuriedStars *RainbowLasers *PowerBurst *DropAndDefuse *FlashingStars)",
-       .sidePaths = "*ExplosiveGaps@4+1 *BeamingPillars@6 *Skysplosion@16+2 *BrokenColumns@18 *StarGrowth@23+3",
+       .path = R"(GlitteringStars StarCross VioletBarrier StarsAndTreasure WilyLasers RedRocks CanyonDig
+                  BouncingLasers RemoteRed FoggyFences StarBeams ArchOfStars BringThemTogether CorneredStars
+                  ContainedBombs AstralExplosion StarWall StarFragment CrossedConstellations BombBlast
+                  BuriedStars RainbowLasers PowerBurst DropAndDefuse FlashingStars)",
+       .sidePaths = "ExplosiveGaps@4+1 BeamingPillars@6 Skysplosion@16+2 BrokenColumns@18 StarGrowth@23+3",
        .cave = R"(DeepForest SteelLaunchpad SpaceDoughnut FallingDebris StraightUp RichSeam BuriedMist ShiftChange
                   AmberSunset StormShelter ColorfulSaucers ParrotsPerch BuriedGirder MightyMuscles RemoteIce)"},
       {.land = 143,
@@ -1100,11 +1100,11 @@ std::span<const LandRow> LandRows() {
        .cave = R"(MintLeaves PaperCuts MouseMarch DrippingCeiling ColdSpots OutbackBarrels BubblingBeakers BuriedStars
                   PowerGems SecretPassage TeaLeaves DisguiseKit LotsOfLanterns HeartOfTheMaze DiagonalSlice)"},
       {.land = 144,
-       .path = R"(*OozingLava *MoltenChest LavaDome GlitteringFlow WindyRoad Fumarole BuriedInFlame LavaLanes
-                  VolcanicNooks FreezingPool FrozenCore VolcanicMist TrappedChest SpreadingOut *CozyTorches
-                  *BurningFlames *MoltenTorches *CloudyCorners *FourFlames *InTheStorm *BuriedFrost *WinterVortex
-                  *TorchBlast *HeatedRoad *StormAndFlame)",
-       .sidePaths = "MistyCliff@3+1 MagmaMound@13 ElementalVortex@15+2 SpreadingRows@16 *ElementalBarriers@25+3",
+       .path = R"(OozingLava MoltenChest LavaDome GlitteringFlow WindyRoad Fumarole BuriedInFlame LavaLanes
+                  VolcanicNooks FreezingPool FrozenCore VolcanicMist TrappedChest SpreadingOut CozyTorches
+                  BurningFlames MoltenTorches CloudyCorners FourFlames InTheStorm BuriedFrost WinterVortex
+                  TorchBlast HeatedRoad StormAndFlame)",
+       .sidePaths = "MistyCliff@3+1 MagmaMound@13 ElementalVortex@15+2 SpreadingRows@16 ElementalBarriers@25+3",
        .cave = R"(TotemTroubles BlockedFrost RescueRope FactoryWhistle MetalGrate SwitchBacks MoltenChest SolidGround
                   TangledBeams CrossedConstellations StackedCups CornerSupports TorchLocks ToucanTracks NewShores)"},
       {.land = 145,

@@ -11,11 +11,10 @@
 namespace {
 
 constexpr std::string_view kOlderLand2 =
-    "*SimpleCrateCoverage1..3 *CoverageEmpty1..3 *BigCrateBoard1 BigCrateBoard2..3 *BigCrateBoard4";
+    "SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1 BigCrateBoard2..3 BigCrateBoard4";
 
 struct Word {
   std::string name;
-  bool designed = false;
   int place = 0;  // the number after "@"
   int piece = 0;  // the number after "+"
 };
@@ -33,8 +32,6 @@ std::vector<Word> Words(std::string_view text) {
   std::vector<Word> words;
   std::istringstream stream{std::string(text)};
   for (Word word; stream >> word.name;) {
-    word.designed = word.name.starts_with('*');
-    if (word.designed) word.name.erase(0, 1);
     word.piece = TakeNumber(word.name, '+');
     word.place = TakeNumber(word.name, '@');
     const size_t dots = word.name.find("..");
@@ -42,18 +39,22 @@ std::vector<Word> Words(std::string_view text) {
       words.push_back(word);
       continue;
     }
-    const char last = word.name.back();
-    for (word.name.resize(dots); word.name.back() <= last; ++word.name.back()) words.push_back(word);
+    const int last = std::stoi(word.name.substr(dots + 2));
+    const std::string stem = word.name.substr(0, word.name.find_last_not_of("0123456789", dots - 1) + 1);
+    for (int number = std::stoi(word.name.substr(stem.size())); number <= last; ++number) {
+      word.name = stem + std::to_string(number);
+      words.push_back(word);
+    }
   }
   return words;
 }
 
 Spot MakeLevel(const Word& level, int number, int land) {
-  return {level.name, SpotKind::MainPath, land, number, 0, "", level.designed};
+  return {level.name, SpotKind::MainPath, land, number, 0, ""};
 }
 
 Spot MakeSidePathLevel(const Word& level, int index, int land, int branchOrigin, SpotKind kind = SpotKind::SidePath) {
-  return {level.name, kind, land, index, branchOrigin, "", level.designed};
+  return {level.name, kind, land, index, branchOrigin, ""};
 }
 
 Spot StaffPickLevel(const std::string& source, int slot) {

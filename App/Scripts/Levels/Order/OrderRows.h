@@ -6,9 +6,8 @@
 
 #include "App/Scripts/Levels/Spot.h"
 
-// The names of a land's levels, separated by blanks. "Lab1..3" stands for Lab1, Lab2 and Lab3. A star marks a level
-// that a level module is to define; the others are generated. The first star of a level with "+2" wins the second piece
-// of the land's discovery.
+// The names of a land's levels, separated by blanks. "Lab1..3" stands for Lab1, Lab2 and Lab3. Those that no level module
+// defines are generated. The first star of a level with "+2" wins the second piece of the land's discovery.
 struct LandRow {
   int land;
   std::string_view path;       // the main path

@@ -1,10 +1,7 @@
 // Checks that every pattern which a level names is there.
 
 #include <algorithm>
-#include <map>
 
-#include "App/Scripts/Levels/Levels.h"
-#include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
 #include "App/Scripts/Levels/RillanePatterns.h"
 #include "App/Scripts/Levels/Verifier/PlacedLevels.h"
@@ -147,20 +144,4 @@ FUNCTION(void, VerifyLevels, Value parameters) {
   LogLine("Total Errors Found: " + std::to_string(errors.size()));
   for (const std::string& error : errors) LogLine(error);
   LogLine("Done.");
-}
-
-// The levels that are marked as designed in the level order, and that no module defines yet. They
-// are played in a generated form until then, which would also hide a misspelt name.
-FUNCTION(void, ListLevelsToWrite) {
-  const std::vector<std::string>& written = WrittenLevels();
-  std::map<int, std::string> namesOfLands;
-  int count = 0;
-  const auto visit = [&](const Spot& spot) {
-    if (!spot.designed || std::ranges::count(written, spot.definitionName)) return;
-    namesOfLands[spot.land] += " " + spot.definitionName;
-    ++count;
-  };
-  MakeLevelOrder(FindGlobal("TotalLands_Maximum").Integer()).Visit(visit);
-  for (const auto& [land, names] : namesOfLands) LogLine("Land " + std::to_string(land) + ":" + names);
-  LogLine("Levels to write: " + std::to_string(count));
 }

@@ -95,7 +95,8 @@ std::string DefaultOf(const std::string& key) {
   std::string value = has("tweak") ? Quoted("Tweak_Difficulty_Default") : Quoted("");
   if (has("PlaceSpecialGem")) return Quoted("");
   if (!key.starts_with(prefix)) return value;
-  std::string name = key.substr(prefix.size(), key.find('_', prefix.size()) - prefix.size());
+  const size_t end = std::max(key.rfind('_'), prefix.size());
+  std::string name = key.substr(prefix.size(), end - prefix.size());
   if (!name.empty() && name.find_first_not_of("0123456789") == name.npos) {
     const Value spot = GlobalRecord("Levels").Get(std::stod(name));
     if (spot) name = spot["definitionName"].String();
