@@ -1,12 +1,13 @@
 #include "Tools/Levels/BlueprintTable.h"
 
 #include <algorithm>
-#include <fstream>
 #include <set>
+#include <sstream>
 
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Tools/Levels/Commands.h"
+#include "Tools/Levels/Tables.h"
 #include "Tools/Levels/Tuning.h"
 #include "Tools/Levels/Workers.h"
 
@@ -28,7 +29,16 @@ std::vector<Row> GeneratedSpots() {
   return rows;
 }
 
+std::optional<Plan> BuiltPlan(const Spot& spot) {
+  const Blueprint* blueprint = FindBlueprint(spot.definitionName);
+  return blueprint ? std::optional(Plan::Of(*blueprint)) : std::nullopt;
+}
+
+// Without names all but those that a scene speaks of.
 void Open(const LevelNames& names, std::vector<Row>& rows) {
+  for (Row& row : rows) {
+    if (names.empty() && !HasScene(row.spot)) row.plan.reset();
+  }
   for (const std::string& name : names) {
     const auto row = std::ranges::find(rows, name, [](const Row& each) { return each.spot.definitionName; });
     if (row == rows.end()) throw Error("there is no generated level " + name);
@@ -60,33 +70,35 @@ std::string HeadingOf(const Spot& spot) {
 
 std::vector<BlueprintRow> ReadBlueprints() {
   std::vector<Row> rows = GeneratedSpots();
-  for (Row& row : rows) {
-    if (const Blueprint* blueprint = FindBlueprint(row.spot.definitionName)) row.plan = Plan::Of(*blueprint);
-  }
+  for (Row& row : rows) row.plan = BuiltPlan(row.spot);
   return rows;
 }
 
 void WriteBlueprints(const std::vector<BlueprintRow>& rows) {
-  const std::string path = REPOSITORY "/App/Scripts/Levels/Generated/Blueprints.inc";
-  std::ofstream file(path);
+  std::ostringstream table;
   std::string heading;
   for (const auto& [spot, plan] : rows) {
     if (!plan) continue;
-    if (heading != HeadingOf(spot)) file << "// " << (heading = HeadingOf(spot)) << "\n";
-    file << "{\"" << spot.definitionName << "\", " << (plan->board == Board::Large ? "Large" : "Regular") << ", "
-         << plan->gems << ", " << plan->spins << ", " << (plan->aim == Aim::Clear ? "Clear" : "Collect") << ", "
-         << plan->amount << ", \"" << plan->themes << "\", {" << plan->thousands[0] << ", " << plan->thousands[1]
-         << ", " << plan->thousands[2] << "}},\n";
+    if (heading != HeadingOf(spot)) table << "// " << (heading = HeadingOf(spot)) << "\n";
+    table << "{\"" << spot.definitionName << "\", " << (plan->board == Board::Large ? "Large" : "Regular") << ", "
+          << plan->gems << ", " << plan->spins << ", " << (plan->aim == Aim::Clear ? "Clear" : "Collect") << ", "
+          << plan->amount << ", \"" << plan->themes << "\", {" << plan->thousands[0] << ", " << plan->thousands[1]
+          << ", " << plan->thousands[2] << "}},\n";
   }
-  if (!file.flush()) throw Error("could not write " + path);
+  WriteTable(kBlueprintTable, table.str());
 }
 
 void TuneGeneratedLevels(const LevelNames& names) {
-  std::vector<Row> rows = names.empty() ? GeneratedSpots() : ReadBlueprints();
+  ExpectAsBuilt(kBlueprintTable);
+  std::vector<Row> rows = ReadBlueprints();
   Open(names, rows);
   TuneOpen(rows);
-  WriteBlueprints(rows);
   std::string failed;
-  for (const Row& row : rows) failed += row.plan ? "" : " " + row.spot.definitionName;
+  for (Row& row : rows) {
+    if (row.plan) continue;
+    failed += " " + row.spot.definitionName;
+    row.plan = BuiltPlan(row.spot);
+  }
+  WriteBlueprints(rows);
   if (!failed.empty()) throw Error("no blueprint was found for" + failed);
 }

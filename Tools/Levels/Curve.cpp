@@ -13,7 +13,7 @@ constexpr int kLastLevel = LastLevelOfLand(kLandsByDefault);
 constexpr double kFirstWins = 0.90, kLastWins = 0.55;
 constexpr double kSidePathsHarderBy = 0.06;
 constexpr double kEventWins = 0.70;
-constexpr double kWrittenHarderBy = 0.15, kWrittenEasierBy = 0.08;
+constexpr double kHarderBy = 0.15, kEasierBy = 0.08;
 
 // Five levels make a wave, so every land ends on a hard one. Waves grow higher as wins get rarer.
 constexpr double kWave[] = {0.05, 0.04, 0.01, -0.01, -0.09};
@@ -41,6 +41,6 @@ double WinsWantedAt(const Spot& spot) {
   return usual + kWave[(spot.number - 1) % std::size(kWave)] * std::lerp(1.0, kLastWaveHeight, progress);
 }
 
-double FewestWinsAt(const Spot& spot) { return std::max(kFewestWins, WinsWantedAt(spot) - kWrittenHarderBy); }
+double FewestWinsAt(const Spot& spot) { return std::max(kFewestWins, WinsWantedAt(spot) - kHarderBy); }
 
-double MostWinsAt(const Spot& spot) { return WinsWantedAt(spot) + kWrittenEasierBy; }
+double MostWinsAt(const Spot& spot) { return WinsWantedAt(spot) + kEasierBy; }

@@ -12,9 +12,9 @@ double ProgressAt(const Spot& spot);
 // The share of its games that the simple player is to win.
 double WinsWantedAt(const Spot& spot);
 
-// With less than these, any level is a wall. That is a little more than it should be, since other games go otherwise.
+// With less than these, a level may be a wall. That is a little more than it should be, since other games go otherwise.
 inline constexpr double kFewestWins = 0.50;
 
-// Between which a written level's spins are to bring it. It may well be harder or easier than the levels around it.
+// Between which a generated level may lie when it is graded. It may well be harder or easier than the levels around it.
 double FewestWinsAt(const Spot& spot);
 double MostWinsAt(const Spot& spot);

@@ -2,9 +2,9 @@
 // with any drawing: there a definition or a pattern needs a look, or the level more spins.
 
 #include <algorithm>
-#include <fstream>
 #include <iostream>
 #include <map>
+#include <sstream>
 
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Patterns/LevelDrawings.h"
@@ -13,6 +13,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Tools/Levels/Commands.h"
+#include "Tools/Levels/Tables.h"
 #include "Tools/Levels/Workers.h"
 
 namespace {
@@ -61,17 +62,18 @@ std::vector<Candidate> ChooseDrawings(const LevelNames& levels) {
   return chosen;
 }
 
-void WriteRows(const std::string& file, const std::map<std::string, int>& drawings) {
-  std::ofstream rows(file);
+void WriteRows(const std::map<std::string, int>& drawings) {
+  std::ostringstream rows;
   for (const auto& [level, drawing] : drawings) {
     if (drawing != 0) rows << "{\"" << level << "\", " << drawing << "},\n";
   }
-  if (!rows.flush()) throw Error("could not write " + file);
+  WriteTable(kDrawingTable, rows.str());
 }
 
 }  // namespace
 
 void DrawWrittenLevels(const LevelNames& names) {
+  ExpectAsBuilt(kDrawingTable);
   std::map<std::string, int> drawings;
   for (const std::string& level : WrittenLevels()) drawings[level] = DrawingOf(level);
   for (const Candidate& candidate : ChooseDrawings(names.empty() ? WrittenLevels() : names)) {
@@ -79,5 +81,5 @@ void DrawWrittenLevels(const LevelNames& names) {
     if (candidate.mostWins >= kEnoughWins) continue;
     std::cout << candidate.level << ": won " << candidate.mostWins << " of " << kGames << "\n";
   }
-  WriteRows(REPOSITORY "/App/Scripts/Levels/Patterns/LevelDrawings.inc", drawings);
+  WriteRows(drawings);
 }

@@ -1,29 +1,32 @@
 // Gives levels by play what they lack: spins enough that they are no walls, and stars that a player can reach.
-// Generated levels have these in their blueprints. Written ones keep the figures of their definitions, and get a row in
-// Grades.inc.
+// Generated levels have these in their blueprints. A written one keeps what its definition says, unless that makes it a
+// wall or no win reaches a star, and gets a row in Grades.inc for the rest.
 
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 #include <functional>
 #include <map>
 #include <set>
+#include <sstream>
 
 #include "App/Scripts/Levels/Grades.h"
 #include "App/Scripts/Levels/Patterns/LevelDrawings.h"
-#include "Host/Core/Error.h"
+#include "Host/Board/SimplePlayer.h"
+#include "Host/Board/Start.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Tools/Levels/BlueprintTable.h"
 #include "Tools/Levels/Commands.h"
 #include "Tools/Levels/Curve.h"
 #include "Tools/Levels/Stars.h"
+#include "Tools/Levels/Tables.h"
 #include "Tools/Levels/Trial.h"
 
 namespace {
 
 constexpr int kGames = 100, kGamesInDoubt = 300;
 constexpr double kDoubtfulWins = 0.55;
+constexpr double kWall = 0.40;                // a written level that is won less often gets more spins
 constexpr int kMoreWilds[] = {3, 6, 12, 24};  // times as many
 constexpr int kLonger = 2, kLongest = 4;      // times as many spins
 constexpr int kFirstLevels = 24;              // of the main path, which may stay easy
@@ -31,12 +34,13 @@ constexpr int kFirstLevels = 24;              // of the main path, which may sta
 struct Graded {
   Spot spot;
   SharedDefinition level;  // with its own figures
+  bool isWritten = false;
   double ownWins = 0;
 
   int spins = 0;
   int wilds = 1;
   double wins = 0;
-  std::array<int, 3> thousands{};  // 0 where its stars are left alone
+  std::array<int, 3> thousands{};  // 0 where a star is left alone
 };
 
 bool IsAfterFirstLevels(const Spot& spot) { return spot.kind == SpotKind::MainPath && spot.number > kFirstLevels; }
@@ -52,31 +56,39 @@ int FewerSpins(const Spot& spot, int own, Trial& trial) {
   return best;
 }
 
-// The fewest with which the level is as easy as it should be, else no wall. Where more are of no use, no more.
-int SpinsFor(const Spot& spot, int own, int longest, Trial& trial) {
-  if (IsAfterFirstLevels(spot) && trial.WinsWith(own) > MostWinsAt(spot)) return FewerSpins(spot, own, trial);
-  if (trial.WinsWith(own) >= FewestWinsAt(spot)) return own;
+// The fewest that bring so many wins. Where more are of no use, no more.
+int SpinsToWin(double wins, int own, int longest, Trial& trial) {
   const double possible = trial.WinsWith(longest * own + 1);
-  const double wanted = possible < FewestWinsAt(spot) ? std::min(possible, kFewestWins) : FewestWinsAt(spot);
+  const double wanted = possible < wins ? std::min(possible, kFewestWins) : wins;
   int spins = own;
   while (trial.WinsWith(spins) < wanted) ++spins;
   return spins;
 }
 
-std::array<int, 3> StarsAfter(const std::vector<board::Game>& games) {
+int SpinsFor(const Graded& graded, int longest, Trial& trial) {
+  const Spot& spot = graded.spot;
+  const int own = graded.level->spins;
+  const double wins = trial.WinsWith(own);
+  if (graded.isWritten) return wins < kWall ? SpinsToWin(kFewestWins, own, longest, trial) : own;
+  if (IsAfterFirstLevels(spot) && wins > MostWinsAt(spot)) return FewerSpins(spot, own, trial);
+  return wins < FewestWinsAt(spot) ? SpinsToWin(FewestWinsAt(spot), own, longest, trial) : own;
+}
+
+std::vector<int> ThousandsOfWins(const std::vector<board::Game>& games) {
   std::vector<int> thousands;
   for (const board::Game& game : games) {
     if (game.won) thousands.push_back(static_cast<int>(game.score / 1000));
   }
-  return StarsFor(std::move(thousands));
+  return thousands;
 }
-
-bool HasGradedStars(const Spot& spot) { return spot.kind == SpotKind::SidePath || IsAfterFirstLevels(spot); }
 
 void Try(Graded& graded, int wilds, int longest = kLonger) {
   const int own = graded.level->spins;
   board::Definition level = *graded.level;
-  board::MultiplyWilds(level, wilds);
+  if (wilds > 1) {
+    const auto leave = LeaveToPlay();
+    board::MultiplyWilds(level, wilds);
+  }
   int games = kGames;
   const auto trialWith = [&](int spins) {
     level.spins = spins;
@@ -88,9 +100,9 @@ void Try(Graded& graded, int wilds, int longest = kLonger) {
     trial = trialWith(own);
   }
   if (wilds == 1) graded.ownWins = trial.WinsWith(own);
-  int spins = SpinsFor(graded.spot, own, longest, trial);
+  int spins = SpinsFor(graded, longest, trial);
   // Some pieces come later in a longer level, which may then need still more.
-  for (int tried = own; spins > tried; spins = std::max(tried, SpinsFor(graded.spot, own, longest, trial))) {
+  for (int tried = own; spins > tried; spins = std::max(tried, SpinsFor(graded, longest, trial))) {
     trial = trialWith(tried = spins);
   }
   const double wins = trial.WinsWith(spins);
@@ -98,50 +110,65 @@ void Try(Graded& graded, int wilds, int longest = kLonger) {
   graded.spins = spins;
   graded.wilds = wilds;
   graded.wins = wins;
-  if (HasGradedStars(graded.spot)) graded.thousands = StarsAfter(trial.EndingsWith(spins));
+  const std::vector<int> thousands = ThousandsOfWins(trial.EndingsWith(spins));
+  if (thousands.empty()) return;
+  graded.thousands = graded.isWritten ? StarsBeside(level.stars, thousands) : StarsFor(thousands);
 }
 
-// Of a level whose goal that star is.
-void GradeFirstStar(Graded& graded) {
+std::vector<board::Game> PlayToTheEnd(const board::Definition& definition) {
+  const auto leave = LeaveToPlay();
+  const auto level = std::make_shared<const board::Definition>(definition);
+  std::vector<board::Game> games;
+  for (int seed = 1; seed <= kGames; ++seed) {
+    games.push_back(board::NewGame(level, {.seed = uint64_t(seed)}));
+    board::PlayToTheEnd(games.back());
+  }
+  return games;
+}
+
+// Of a level whose goal the first star is. Who reaches it plays the end game too, after which the others are fitted.
+void GradeScores(Graded& graded) {
+  board::Definition level = *graded.level;
   std::vector<int64_t> scores;
-  for (const board::Game& game : Trial(graded.level, kGames).EndingsWith(graded.spins)) scores.push_back(game.score);
+  for (const board::Game& game : PlayToTheEnd(level)) scores.push_back(game.score);
   std::ranges::sort(scores, std::greater());
-  const int64_t own = graded.level->stars[0];
-  graded.ownWins =
-      static_cast<double>(std::ranges::count_if(scores, [&](int64_t score) { return score >= own; })) / kGames;
-  graded.wins = std::max(graded.ownWins, FewestWinsAt(graded.spot));
-  if (graded.wins == graded.ownWins) return;
-  graded.thousands[0] = InTwoDigits(static_cast<int>(scores[static_cast<size_t>(graded.wins * kGames)] / 1000));
+  const auto wins = std::ranges::count_if(scores, [&](int64_t score) { return score >= level.stars[0]; });
+  graded.wins = graded.ownWins = static_cast<double>(wins) / kGames;
+  int first = 0;
+  if (graded.ownWins < kWall) {
+    graded.wins = FewestWinsAt(graded.spot);
+    first = InTwoDigits(static_cast<int>(scores[static_cast<size_t>(graded.wins * kGames)] / 1000));
+    level.stars[0] = 1000 * first;
+  }
+  graded.thousands = StarsBeside(level.stars, ThousandsOfWins(PlayToTheEnd(level)));
+  graded.thousands[0] = first;
 }
 
 void GradeByPlay(Graded& graded) {
   const std::string& name = graded.spot.definitionName;
   graded.level = ReadAlone(
       name, [&] { return GlobalRecord("LevelDefs_Original").Get(name); }, DrawingOf(name));
+  graded.isWritten = !FindBlueprint(name);
   graded.spins = graded.level->spins;
-  if (graded.level->goal.kind == board::GoalKind::Finish) return GradeFirstStar(graded);
+  if (graded.level->goal.kind == board::GoalKind::Finish) return GradeScores(graded);
   Try(graded, 1);
-  if (FindBlueprint(name)) return;
+  if (!graded.isWritten) return;
   for (const int wilds : kMoreWilds) {
-    if (graded.wins < kFewestWins) Try(graded, wilds);
+    if (graded.wins < kWall) Try(graded, wilds);
   }
-  if (graded.wins < kFewestWins) Try(graded, graded.wilds, kLongest);
+  if (graded.wins < kWall) Try(graded, graded.wilds, kLongest);
 }
 
 // The row of a written level. What the definition says as well is left to it.
 Grade RowOf(const Graded& graded) {
   const auto percent = [](double share) { return static_cast<int>(std::lround(100 * share)); };
-  Grade row{.level = graded.spot.definitionName,
-            .spins = graded.spins == graded.level->spins ? 0 : graded.spins,
-            .wilds = graded.wilds == 1 ? 0 : graded.wilds,
-            .wonBefore = percent(graded.ownWins),
-            .won = percent(graded.wins)};
-  for (int star = 0; star < 3; ++star) {
-    const int64_t own = graded.level->stars[star], score = 1000 * int64_t{graded.thousands[star]};
-    const bool isReached = star == 0 && own < score;
-    if (own != score && !isReached) row.thousands[star] = graded.thousands[star];
-  }
-  return row;
+  const auto& [first, second, third] = graded.thousands;
+  return {.level = graded.spot.definitionName,
+          .spins = graded.spins == graded.level->spins ? 0 : graded.spins,
+          .wilds = graded.wilds == 1 ? 0 : graded.wilds,
+          .thousands = {first, second, third},
+          .wonBefore = percent(graded.ownWins),
+          .won = percent(graded.wins)};
 }
 
 bool IsOfUse(const Grade& row) {
@@ -155,16 +182,15 @@ void WriteGrades(const std::vector<Graded>& levels, const std::vector<Spot>& ord
   for (const Graded& graded : levels) {
     if (!FindBlueprint(graded.spot.definitionName)) rows[graded.spot.definitionName] = RowOf(graded);
   }
-  const std::string path = REPOSITORY "/App/Scripts/Levels/Grades.inc";
-  std::ofstream file(path);
+  std::ostringstream table;
   for (const Spot& spot : order) {
     const auto found = rows.find(spot.definitionName);
     if (found == rows.end() || !IsOfUse(found->second)) continue;
     const Grade& row = found->second;
-    file << "{\"" << row.level << "\", " << row.spins << ", " << row.wilds << ", {" << row.thousands[0] << ", "
-         << row.thousands[1] << ", " << row.thousands[2] << "}, " << row.wonBefore << ", " << row.won << "},\n";
+    table << "{\"" << row.level << "\", " << row.spins << ", " << row.wilds << ", {" << row.thousands[0] << ", "
+          << row.thousands[1] << ", " << row.thousands[2] << "}, " << row.wonBefore << ", " << row.won << "},\n";
   }
-  if (!file.flush()) throw Error("could not write " + path);
+  WriteTable(kGradeTable, table.str());
 }
 
 void MendBlueprints(const std::vector<Graded>& levels) {
@@ -192,11 +218,14 @@ std::vector<Spot> AllSpots() {
 }  // namespace
 
 void GradeLevels(const LevelNames& names) {
+  ExpectAsBuilt(kGradeTable);
+  ExpectAsBuilt(kBlueprintTable);
   const std::vector<Spot> order = AllSpots();
   std::vector<Graded> levels;
   for (const Spot& spot : order) {
     if (names.empty() || std::ranges::count(names, spot.definitionName) > 0) levels.push_back({.spot = spot});
   }
+  ExpectSpots(names, levels);
   OnAllCores(levels.size(), [&](size_t i) { GradeByPlay(levels[i]); });
   WriteGrades(levels, order);
   MendBlueprints(levels);

@@ -7,7 +7,7 @@
 //   build/levels economy             tells what players earn and pay on their way, and where they are short
 //
 // Without names they take all levels. A change of the board's rules, of the pattern generator or of the themes calls
-// for all in turn, with a build before the last; tuning all takes about an hour of one core.
+// for all in turn, with a build after each; tuning all takes about an hour of one core.
 
 #include <iostream>
 #include <map>

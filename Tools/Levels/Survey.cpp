@@ -10,7 +10,6 @@
 #include "Host/Board/Goals.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/Start.h"
-#include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Lands/LandSizes.h"
@@ -58,8 +57,7 @@ void PlayOne(const SharedDefinition& level, Games& games) {
 // A level that seems too hard, or gave no third star, gets more games.
 void Play(Surveyed& each) {
   Games& games = each.games;
-  const bool isGenerated = FindBlueprint(each.spot.definitionName);
-  const auto isInDoubt = [&] { return games.Wins() < kDoubtfulWins || (isGenerated && games.withStars[3] == 0); };
+  const auto isInDoubt = [&] { return games.Wins() < kDoubtfulWins || games.withStars[3] == 0; };
   while (games.played < kGames || (games.played < kGamesInDoubt && isInDoubt())) {
     PlayOne(each.level, games);
   }
@@ -74,10 +72,7 @@ std::vector<Surveyed> LevelsNamed(const LevelNames& names) {
     if (names.empty() ? spot.IsCopy() : std::ranges::count(names, spot.definitionName) == 0) return;
     levels.push_back({spot, board::FindLevel(spot.definitionName)});
   });
-  for (const std::string& name : names) {
-    const auto isIt = [&](const Surveyed& each) { return each.spot.definitionName == name; };
-    if (std::ranges::none_of(levels, isIt)) throw Error("no spot has the level " + name);
-  }
+  ExpectSpots(names, levels);
   return levels;
 }
 
@@ -122,12 +117,11 @@ void TellBands(const std::vector<Surveyed>& levels) {
 void TellOutliers(const Surveyed& each) {
   const Games& games = each.games;
   const char* name = each.spot.definitionName.c_str();
-  const bool isGenerated = FindBlueprint(name);
   if (games.Wins() < kTooFewWins) {
-    std::printf("%s (%s, land %d): won %d of %d with %d spins\n", name, isGenerated ? "generated" : "written",
+    std::printf("%s (%s, land %d): won %d of %d with %d spins\n", name, FindBlueprint(name) ? "generated" : "written",
                 each.spot.land, games.won, games.played, each.level->spins);
   }
-  if (isGenerated && games.withStars[3] == 0) std::printf("%s: never three stars\n", name);
+  if (games.withStars[3] == 0) std::printf("%s: never three stars\n", name);
   if (const int endless = games.endless + each.challenges.endless) {
     std::printf("%s (land %d): free spins went on and on in %d games\n", name, each.spot.land, endless);
   }

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <limits>
 
+#include "App/Scripts/Cutscenes/Cutscenes.h"
 #include "App/Scripts/Levels/Generated/GeneratedLevels.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Tools/Levels/Curve.h"
@@ -108,9 +109,22 @@ Result Try(const Spot& spot, Plan plan) {
   }
 }
 
+std::optional<Plan> TuneFigures(const Spot& spot, Plan plan) {
+  Probe(spot, plan, kFewestSpins);
+  const Result result = Try(spot, plan);
+  return std::isinf(result.flaw) ? std::nullopt : std::optional(result.plan);
+}
+
 }  // namespace
 
+bool HasScene(const Spot& spot) {
+  const std::string& level = spot.definitionName;
+  return FindSceneOf(level, SceneTime::Intro) || FindSceneOf(level, SceneTime::Outtro);
+}
+
 std::optional<Plan> Tune(const Spot& spot, const std::vector<Plan>& neighbours) {
+  const Blueprint* told = HasScene(spot) ? FindBlueprint(spot.definitionName) : nullptr;
+  if (told) return TuneFigures(spot, Plan::Of(*told));
   constexpr double kBornePerTry = 0.015;  // the more was tried, the less is asked
   Result best;
   for (int attempt = 0, tries = 0; best.flaw > kBornePerTry * tries; ++attempt) {

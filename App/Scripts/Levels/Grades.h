@@ -1,7 +1,7 @@
-// What play has shown written levels to need beside the figures of their definitions, so that none is a wall and a
-// usual win has two stars. The rows stand in Grades.inc, where `build/levels grade` writes them. They are constants,
-// over which settings of the same names hold: see Host/Board/LevelSettings.h. A level that nothing made easy enough has
-// a row too.
+// What play has shown written levels to need in place of the figures of their definitions, so that none is a wall and
+// each star can be reached. The rows stand in Grades.inc, where `build/levels grade` writes them. They are constants,
+// over which settings of the same names hold: see Host/Board/LevelSettings.h. A level that is hard without being a wall
+// has a row too.
 #pragma once
 
 #include <span>
