@@ -70,7 +70,7 @@ constexpr Action kActions[] = {
     {"ShopButton", "ShopDialog"},
     {"PlayNextLevel", nullptr, [] { CallMap("GoToNextStep", {}); }},
     {"PlayRandomQuickQuestLevel", nullptr, PlayRandomQuickQuestLevel},
-    {"OpenGate", nullptr, [] { DoOnMap([] { ShowDialog("UnlockMoreLevelsDialog"); }); }},
+    {"OpenGate", nullptr, [] { CallMap("GoToNextStep", {}); }},
     {"OpenCave", nullptr, OpenCave},
     {"FindPiece", nullptr, GoToPiece},
     {"BuildDiscovery", nullptr, [] { GoToDiscovery(&Discovery::CanBuild); }},

@@ -58,9 +58,13 @@ void AppMapScreen::GoToLevel(int number, std::optional<int> sideLand) {
 
 void AppMapScreen::GoToDiscovery(int land) { ScrollTo(land, LandLayout::Of(land).discovery); }
 
+// By the card, which the token may not have followed yet.
 void AppMapScreen::GoToNextStep() {
-  ScrollToToken();
-  TapToken();
+  const PathPlace next = TokenBelongsAt();
+  if (!next.isGate) return GoToLevel(next.level, {});
+  const int land = LandOfLevel(next.level);
+  ScrollTo(land, LandLayout::Of(land).gate);
+  TapGate(land);
 }
 
 void AppMapScreen::TapToken() {

@@ -3,6 +3,7 @@
 #include "Host/Guide/Actions.h"
 #include "Host/Guide/NewsFeed.h"
 #include "Host/Managers/Events/DailyChallenge.h"
+#include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Tests/EventDays.h"
 #include "Tests/Map/OnMapTest.h"
@@ -60,7 +61,6 @@ TEST_F(WhatIsOnTest, EachLeadsToItsPlaceOnTheMapFromTheMenuAndTheMountain) {
       {"PlayNextLevel", "StartQuestGameDialog"},
       {"FindPiece", "StartSideLevelDialog"},
       {"OpenCave", "TreasureCaveDialog"},
-      {"OpenGate", "UnlockMoreLevelsDialog"},
   };
   for (const char* from : {"MenuScreen", "VadIMapScreen"}) {
     for (const auto& [action, dialog] : cases) {
@@ -72,4 +72,26 @@ TEST_F(WhatIsOnTest, EachLeadsToItsPlaceOnTheMapFromTheMenuAndTheMountain) {
       EXPECT_EQ(TopName(), dialog) << from;
     }
   }
+}
+
+TEST_F(WhatIsOnTest, TheNextStepIsThatOfTheCardWhereverTheTokenStands) {
+  Debug_ReachLevel(25);
+  const auto goOnFromMenu = [](const char* action) {
+    SwitchToScreen("MenuScreen");
+    PerformAction(action);
+    Wait(1500);
+  };
+  Journey::Settle({.spot = {25}, .result = {1, 1000}});  // and the game is closed before the map is shown
+  goOnFromMenu("PlayNextLevel");
+  ASSERT_EQ(TopName(), "StartQuestGameDialog");
+  EXPECT_EQ(Top()["number"], Value(26));
+
+  Debug_ReachLevel(LastLevelOfLand(3));
+  Journey::Settle({.spot = {LastLevelOfLand(3)}, .result = {1, 1000}});
+  goOnFromMenu("OpenGate");
+  EXPECT_EQ(TopName(), "UnlockMoreLevelsDialog");
+  ThePlayer().Section("Gate").Set("wins", 3);
+  goOnFromMenu("OpenGate");
+  EXPECT_THAT(DismissAll("StartQuestGameDialog"), Not(Contains("UnlockMoreLevelsDialog"))) << "it is free";
+  EXPECT_EQ(ThePlayer().OpenLand(), 4);
 }
