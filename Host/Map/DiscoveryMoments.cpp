@@ -1,6 +1,9 @@
 #include "Host/Map/DiscoveryMoments.h"
 
+#include <algorithm>
+
 #include "Host/Guide/Help.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Map/DiscoveryView.h"
 #include "Host/Map/MapView.h"
 #include "Host/Map/Taps.h"
@@ -58,11 +61,12 @@ void PresentNewLevel(const Discovery& discovery, int harvested) {
   if (TheMap()) StartScript(TheMap(), MakeFunction([=] { ShowNewLevel(*TheMap(), discovery, harvested); }));
 }
 
-// When the dialog has gone, since the level may answer with a bubble that points at it.
+// Once the dialog has gone, since a closed level answers with a bubble that points at it.
 void LeadToMissingPiece(const Discovery& discovery) {
-  const std::optional<int> piece = discovery.FirstMissingPiece();
-  if (!TheMap() || !piece) return;
-  StartScript(TheMap(), MakeFunction([spot = discovery.SpotOfPiece(*piece)] {
+  const std::vector<LevelSpot> levels = discovery.LevelsWithPieces();
+  if (!TheMap() || levels.empty()) return;
+  const auto open = std::ranges::find_if(levels, IsOpen);
+  StartScript(TheMap(), MakeFunction([spot = open == levels.end() ? levels.front() : *open] {
                 const MapView::Busy busy(*TheMap());
                 TheMap()->ScrollTo(spot);
                 AwaitNoDialog();
@@ -70,9 +74,12 @@ void LeadToMissingPiece(const Discovery& discovery) {
               }));
 }
 
+// Behind the closed gate only when all before it are built.
 void LeadToUnbuilt(const Discovery& from) {
   std::optional<Discovery> nearest;
-  const auto distance = [&](const Discovery& other) { return std::abs(other.land() - from.land()); };
+  const auto distance = [&, open = ThePlayer().OpenLand()](const Discovery& other) {
+    return std::pair(other.land() > open, std::abs(other.land() - from.land()));
+  };
   for (int land = 2; land <= TotalLands(); ++land) {
     const Discovery other = Discovery::OfLand(land).value();
     if (other.Level() == 0 && (!nearest || distance(other) < distance(*nearest))) nearest = other;

@@ -28,9 +28,7 @@ void ShowGathered(const Actor& building, const Discovery& discovery) {
   else building["collectReminder"].visible = false;
 }
 
-// Not over the gems of a harvest: that was the second of two hasty taps.
-void OfferNextLevel(const Actor& building, const Discovery& discovery) {
-  if (building["isHarvested"]) return;
+void OfferNextLevel(const Actor&, const Discovery& discovery) {
   ShowDialog("BuyBuildingDialog", {discovery.land()});
   ShowBubbleOnce("Discoveries", "DiscoveryDialog");
 }
@@ -60,6 +58,15 @@ void Tap(const Actor& building, const Discovery& discovery) {
   }
 }
 
+// While the gems of a harvest fly, a tap is the second of two hasty ones.
+Value Answer(const Discovery& discovery, void (*answer)(const Actor&, const Discovery&)) {
+  return MakeFunction([=, name = discovery.entry()["name"]](Actor button) {
+    while (button.name != name) button = button.parent();
+    if (!button["isHarvested"]) answer(button, discovery);
+    return true;
+  });
+}
+
 void Build(const Actor& land, const LandLayout& layout, const Discovery& discovery) {
   const Value name = discovery.entry()["name"];
   land[name] = Resource("Building");
@@ -67,17 +74,10 @@ void Build(const Actor& land, const LandLayout& layout, const Discovery& discove
   building.ApplyProperties(discovery.entry()["basicProperties"]);
   building.position = layout.discovery.position;
 
-  const Value tap = MakeFunction([discovery, name](Actor button) {
-    while (button.name != name) button = button.parent();
-    Tap(button, discovery);
-    return true;
-  });
+  const Value tap = Answer(discovery, Tap);
   building["OnButtonClick"] = tap;
   building["collectReminder"]["OnButtonClick"] = tap;
-  building["upgradeIcon"]["OnButtonClick"] = MakeFunction([discovery](Actor icon) {
-    OfferNextLevel(icon.parent(), discovery);
-    return true;
-  });
+  building["upgradeIcon"]["OnButtonClick"] = Answer(discovery, OfferNextLevel);
   for (int piece = 1; piece <= discovery.PieceCount(); ++piece) {
     building["workers"][MarkerName(piece)] = discovery.entry()["workers"][piece][4];
     building["workers"][MarkerName(piece)].ApplyProperties(Table{{"size", {44, 44}}, {"OnButtonClick", tap}});

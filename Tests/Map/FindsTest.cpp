@@ -1,7 +1,10 @@
 // Discoveries, dig spots, caves and jumps on the map, by the clicks of a player.
 
 #include "Host/Core/Globals.h"
+#include "Host/Guide/Actions.h"
+#include "Host/Guide/NewsFeed.h"
 #include "Host/Managers/Journey/Journey.h"
+#include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
@@ -14,6 +17,9 @@
 #include "Tests/Pictures.h"
 
 namespace {
+
+using testing::HasSubstr;
+using testing::Not;
 
 class FindsTest : public OnMapTest {
  protected:
@@ -107,6 +113,53 @@ TEST_F(FindsTest, ADiscoveryThatLacksPiecesLeadsToTheNext) {
   Click({"PlayButton"});
   EXPECT_TRUE(IsInView(TheMap()->Land(3).ActorOf(discovery.SpotOfPiece(1))));
   EXPECT_TRUE(TopName() == "StartSideLevelDialog" || NOTE_MGR().IsNoteBubbleVisible());
+}
+
+TEST_F(FindsTest, NothingLeadsBehindAClosedGateOrToAClosedLevelWhileOthersWait) {
+  constexpr int kOpenLand = 6;
+  Debug_ReachLevel(LastLevelOfLand(kOpenLand));
+  Win({LastLevelOfLand(kOpenLand)});
+  for (const int land : {5, kOpenLand}) ThePlayer().Section("Discoveries").Set(land, Table{{"level", 3}});
+  OpenMap();
+  const auto expectOpenPlace = [&](const std::string& way) {
+    Wait(2000);
+    EXPECT_LE(TheMap()->LandInView(), kOpenLand) << way;
+    EXPECT_THAT(TextsIn(TheMap()), Not(HasSubstr("still locked"))) << way;
+    DismissAll();
+  };
+  const struct {
+    const char* dialog;
+    int land;
+    const char* button;
+  } dialogs[] = {{"OutOfResourcesDialog", kOpenLand, "FindNextDiscovery"},
+                 {"NotEnoughExplorersDialog", 2, "PlayButton"},
+                 {"NotEnoughExplorersDialog", 3, "PlayButton"},
+                 {"NotEnoughExplorersDialog", 4, "PlayButton"},
+                 {"JumpDialog", kOpenLand, "JumpGateButton"}};
+  for (const auto& [dialog, land, button] : dialogs) {
+    Open(dialog, {land});
+    Click({button}, 0);
+    expectOpenPlace(dialog + std::string(" of land ") + std::to_string(land));
+  }
+  for (const FeedItem& item : NewsFeed::Items()) {
+    const std::string action = item.tell().action;
+    if (action.empty() || action == "OpenGate") continue;
+    PerformAction(action);
+    expectOpenPlace(action);
+  }
+}
+
+TEST_F(FindsTest, TheGemsOfAHarvestFlyOnOverAFinishedDiscoveryThatIsTappedOnceMore) {
+  FindAllPieces();
+  for (const int stock : {30, 60}) {  // the last ones, and some that leave others
+    ThePlayer().Section("Discoveries").Set(3, Table{{"level", 3}, {"stock", stock}});
+    OpenMap();
+    ClickOnLand(Building(), 100);
+    ClickOnLand(Building(), 450);
+    EXPECT_EQ(discovery.Stock(), stock - 30);
+    EXPECT_EQ(TopName(), "");
+    EXPECT_FALSE(NOTE_MGR().IsNoteBubbleVisible());
+  }
 }
 
 TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {

@@ -45,18 +45,14 @@ bool Discovery::HasPiece(int piece) const {
   return ThePlayer().ResultOf(SpotOfPiece(piece)).stars >= entry_["workers"][piece][2].Integer();
 }
 
-bool Discovery::HasAnyPiece() const {
-  for (int piece = 1; piece <= PieceCount(); ++piece) {
-    if (HasPiece(piece)) return true;
-  }
-  return false;
-}
+bool Discovery::HasAnyPiece() const { return std::ssize(LevelsWithPieces()) < PieceCount(); }
 
-std::optional<int> Discovery::FirstMissingPiece() const {
+std::vector<LevelSpot> Discovery::LevelsWithPieces() const {
+  std::vector<LevelSpot> levels;
   for (int piece = 1; piece <= PieceCount(); ++piece) {
-    if (!HasPiece(piece)) return piece;
+    if (!HasPiece(piece)) levels.push_back(SpotOfPiece(piece));
   }
-  return std::nullopt;
+  return levels;
 }
 
 // The bar begins anew.
@@ -125,9 +121,8 @@ Value PieceImageAt(LevelSpot spot) {
 
 std::optional<LevelSpot> TunnelWithPiece() {
   for (const Discovery& discovery : Discovery::Reached()) {
-    for (int piece = 1; piece <= discovery.PieceCount(); ++piece) {
-      const LevelSpot spot = discovery.SpotOfPiece(piece);
-      if (spot.IsTunnel() && !discovery.HasPiece(piece) && IsOpen(spot)) return spot;
+    for (const LevelSpot spot : discovery.LevelsWithPieces()) {
+      if (spot.IsTunnel() && IsOpen(spot)) return spot;
     }
   }
   return std::nullopt;

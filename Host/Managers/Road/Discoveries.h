@@ -32,7 +32,7 @@ class Discovery {
   LevelSpot SpotOfPiece(int piece) const;
   bool HasPiece(int piece) const;
   bool HasAnyPiece() const;
-  std::optional<int> FirstMissingPiece() const;
+  std::vector<LevelSpot> LevelsWithPieces() const;  // with those that he still lacks
 
   int Level() const;  // 0 until it is built
   int Stock() const;
@@ -40,7 +40,7 @@ class Discovery {
   double Fill() const;    // of its bar, from 0 to 1
   int Gathered() const;
 
-  bool CanBuild() const { return Level() == 0 && !FirstMissingPiece(); }
+  bool CanBuild() const { return Level() == 0 && LevelsWithPieces().empty(); }
   bool CanUpgrade() const { return Level() > 0 && Level() < kTopLevel; }
   bool CanHarvest() const;
   bool IsEmpty() const { return Level() > 0 && Stock() == 0; }
