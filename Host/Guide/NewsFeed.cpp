@@ -12,6 +12,7 @@
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Lands/LandPictures.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Caves.h"
@@ -55,7 +56,7 @@ News NextLevel() {
 }
 
 News Gate() {
-  return Told(Format("Gate_%d.png", {ThePlayer().OpenLand() + 1}), "Open Next Land",
+  return Told(PictureOfLand("Gate_%d.png", ThePlayer().OpenLand() + 1), "Open Next Land",
               "Use the amount of Special Gems required to unlock this gate!", "View", "OpenGate");
 }
 

@@ -6,6 +6,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Events/QuickQuest.h"
+#include "Host/Managers/Lands/LandPictures.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -23,11 +24,6 @@ namespace {
 std::string NameOf(LevelSpot spot) {
   if (spot.IsCaveLevel()) return Format("Cave_%d", {spot.sideLand});
   return spot.sideLand ? Format("Tunnel_%d_%d", {spot.sideLand, spot.number}) : Format("Level_%d", {spot.number});
-}
-
-// Lands share their pictures.
-std::string PictureOf(const char* format, int land) {
-  return Format(format, {GlobalRecord("JumpGateLandImages").Get(land)});
 }
 
 // From the spot's middle. A long way takes several pieces, which would look odd if they were stretched so far.
@@ -87,7 +83,7 @@ LandView::LandView(const Actor& content, int land) : layout(LandLayout::Of(land)
   LayPath(Sign(), CenterOf(layout.levels.front()) - CenterOf(layout.sign));
   Gate().position = layout.gate.position;
   if (land > 1) {
-    Gate().image = PictureOf("Gate_%d.png", land);
+    Gate().image = PictureOfLand("Gate_%d.png", land);
     EnterPathPoint(content, {FirstLevelOfLand(land), true});
   }
   AddLevels();
@@ -166,7 +162,7 @@ void LandView::ShowLevel(LevelSpot spot, bool isOpen) const {
 void LandView::ShowSideLevel(LevelSpot spot, bool isOpen) const {
   const Actor button = ActorOf(spot)["MainButton"];
   if (spot.IsTunnel()) {
-    button.image = PictureOf(isOpen ? "Tunnel_%d.png" : "Tunnel_%d_locked.png", layout.land);
+    button.image = PictureOfLand(isOpen ? "Tunnel_%d.png" : "Tunnel_%d_locked.png", layout.land);
     ShowResult(button, spot);
   } else {
     button.image = CavePicture(layout.land, isOpen);

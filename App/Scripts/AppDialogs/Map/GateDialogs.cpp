@@ -8,6 +8,7 @@
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Account/Friends.h"
+#include "Host/Managers/Lands/LandPictures.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Gates.h"
@@ -56,7 +57,7 @@ Product GatePass() { return ProductsOf("GatePass").front(); }
 void ShowFreeGate(const Actor& dialog, int land) {
   dialog["TextLabel"].text = STRINGS("Gate.Free");
   dialog["DialogInsert"].size = {250, 264};
-  dialog["Gate"].image = Format("Gate_%d.png", {land});
+  dialog["Gate"].image = PictureOfLand("Gate_%d.png", land);
   dialog["Gate"].visible = true;
   dialog["WhiteBox4"].alignmentOffset = {0, 316};
 }
