@@ -74,7 +74,12 @@ Leaderboard LeaderboardOfChallenge(int64_t day) {
           .ownBest = DailyChallenge::ResultOf(day).score};
 }
 
-std::string TimeLeftOfChallenge() { return LongCountdown(TimeToTomorrow() - 1); }
+std::string TimeLeftOfChallenge() {
+  const std::string left = LongCountdown(TimeToTomorrow() - 1);
+  return left.starts_with('0') ? left.substr(1) : left;
+}
+
+std::string TellEndOfChallenge() { return STRINGS("Ends in ") + TimeLeftOfChallenge(); }
 
 void ShowChallengeFeatures(const Actor& panel) {
   const DailyChallenge::Game game = DailyChallenge::GameOf(Today());
@@ -91,7 +96,7 @@ void ShowChallengeFeatures(const Actor& panel) {
 
 SCRIPT(ChallengeDialog_TimeLeft_Update, Actor label) {
   for (;;) {
-    label.text = STRINGS("Ends in ") + TimeLeftOfChallenge();
+    label.text = TellEndOfChallenge();
     ScriptDelay(950, "dialogTimers");
   }
 }

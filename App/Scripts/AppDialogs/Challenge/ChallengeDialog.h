@@ -8,7 +8,9 @@
 
 Leaderboard LeaderboardOfChallenge(int64_t day);
 
-std::string TimeLeftOfChallenge();  // today's. Its last second reads "00:00:00"
+// Today's.
+std::string TimeLeftOfChallenge();  // "3:59:59", and "0:00:00" in its last second
+std::string TellEndOfChallenge();   // "Ends in 3:59:59"
 
 // Fills a layout box with icons for the spins and the features of today's game.
 void ShowChallengeFeatures(const Actor& panel);

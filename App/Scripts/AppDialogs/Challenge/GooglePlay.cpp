@@ -42,7 +42,7 @@ Value Titled(const char* key) { return Table{{"text", STRINGS(key)}}; }
 
 void FillChallengeRow(Actor row) {
   FillNewsRow(row, {"ChallengeCoin.png", STRINGS("Google Challenge"), "", "Play", "DailyChallenge",
-                    TimeLeftOfChallenge});
+                    TellEndOfChallenge});
   const auto goal = static_cast<double>(DailyChallenge::GameOf(Today()).rules->stars[0]);
   row["NewsChallenge_ScoreText"].text = STRINGS("Score:") + " " + Int2Comma(goal);
   row["NewsChallenge_RewardText"].text =
