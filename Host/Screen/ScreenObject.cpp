@@ -142,7 +142,7 @@ bool IsWithinReach(const ActorObject& actor) {
   const DialogObject* const top = currentScreen ? currentScreen->TopDialog() : nullptr;
   if (!top) return true;
   const DialogObject* const own = DialogOf(actor);
-  return own ? own == top && !own->IsStopped() : LayerOf(actor) > LayerOfTopmostDialog(*top);
+  return own ? own == top && own->IsThere() : LayerOf(actor) > LayerOfTopmostDialog(*top);
 }
 
 bool SwitchToScreen(const Value& name) {

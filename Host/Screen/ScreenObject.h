@@ -46,7 +46,8 @@ bool SwitchToScreen(const Value& name);
 // Ends the current screen, before the program ends.
 void LeaveAllScreens();
 
-// Whether the player can reach the actor: it belongs to the topmost dialog, which is not leaving, or lies above it.
+// Whether the player can reach the actor: it lies above the topmost dialog, or belongs to it while that neither comes
+// nor goes.
 bool IsWithinReach(const ActorObject& actor);
 
 // The size that every screen fills, in points.

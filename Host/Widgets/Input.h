@@ -1,7 +1,7 @@
 // What the player does, from the window, the tests or the console, on its way to the actors.
 //
 // Only what is in front can be reached: the topmost dialog, and what lies in a layer above the
-// dialogs. A dialog that leaves takes nothing, and still shields what lies below it from a hasty
+// dialogs. A dialog that comes or leaves takes nothing, and shields what lies below it from a hasty
 // second click.
 #pragma once
 
