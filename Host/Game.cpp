@@ -7,7 +7,9 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Players.h"
+#include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Script/Clock.h"
@@ -59,7 +61,14 @@ bool SaveGame() {
   return Saving::Finish();
 }
 
+// He has paid for a level that he hasn't got to yet.
+static void CallOffLevel() {
+  const bool isPlaying = dynamic_cast<GameScreenObject*>(CurrentScreenObject());
+  if (Journey::BegunGame() && !isPlaying) Journey::CallOff();
+}
+
 bool EndGame() {
+  CallOffLevel();
   LeaveAllScreens();
   KillAllScripts();
   return SaveGame();

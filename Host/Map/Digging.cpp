@@ -10,7 +10,7 @@ namespace {
 
 constexpr double kTimeToSeeFind = 900;
 
-// Gems are claimed by the map's queue, which the new card wakes, once the map is no longer busy.
+// Gems and offers are shown by the map's queue, which the new card wakes, once the map is no longer busy.
 void PresentFind(MapView& map, const Actor& spot, const BuriedFind& find) {
   const auto& [thing, amount] = find.goods;
   Ref<ScriptObject> digging;
@@ -20,9 +20,8 @@ void PresentFind(MapView& map, const Actor& spot, const BuriedFind& find) {
     if (thing == "Gold") FlyToBars(spot, {find.goods});
     map.ShowCard();
     ScriptObject::Current()->Sleep(kTimeToSeeFind, "default");
-    if (find.IsOffer()) ShowDialog("BuyPowerupDialog_DigSpot", {thing, amount});
-    else if (thing == "Gold") ShowDialog("GoldDialog_DigSpot", {thing, amount});
-    else if (ShowBubbleOnce("DigSpotBubbles", "DigSpotOuttro", spot)) WaitForBubble();
+    if (thing == "Gold") ShowDialog("GoldDialog_DigSpot", {thing, amount});
+    else if (!find.IsOffer() && ShowBubbleOnce("DigSpotBubbles", "DigSpotOuttro", spot)) WaitForBubble();
   }
   AwaitEnd(digging);
   if (spot) spot.Destroy();

@@ -15,6 +15,7 @@
 #include "Host/Map/MapView.h"
 #include "Host/Map/Taps.h"
 #include "Host/Map/Unasked.h"
+#include "Host/Map/UnknownShows.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
@@ -60,6 +61,7 @@ void MapQueue::ComeHome() {
 }
 
 void MapQueue::Run() {
+  DropUnknownShows();
   if (QuickQuest::Renew()) map_.ShowCard();
   GiftsOnPath::Renew();
   PostEventScores();

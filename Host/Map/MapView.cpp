@@ -1,5 +1,6 @@
 #include "Host/Map/MapView.h"
 
+#include "Host/Actor/Events.h"
 #include "Host/Actor/PointerEvent.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Guarded.h"
@@ -38,6 +39,9 @@ void MapView::OnShown() {
   ShowCard();
   ScrollToToken();
   NeedTicks();
+  const char* const signIn = "ORVO_MAIN_AUTHENTICATION_STATUS_CHANGE";
+  SetFreeField(signIn, MakeFunction([this](Value) { ShowCard(); }));
+  EventHub().AddObserver(signIn, *this);
 }
 
 void MapView::OnTick() {

@@ -22,11 +22,12 @@ namespace {
 // Shows its dialog if that is due, and tells whether it was. It may wait.
 using Step = bool (*)();
 
-// The dialog gets what was booked for it. What it leads to isn't waited for: that may leave the map.
+// The dialog gets what was booked for it, be it one thing or a list. What it leads to isn't waited for: that may leave
+// the map.
 bool ShowBooked(const char* kind, const char* dialog) {
   const Value what = NextToShow(kind);
   if (!what) return false;
-  ShowDialog(dialog, {what});
+  ShowDialog(dialog, what.IsRecord() ? what.AsRecord().List() : std::vector{what});
   while (CurrentScreenObject()->IsDialogDisplaying(dialog)) NextTick();
   MarkShown(kind);
   return true;
@@ -79,6 +80,7 @@ bool Welcome(const TimedEvent& event) {
 
 // clang-format off
 const std::vector<Step> kOwed = {
+    [] { return ShowBooked("DigOffer", "BuyPowerupDialog_DigSpot"); },
     ShowMilestone,
     ShowQuestComplete,
     [] { return ShowBooked("Award", "AwardDialog"); },

@@ -10,6 +10,7 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
+#include "Host/Core/Table.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Events/DailyChallenge.h"
@@ -18,6 +19,7 @@
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/Rings.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Managers/Shop/Products.h"
@@ -50,6 +52,8 @@ bool Agrees(const char* dialog, const Value& subject) {
   AwaitDialog(dialog, {subject, MakeFunction([agrees] { *agrees = true; })});
   return *agrees;
 }
+
+constexpr const char* kScene = "Scene";
 
 // At a show the first moves are told slowly, for those who look on.
 void SlowDown(int move) {
@@ -92,7 +96,8 @@ LevelFlow::LevelFlow(const Actor& screen, PlayRequest request)
 }
 
 void LevelFlow::Run() {
-  PlayScene(true);
+  TellEndings();  // of the level before, if the game was closed after it
+  TellOpening();
   Open();
   while (game_.phase != Phase::Over) {
     const Events events = NextCommand();
@@ -101,7 +106,7 @@ void LevelFlow::Run() {
     Tell(events);
   }
   Close();
-  if (game_.won) PlayScene(false);
+  TellEndings();
   EndOuting(request_, settled_);
 }
 
@@ -128,21 +133,33 @@ void LevelFlow::CutShort() {
   StopLoopingSounds();
   AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
   for (const Actor& piece : views_["AllGamePieces"].children()) piece.Destroy();  // some were on their way out
-  PlayScene(false);
+  TellEndings();
   EndOuting(request_, settled_);
 }
 
 // ---- The beginning and the end
 
 // A scene is told once: not to a player who tries its level again, nor to one who has won it.
-void LevelFlow::PlayScene(bool isIntro) const {
-  const Value intro = definition_["introScript"], scene = isIntro ? intro : definition_["outtroScript"];
-  if (request_.challengeDay || wasWonBefore_) return;
-  const bool isKnown = isIntro && intro && HasSeen("Scene", intro.View());
-  if (scene && !isKnown) {
-    AwaitScript(screen_, "PlayScene", {isIntro, scene, request_.spot.sideLand ? 0 : request_.spot.number});
+void LevelFlow::TellOpening() const {
+  const Value scene = definition_["introScript"];
+  if (!scene || !HasStory() || HasSeen(kScene, scene.View())) return;
+  AwaitScript(screen_, "PlayScene", {/*isIntro=*/true, scene, LevelOfScene()});
+  SetSeen(kScene, scene.View());
+}
+
+void LevelFlow::TellEndings() const {
+  if (request_.challengeDay) return;
+  while (const Value ending = NextToShow(kScene)) {
+    AwaitScript(screen_, "PlayScene", {/*isIntro=*/false, ending[1], ending[2]});
+    MarkShown(kScene);
   }
-  if (intro) SetSeen("Scene", intro.View(), /*seen=*/isIntro);  // a won level needs no mark
+}
+
+// With the win, which leaves no other sign that it is still to be told.
+void LevelFlow::BookEnding() const {
+  if (!game_.won || !HasStory()) return;
+  if (const Value scene = definition_["outtroScript"]) ShowLater(kScene, List{scene, LevelOfScene()});
+  if (const Value opening = definition_["introScript"]) SetSeen(kScene, opening.View(), false);
 }
 
 void LevelFlow::Open() {
@@ -176,6 +193,8 @@ void LevelFlow::Settle() {
   views_["MenuButton"].active = false;
   report_.result = {board::Stars(game_), ClampedScore(game_.score)};
   report_.specialGems = ByKind(game_.specialGems);
+  const OneWrite write;
+  BookEnding();
   settled_ = Journey::Settle(report_);
   settled_.levelName = ToText(definition_["levelName"]);
   settled_.mainGoalText = hud_.Goal().Task();

@@ -31,7 +31,11 @@ class LevelFlow {
 
  private:
   // The beginning and the end.
-  void PlayScene(bool isIntro) const;
+  bool HasStory() const { return !request_.challengeDay && !wasWonBefore_; }
+  int LevelOfScene() const { return request_.spot.sideLand ? 0 : request_.spot.number; }  // 0 beside the main path
+  void TellOpening() const;
+  void TellEndings() const;
+  void BookEnding() const;
   void Open();
   void PresentBoosts();
   void Settle();

@@ -5,6 +5,7 @@
 #include "Host/Actor/Template.h"
 #include "Host/Console/Walker.h"
 #include "Host/Guide/Prompts.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
@@ -291,6 +292,50 @@ TEST_F(MapQueueTest, KillsBetweenAWinAndTheNextLandLoseNothingAndPayNothingTwice
   EXPECT_EQ(ThePlayer().Owned("SpecialRed"), 25);
   EXPECT_EQ(ThePlayer().Owned("SpecialBlue"), 7);
   EXPECT_EQ(ThePlayer().Section("ToShow").List().size(), 0u);
+}
+
+TEST_F(MapQueueTest, WhatNobodyKnowsIsNotShownAndHoldsUpNothing) {
+  Debug_ReachLevel(35);
+  const std::pair<const char*, Value> unknown[] = {
+      {"Claim", 5},
+      {"Piece", "one"},
+      {"Tunnel", "deep"},
+      {"DigOffer", List{"Spade", 4}},
+      {"Scene", "end"},
+      {"Milestone", "Level9999Dialog"},
+      {"Award", "Land9999"},
+      {"StarCard", 9999},
+      {"Streak", "long"},
+      {"SignInGold", List{}}};
+  for (const auto& [kind, what] : unknown) ShowLater(kind, what);
+  ShowLater("SignInGold", 20);
+  SwitchToScreen("MapScreen");
+  const std::vector<std::string> shown = DismissAll();
+  EXPECT_THAT(shown, Contains("PennlowGoldGiftDialog"));
+  for (const char* dialog : {"ClaimDialog", "AwardDialog", "StarCardWonDialog"})
+    EXPECT_THAT(shown, Not(Contains(dialog)));
+  EXPECT_EQ(ThePlayer().Section("ToShow").List().size(), 0u);
+  EXPECT_THAT(Log(), testing::HasSubstr("Land9999"));
+}
+
+TEST_F(MapQueueTest, GoldForASignInThatEndsLateIsThankedFor) {
+  OpenAt(12);
+  RaveConnect("Facebook");
+  Wait(2000);
+  EXPECT_TRUE(SkipTo("PennlowGoldGiftDialog"));
+}
+
+TEST_F(MapQueueTest, ASlowDoubleClickOnALevelOnlyOpensItsDialog) {
+  OpenAt(30);
+  const Point level = Find("Level_30").GetGlobalCenterPoint();
+  for (int wait = 0; wait < 700; wait += 16) {
+    Tap(level);
+    Wait(wait);
+    ASSERT_EQ(TopName(), "StartQuestGameDialog");
+    if (!TheMap()->TopDialog()->IsThere()) Tap(Top().FindVisibleChild("OkayButton"));
+    EXPECT_FALSE(Journey::BegunGame()) << wait;
+    DismissAll();
+  }
 }
 
 TEST_F(MapQueueTest, ACardFromATimeWithMoreLandsComesToRestAtTheLastLevel) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Host/Core/Log.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Player/ThePlayer.h"
 
@@ -10,6 +11,11 @@ namespace {
 constexpr const char* kToShow = "ToShow";
 
 std::vector<Value> Entries() { return ThePlayer().Section(kToShow).List(); }
+
+void Store(const std::vector<Value>& entries) {
+  ThePlayer().Set(kToShow, {});
+  for (const Value& entry : entries) ThePlayer().Section(kToShow).Append(entry);
+}
 
 auto IsOfKind(std::string_view kind) {
   return [kind](const Value& entry) { return entry.IsRecord() && entry["kind"] == Value(kind); };
@@ -55,6 +61,15 @@ void MarkShown(std::string_view kind) {
   const auto shown = std::ranges::find_if(entries, IsOfKind(kind));
   if (shown == entries.end()) return;
   entries.erase(shown);
-  ThePlayer().Set(kToShow, {});
-  for (const Value& entry : entries) ThePlayer().Section(kToShow).Append(entry);
+  Store(entries);
+}
+
+void KeepToShow(std::string_view kind, bool (*isKnown)(const Value& what)) {
+  std::vector<Value> entries = Entries();
+  const size_t unknown = std::erase_if(entries, [&](const Value& entry) {
+    if (!IsOfKind(kind)(entry) || isKnown(entry["what"])) return false;
+    LogLine("The card has a " + std::string(kind) + " to show that nobody knows: " + Literal(entry["what"]));
+    return true;
+  });
+  if (unknown > 0) Store(entries);
 }

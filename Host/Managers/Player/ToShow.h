@@ -18,3 +18,6 @@ Value NextToShow(std::string_view kind);
 void MarkShown(std::string_view kind);
 
 std::vector<Value> AllToShow(std::string_view kind);
+
+// Takes out, with a line in the log, those of that kind of which this is false.
+void KeepToShow(std::string_view kind, bool (*isKnown)(const Value& what));

@@ -69,7 +69,8 @@ std::optional<BuriedFind> DigSpots::Dig() {
   const OneWrite write;
   const auto& [thing, amount] = find->goods;
   OnCard().Set("thing", {});
-  if (!find->IsOffer()) Trade({.gives = {find->goods}});
+  if (find->IsOffer()) ShowLater("DigOffer", List{thing, amount});
+  else Trade({.gives = {find->goods}});
   if (IsGem(thing)) ShowLater("Claim", Table{{"gems", Table{{thing, amount}}}});
   doublable = thing == "Gold" ? find : std::nullopt;
   return find;

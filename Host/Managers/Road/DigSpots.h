@@ -23,7 +23,7 @@ void CountWin();
 
 std::optional<BuriedFind> Buried();
 
-// Takes the find out of the ground and pays it. Gems wait in `ToShow`.
+// Takes the find out of the ground and pays it. Gems and offers wait in `ToShow`.
 std::optional<BuriedFind> Dig();
 
 // What a find that is only offered costs: as much as the smallest amount in the shop.

@@ -72,7 +72,10 @@ TEST_F(AccountTest, TheFirstSignInIsThankedForOnce) {
   Config().Set("StandIn_SignIn", "Yes");
   Click({"facebookConnectButton"});
   EXPECT_EQ(TopName(), "");
-  EXPECT_THAT(AllOf(ShowOwed), ElementsAre("ThanksForConnectingDialog", "PennlowGoldGiftDialog"));
+  EXPECT_TRUE(ShowThanksForConnecting());
+  Wait(1000);
+  Click({"thanksButton", "OkayButton"});
+  EXPECT_THAT(AllOf(ShowOwed), ElementsAre());
   EXPECT_EQ(Owned("Gold"), 70);
 }
 

@@ -21,8 +21,8 @@ const DialogClass goldGift("PennlowGoldGiftDialog", {
     },
     .buttons = {{"OkayButton", [](Actor dialog) {
                    SendHome(dialog["GoldBarsImage"], {"Gold", dialog["gold"].Integer()});
+                   MarkShown("SignInGold");
                  }}},
-    .close = [] { MarkShown("SignInGold"); },
 });
 
 }  // namespace
