@@ -104,8 +104,11 @@ class DialogGalleryTest : public OnMapTest {
 
   // All dialogs, with those that they open on their way out. Some have no cross. The map may always have more to show.
   static void LeaveByTheCross() {
+    const auto isComing = [] { return Top() && !CurrentScreenObject()->TopDialog()->IsThere(); };
     for (int turn = 0; Top() && turn < 20; ++turn) {
+      for (int time = 0; isComing() && time < 2000; time += 40) Wait(40);
       const Actor dialog = Top();
+      if (!dialog) return;
       if (const Actor cross = Seen("CancelButton") ? Seen("CancelButton") : Seen("XButton")) {
         Tap(cross);
         Wait(600);

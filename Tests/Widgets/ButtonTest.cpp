@@ -72,9 +72,12 @@ TEST_F(ButtonTest, TheDialogsClassGetsWhatNoHandlerTookAndClosingComesLast) {
       {"forTheClass", false, "own class ", false},
   };
   for (const auto& row : cases) {
-    const Actor dialog = new NotingDialog;
-    dialog.object().actorClass = &DialogObject::kClass;
+    auto* const opened = new NotingDialog;
+    const Actor dialog = opened;
+    opened->actorClass = &DialogObject::kClass;
+    opened->introScriptName = "";
     root.screen().AddChild(dialog);
+    opened->Open({});
     Tap(Add(dialog, row.name, Table{{"OnButtonClick", Noting("own", row.handlerTakes)}, {"buttonClosesDialog", true}}));
     EXPECT_EQ(std::exchange(heard, ""), row.heard) << row.name;
     EXPECT_EQ(dialog.Call("IsStopped"), Value(row.closes)) << row.name;

@@ -54,6 +54,7 @@ TEST_F(WindowTest, TheCrossAsksBeforeItEndsALevel) {
     const std::shared_ptr<void> end(nullptr, [](void*) { QuitGame(); });  // whatever happens
     ScriptDelay(300, "DialogTimers");
     ClickCross();
+    ScriptDelay(1000, "DialogTimers");
     seen.push_back(TextsIn(Top()));
     Tap(Seen("CancelButton"));
     ScriptDelay(1000, "DialogTimers");
