@@ -116,13 +116,14 @@ Value SpaceCostume() {
   });
 }
 
-// Another figure in the mascot's place, who stands still.
+// Another figure in the mascot's place, who stands still. He is larger, and would be cut off at the screen's edge.
 Value Dodo() {
-  const Value offset = Layout({.iphone5 = {0, -35}, .ipad = {0, -35}, .otherwise = {-10, -35}});
+  const Value offset = Layout({.iphone5 = {12, -35}, .ipad = {0, -35}, .otherwise = {8, -35}});
   return Table{
       {"Character_GemHold", Table{
           {"image", "Rad_Azuvizurev.png"},
           {"alignmentOffset", offset},
+          {"extraScale", 0.8},
           {"scripts", List{}},
           {"eyes", Table{{"visible", false}}},
           {"eyeLids", Table{{"image", "Rad_Azuvizurev_Blink.png"}, {"scripts", {"Blink"}}}},
