@@ -25,6 +25,7 @@ void DressForTickets(const Actor& topBar) {
   button.image = "HUD_Tickets.png";
   button["LivesButtonIcon"].image = "HUD_Tickets.png";
   button["livesAmountLabel"].alignmentOffset = {30, -3};
+  button["AddButton"].alignmentOffset = {35, -2};
 }
 
 // In the mountain event the stars give way to the crowns won.

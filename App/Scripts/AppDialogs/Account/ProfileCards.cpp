@@ -193,6 +193,7 @@ void ShowAward(const Actor& card, const Value& award, bool isWon, double progres
   card["Title"].text = award["fullName"];
   card["DescriptionLabel"].text = trim(award["description"].String());
   stamp.image = award["visualProperties"]["image"];
+  stamp["StampLabel"] = award["visualProperties"]["StampLabel"];
   stamp.alpha = isWon ? 255 : 150;
   card.alpha = isWon ? 255 : 180;
   card["CheckMark"].visible = isWon;

@@ -6,6 +6,7 @@
 #include "App/Scripts/AppDialogs/Account/ProfileCards.h"
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
+#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Statistics.h"
@@ -77,7 +78,7 @@ void ShowTab(Actor dialog, Actor button) {
 }
 
 void Fill(Actor dialog, std::optional<std::string> tab) {
-  dialog["StarsIcon"]["numStars"].text = ToText(StatisticOf("stars"));
+  dialog["StarsIcon"]["numStars"].text = Int2Comma(StatisticOf("stars"));
   ShowTab(dialog, dialog["PageButtonPanel"].FindChild(tab.value_or(kTabs[0].button)));
 }
 

@@ -14,6 +14,7 @@
 #include "OrvoEngine/Scripts/Scaler.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "OrvoEngine/Scripts/Sounds.h"
+#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppDialogs)
 
@@ -25,9 +26,12 @@ void Fill(Actor dialog, Value key) {
   if (!award) throw Error("there is no award " + Literal(key));
   const double held = StatisticOf("awards");
   dialog["awardName"].text = award["fullName"];
-  dialog["myText"].text = award["completedDescription"];
+  dialog["myText"].text = trim(award["completedDescription"].String());
   dialog["Status"].text = Format(STRINGS("AwardStatusFormat"), {held, awards.Count()});
-  for (const char* stamp : {"awardImage", "awardImage2"}) dialog[stamp].ApplyProperties(award["dialogProperties"]);
+  for (const char* stamp : {"awardImage", "awardImage2"}) {
+    dialog[stamp].ApplyProperties(award["dialogProperties"]);
+    dialog[stamp]["StampLabel"] = award["visualProperties"]["StampLabel"];
+  }
 }
 
 const DialogClass awardDialog("AwardDialog", {
