@@ -66,6 +66,9 @@ News Piece() { return Told(kPiece, "Todo.Piece", "News.Piece", "Play", "FindPiec
 News Build() { return Told(kPiece, "Todo.Build", "News.Build", "View", "BuildDiscovery"); }
 News Harvest() { return Told("HUD_SpecialGems.png", "Todo.Harvest", "News.Harvest", "View", "HarvestDiscovery"); }
 
+// What yields special gems is of use while there is a gate to pay.
+bool IsAnyOfUse(bool (Discovery::*isSo)() const) { return Gates::AreMoreToCome() && Discovery::First(isSo); }
+
 News Cave() { return Told("treasureCave_chest.png", "Treasure Cave", "News.Cave", "View", "OpenCave"); }
 
 // The wheel, the daily challenge and the quick quest
@@ -150,9 +153,9 @@ constexpr FeedItem kItems[] = {
     {"NewsItem_DailyChallengePlay", "Today", DailyChallenge::IsUnlocked, Challenge},
     {"NewsItem_QuickQuest", "Today", [] { return QuickQuest::IsOn() && !QuickQuest::IsComplete(); }, Quest},
     {"NewsItem_FriendsStuck", "Today", [] { return FriendInNeed().has_value(); }, FriendsStuck},
-    {"NewsItem_Harvest", "Today", [] { return Discovery::First(&Discovery::CanHarvest).has_value(); }, Harvest},
-    {"NewsItem_Build", "Today", [] { return Discovery::First(&Discovery::CanBuild).has_value(); }, Build},
-    {"NewsItem_Piece", "Today", [] { return TunnelWithPiece().has_value(); }, Piece},
+    {"NewsItem_Harvest", "Today", [] { return IsAnyOfUse(&Discovery::CanHarvest); }, Harvest},
+    {"NewsItem_Build", "Today", [] { return IsAnyOfUse(&Discovery::CanBuild); }, Build},
+    {"NewsItem_Piece", "Today", [] { return Gates::AreMoreToCome() && TunnelWithPiece(); }, Piece},
     {"NewsItem_Cave", "Today", [] { return Caves::ToVisit() != 0; }, Cave},
     {"NewsItem_Shop", "Today", [] { return !HasSeen("NewsFeed", "ShopButton"); }, Shop},
     {"NewsItem_DailySpinWait", "Today", [] { return IsSignedIn() && !CanSpinWheel(); }, SpinWait},

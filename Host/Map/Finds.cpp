@@ -5,6 +5,7 @@
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/DigSpots.h"
+#include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Map/Digging.h"
 #include "Host/Map/DiscoveryMoments.h"
@@ -76,7 +77,8 @@ bool ShowBubbleOnFinds() {
   return Explain(
              "Discoveries", "FirstSpecialGem", [] { return Actor(TheMap()).FindVisibleChild("SpecialGemsButton"); }) ||
          Explain("Discoveries", "FirstWorker", [&] { return ScrollToFirst(isBegun); }) ||
-         Invite("Discoveries", "DiscoveryReady", [] { return ScrollToFirst(&Discovery::CanBuild); }) ||
+         (Gates::AreMoreToCome() &&
+          Invite("Discoveries", "DiscoveryReady", [] { return ScrollToFirst(&Discovery::CanBuild); })) ||
          Invite("DigSpotBubbles", "DigSpotIntro", ScrollToDigSpot);
 }
 

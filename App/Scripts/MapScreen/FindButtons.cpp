@@ -5,6 +5,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
+#include "Host/Managers/Road/Gates.h"
 #include "Host/Map/DiscoveryMoments.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
@@ -24,7 +25,7 @@ void ShowCount(const Actor& button, int count) {
 
 void ShowDiscoveries(const Actor& button) {
   const std::vector<Discovery> reached = Discovery::Reached();
-  button.visible = std::ranges::any_of(reached, &Discovery::HasAnyPiece);
+  button.visible = Gates::AreMoreToCome() && std::ranges::any_of(reached, &Discovery::HasAnyPiece);
   ShowCount(button, static_cast<int>(std::ranges::count_if(reached, IsReady)));
 }
 

@@ -60,6 +60,8 @@ int Gates::Waiting() {
   return place.isGate ? LandOfLevel(place.level) : 0;
 }
 
+bool Gates::AreMoreToCome() { return ThePlayer().OpenLand() < TotalLands(); }
+
 int Gates::WinsToGo() {
   const int replays = Setting(Format("Gate_%d_Replays", {ThePlayer().OpenLand() + 1}), kUsualReplays);
   return replays - Stored().Count("wins", replays);

@@ -16,6 +16,9 @@ bool IsSocketFilled(const Goods& cost);
 // The land whose gate he stands at; 0 while he has levels to win before it.
 int Waiting();
 
+// Behind the last one special gems buy nothing.
+bool AreMoreToCome();
+
 int WinsToGo();  // until it is free
 bool HasAskedFriends();
 void AskFriends(const std::function<void()>& asked);

@@ -36,14 +36,24 @@ class WhatIsOnTest : public OnMapTest {
 }  // namespace
 
 TEST_F(WhatIsOnTest, AClosedGateTakesThePlaceOfTheNextLevel) {
-  const int last = LastLevelOfLand(3);
-  Debug_ReachLevel(last);
-  const std::string level = "Level " + std::to_string(last), gate = "Open Next Land";
-  EXPECT_THAT(InTheNews(), AllOf(Contains(level), Not(Contains(gate))));
-  EXPECT_EQ(ToDo().at(0), level);
-  ThePlayer().KeepResult({last}, {.stars = 1});
-  EXPECT_THAT(InTheNews(), AllOf(Contains(gate), Not(Contains(level))));
-  EXPECT_EQ(ToDo().at(0), gate);
+  for (const int land : {3, 55}) {  // of which the second shares its pictures with others
+    const int last = LastLevelOfLand(land);
+    Debug_ReachLevel(last);
+    const std::string level = "Level " + std::to_string(last), gate = "Open Next Land";
+    EXPECT_THAT(InTheNews(), AllOf(Contains(level), Not(Contains(gate))));
+    EXPECT_EQ(ToDo().at(0), level);
+    ThePlayer().KeepResult({last}, {.stars = 1});
+    EXPECT_THAT(InTheNews(), AllOf(Contains(gate), Not(Contains(level))));
+    EXPECT_EQ(ToDo().at(0), gate);
+  }
+}
+
+TEST_F(WhatIsOnTest, SpecialGemsAreAskedForWhileThereIsAGateToPay) {
+  ThePlayer().Section("Discoveries").Set(3, Table{{"level", 1}, {"stock", 50}});
+  for (const int land : {TotalLands() - 1, TotalLands()}) {
+    Debug_ReachLevel(FirstLevelOfLand(land));
+    EXPECT_EQ(std::ranges::count(InTheNews(), Translated("Todo.Harvest")), land < TotalLands());
+  }
 }
 
 TEST_F(WhatIsOnTest, TheListLeavesOutOffersAndWhatIsWon) {
