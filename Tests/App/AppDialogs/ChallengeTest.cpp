@@ -93,6 +93,12 @@ TEST_F(ChallengeTest, ALostOneCostsNoLifeAndOffersNoMoreSpins) {
   EXPECT_EQ(lives.Count(), 5);
 }
 
+TEST_F(ChallengeTest, TellsWhenItEnds) {
+  SetDeviceTime(DeviceTime() + TimeToTomorrow() - 4 * 3600 - 1);
+  Open("ChallengeDialog");
+  EXPECT_EQ(TextOf("ChallengeDialog_TimeLeft"), "Ends in 3:59:59");
+}
+
 TEST_F(ChallengeTest, TheDaysOfAStreakShowAMedalEach) {
   for (const int stars : {1, 2, 3}) DailyChallenge::Count(Today() - 3 + stars, {stars, 1000});
   Open("StreakDialog");

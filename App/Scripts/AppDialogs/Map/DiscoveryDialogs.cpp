@@ -129,7 +129,14 @@ TEMPLATE(BuyBuildingDialog) {
       {"PowerupImage", Picture()},
       {"perDayAmount", Line(200, 20)},
       {"ProgressBar", StockBar()},
-      {"totalAmount", Line(230, 16, Table{{"widthLimit", 120}})},
+      {"totalAmount", Line(230, 16, Table{
+          {"widthLimit", 120},
+          {"fgColor", "Rillane_White"},  // with an edge, since it lies on the bar's gold and on its ground
+          {"highlightColor", "Rillane_DarkBrown"},
+          {"highlightAlpha", 255},
+          {"shadowColor", "Rillane_DarkBrown"},
+          {"shadowAlpha", 255},
+      })},
       {"gemHolder", Gems({98, 229}, Table{{"extraScale", 0.75}})},
       {"upgradedGemHolder", Gems({-88, 232}, Table{{"visible", false}})},
       {"TextLabel", Placed("Actor", MidTop, Point{}, Table{
