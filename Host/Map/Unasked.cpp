@@ -81,6 +81,7 @@ bool Welcome(const TimedEvent& event) {
 // clang-format off
 const std::vector<Step> kOwed = {
     [] { return ShowBooked("DigOffer", "BuyPowerupDialog_DigSpot"); },
+    [] { return ShowBooked("WheelPrize", "PowerupWheelDialog"); },
     ShowMilestone,
     ShowQuestComplete,
     [] { return ShowBooked("Award", "AwardDialog"); },

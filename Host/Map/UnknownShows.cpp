@@ -6,6 +6,7 @@
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Powerups.h"
+#include "Host/Managers/Shop/Wheel.h"
 
 namespace {
 
@@ -19,6 +20,10 @@ bool IsSpot(const Value& spot) {
   return static_cast<bool>(LevelSpot{CountIn(spot, "number"), CountIn(spot, "sideLand")}.Entry());
 }
 
+bool IsPrize(const Value& slot) {
+  return slot.IsNumber() && slot.Number() >= 0 && slot.Number() < static_cast<double>(WheelPrizes().size());
+}
+
 bool IsIn(const char* table, const Value& key) { return key && GlobalRecord(table).Get(key); }
 
 constexpr struct {
@@ -30,6 +35,7 @@ constexpr struct {
     {"Tunnel", IsSpot},
     {"DigOffer",
      [](const Value& offer) { return offer.IsRecord() && offer[1].IsText() && IsPowerup(offer[1].View()); }},
+    {"WheelPrize", IsPrize},
     {"Scene", [](const Value& scene) { return scene.IsRecord() && scene[1].IsText() && scene[2].IsNumber(); }},
     {"Milestone", [](const Value& dialog) { return FindTemplate(dialog).IsRecord(); }},
     {"Award", [](const Value& award) { return IsIn("AwardList", award); }},

@@ -19,8 +19,10 @@
 #include "Host/Managers/Road/Gates.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Products.h"
+#include "Host/Managers/Shop/Wheel.h"
 #include "Host/Play/Outing.h"
 #include "Tests/Map/OnMapTest.h"
+#include "Tests/Pictures.h"
 
 using testing::Contains;
 using testing::ElementsAre;
@@ -297,16 +299,11 @@ TEST_F(MapQueueTest, KillsBetweenAWinAndTheNextLandLoseNothingAndPayNothingTwice
 TEST_F(MapQueueTest, WhatNobodyKnowsIsNotShownAndHoldsUpNothing) {
   Debug_ReachLevel(35);
   const std::pair<const char*, Value> unknown[] = {
-      {"Claim", 5},
-      {"Piece", "one"},
-      {"Tunnel", "deep"},
-      {"DigOffer", List{"Spade", 4}},
-      {"Scene", "end"},
-      {"Milestone", "Level9999Dialog"},
-      {"Award", "Land9999"},
-      {"StarCard", 9999},
-      {"Streak", "long"},
-      {"SignInGold", List{}}};
+      {"Claim", 5},          {"Piece", "one"},
+      {"Tunnel", "deep"},    {"DigOffer", List{"Spade", 4}},
+      {"Scene", "end"},      {"Milestone", "Level9999Dialog"},
+      {"Award", "Land9999"}, {"StarCard", 9999},
+      {"Streak", "long"},    {"SignInGold", List{}}};
   for (const auto& [kind, what] : unknown) ShowLater(kind, what);
   ShowLater("SignInGold", 20);
   SwitchToScreen("MapScreen");
@@ -323,6 +320,21 @@ TEST_F(MapQueueTest, GoldForASignInThatEndsLateIsThankedFor) {
   RaveConnect("Facebook");
   Wait(2000);
   EXPECT_TRUE(SkipTo("PennlowGoldGiftDialog"));
+}
+
+TEST_F(MapQueueTest, APrizeOfTheWheelIsNamedIfTheGameWasClosedMeanwhile) {
+  OpenAt(12);
+  RaveConnect("Facebook");
+  Wait(2000);
+  DismissAll();
+  ASSERT_TRUE(SpinWheel());
+  SwitchToScreen("MapScreen");
+  ASSERT_TRUE(SkipTo("PowerupWheelDialog"));
+  EXPECT_FALSE(TextOf("PowerupText").empty());
+  SavePicture("a prize from before");
+  DismissAll();
+  SwitchToScreen("MapScreen");
+  EXPECT_FALSE(SkipTo("PowerupWheelDialog"));
 }
 
 TEST_F(MapQueueTest, ASlowDoubleClickOnALevelOnlyOpensItsDialog) {

@@ -5,6 +5,7 @@
 #include "Host/Core/Random.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Shop/Videos.h"
 
 namespace {
@@ -36,8 +37,10 @@ std::optional<int> SpinWheel() {
   if (!CanSpinWheel()) return {};
   const int slot = RandomInteger(0, std::ssize(WheelPrizes()) - 1);
   const Goods& prize = WheelPrizes()[slot];
+  const OneWrite write;
   if (WasTraded(TodaysSpin())) Trade({.takes = {{kExtraSpin, 1}}, .gives = {prize}});
   else Trade({.gives = {prize}, .once = TodaysSpin()});
+  ShowLater("WheelPrize", slot);
   return slot;
 }
 

@@ -13,8 +13,8 @@ const std::array<Goods, 8>& WheelPrizes();
 Seconds TimeToNextSpin();  // 0 while he has one, signed in or not
 bool CanSpinWheel();
 
-// Uses the spin up and gives the prize of a slot that is drawn by lot: its place in `WheelPrizes`. Nothing without a
-// spin.
+// Uses the spin up and gives the prize of a slot that is drawn by lot: its place in `WheelPrizes`, which also waits in
+// `ToShow` as a "WheelPrize". Nothing without a spin.
 std::optional<int> SpinWheel();
 
 // The slot under the pin when the wheel has turned so far.

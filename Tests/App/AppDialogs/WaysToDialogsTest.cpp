@@ -6,6 +6,7 @@
 #include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Play/AutoPlayer.h"
@@ -191,14 +192,18 @@ TEST_F(WaysToDialogsTest, ToTheLivesBeforeAndAfterAGame) {
 }
 
 TEST_F(WaysToDialogsTest, TheSpinThatAVideoBroughtIsAnnouncedUntilItIsUsed) {
+  const auto spin = [] {
+    SpinWheel();
+    MarkShown("WheelPrize");
+  };
   Connect();
-  SpinWheel();
+  spin();
   GiveSpinForVideo();
   Go({
       {{"NewsButton", "NewsItem_DailySpin.actionButton"}, "PowerupWheelDialog"},
       {{"JumpDailySpinButton.Icon"}, "PowerupWheelDialog"},
   });
-  SpinWheel();
+  spin();
   Wait(100);
   EXPECT_FALSE(Seen("JumpDailySpinButton"));
   Click({"NewsButton"});

@@ -38,6 +38,7 @@ SCRIPT(ShowPowerupWon, Actor dialog, Actor, Value powerupImage, Value powerupTex
 namespace {
 
 constexpr const char* kSpin = "Spin";
+constexpr const char* kPrize = "WheelPrize";  // until it was named
 constexpr double kTimeAtFullSpeed = 2000;
 constexpr Point kWheelOffset = {0, 18};
 
@@ -66,6 +67,13 @@ void SendPrizeHome(const Actor& dialog, const Goods& prize) {
   SendHome(copy, prize);
 }
 
+void Reveal(const Actor& dialog, int slot) {
+  const Goods& prize = WheelPrizes()[slot];
+  Script_ShowPowerupWon(dialog, dialog["Wheel"], PrizeImageOf(prize.thing), DescribePrize(prize));
+  MarkShown(kPrize);
+  SendPrizeHome(dialog, prize);
+}
+
 // The bar tells of the gold no sooner than the wheel.
 void Spin(Actor dialog) {
   const Actor wheel = dialog["Wheel"];
@@ -79,9 +87,16 @@ void Spin(Actor dialog) {
                    "SpinWheelAnimation");
   ScriptDelay(kTimeAtFullSpeed, "DialogTimers");
   FindScript("PowerupWheelBeginStopping").Call({dialog, wheel});
-  const Goods& prize = WheelPrizes()[*slot];
-  Script_ShowPowerupWon(dialog, wheel, PrizeImageOf(prize.thing), DescribePrize(prize));
-  SendPrizeHome(dialog, prize);
+  Reveal(dialog, *slot);
+}
+
+// With the slot of a prize whose wheel was still turning when the game was closed.
+void Open(Actor dialog, std::optional<int> wonBefore) {
+  dialog["PowerupWon"].visible = wonBefore.has_value();
+  ShowState(dialog);
+  if (!wonBefore) return;
+  dialog["prizeSlot"] = *wonBefore;
+  dialog.RunScript(MakeFunction([=] { Reveal(dialog, *wonBefore); }), kSpin);
 }
 
 // The wheel and the button under it do the same.
@@ -97,6 +112,7 @@ bool Tap(Actor dialog) {
 void TellPrize(Actor dialog) {
   if (!IsSpinning(dialog) || dialog["PowerupWon"].visible) return;
   TellOnSheet(DescribePrize(WheelPrizes()[dialog["prizeSlot"].Integer()]));
+  MarkShown(kPrize);
 }
 
 void BreakOff(Actor dialog) {
@@ -105,7 +121,7 @@ void BreakOff(Actor dialog) {
 }
 
 const DialogClass wheelDialog("PowerupWheelDialog", {
-    .open = ShowState,
+    .open = Open,
     .buttons = {{"StopButton", Tap}, {"WheelButton", Tap}, {"XButton", TellPrize}},
     .close = BreakOff,
 });
