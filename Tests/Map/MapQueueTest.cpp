@@ -11,6 +11,7 @@
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/DailyCount.h"
+#include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
@@ -340,12 +341,13 @@ TEST_F(MapQueueTest, APrizeOfTheWheelIsNamedIfTheGameWasClosedMeanwhile) {
 TEST_F(MapQueueTest, ASlowDoubleClickOnALevelOnlyOpensItsDialog) {
   OpenAt(30);
   const Point level = Find("Level_30").GetGlobalCenterPoint();
+  const int before = lives.Count();
   for (int wait = 0; wait < 700; wait += 16) {
     Tap(level);
     Wait(wait);
     ASSERT_EQ(TopName(), "StartQuestGameDialog");
     if (!TheMap()->TopDialog()->IsThere()) Tap(Top().FindVisibleChild("OkayButton"));
-    EXPECT_FALSE(Journey::BegunGame()) << wait;
+    EXPECT_EQ(lives.Count(), before) << wait;
     DismissAll();
   }
 }
