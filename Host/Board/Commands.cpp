@@ -118,9 +118,9 @@ void TryPlay(Game& game, Cell cell) {
 Events Spin(Game& game) {
   return Told(game, [&] {
     if (game.phase != Phase::Playing || !HasSpinLeft(game)) {
-      Tell(game, Refused{Refusal::NotNow, {}});
+      Tell(game, Refused{Refusal::NotNow});
     } else if (PlayableSlots(game) > 0) {
-      Tell(game, Refused{Refusal::PlayLeft, {}});
+      Tell(game, Refused{Refusal::PlayLeft});
     } else {
       TakeSpin(game, SpinKind::Paid);
       CheckPlays(game);
@@ -130,7 +130,7 @@ Events Spin(Game& game) {
 
 Events Continue(Game& game) {
   return Told(game, [&] {
-    if (game.phase != Phase::OutOfSpins) return Tell(game, Refused{Refusal::NotNow, {}});
+    if (game.phase != Phase::OutOfSpins) return Tell(game, Refused{Refusal::NotNow});
     game.spinsLeft += kSpinsOfContinue;
     Tell(game, SpinsChanged{game.spinsLeft});
     ExtendCountdowns(game, kSpinsOfContinue);
@@ -150,21 +150,21 @@ bool IsContinueOfUse(Game copy) {
 
 Events ForgoSpins(Game& game) {
   return Told(game, [&] {
-    if (game.phase != Phase::Playing) return Tell(game, Refused{Refusal::NotNow, {}});
+    if (game.phase != Phase::Playing) return Tell(game, Refused{Refusal::NotNow});
     RunOutOfSpins(game);
   });
 }
 
 Events CallTime(Game& game) {
   return Told(game, [&] {
-    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow, {}});
+    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow});
     if (!WinByScore(game)) EnterPhase(game, Phase::Over);
   });
 }
 
 Events Finish(Game& game) {
   return Told(game, [&] {
-    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow, {}});
+    if (game.phase == Phase::Over) return Tell(game, Refused{Refusal::NotNow});
     EnterPhase(game, Phase::Over);
   });
 }

@@ -104,9 +104,10 @@ struct Spun {
 };
 
 enum class Refusal { NotNow, SpinNeeded, PlayLeft, NoSlotGem, NoPiece, SteelGlass, CantBeCovered, NoMatch, NoTarget };
+constexpr Cell kNoCell = {-1, -1};
 struct Refused {
   Refusal reason = Refusal::NotNow;
-  Cell cell;  // its column is the slot's
+  Cell cell = kNoCell;  // its column is the slot's
 };
 
 // A slot gem flies to its cell.

@@ -223,6 +223,11 @@ Piece DrawSlotGem(Game& game, bool& shuffle) {
   return DrawFromMix(game, mix);
 }
 
+const Mix* SlotMix(const Game& game) {
+  const int mix = FirstMixOn(game, game.definition->reelMixes);
+  return mix < 0 ? nullptr : game.mixes[mix].mix;
+}
+
 bool WasCollected(const Filters& filters, const Piece& before, const Piece& after) {
   return Fits(filters, before) && (!after || !Fits(filters, after));
 }

@@ -22,6 +22,8 @@ Piece DrawFromMaker(Game& game, const Piece& maker);
 Piece DrawBoardGem(Game& game);
 // Also tells whether the mix wants its pieces in the leftmost free slots.
 Piece DrawSlotGem(Game& game, bool& shuffle);
+// From which that one draws, or null.
+const Mix* SlotMix(const Game& game);
 
 // Whether a hit took away something that fits: it fitted before, and now is gone or fits no more.
 bool WasCollected(const Filters& filters, const Piece& before, const Piece& after);

@@ -5,6 +5,7 @@
 
 #include "Host/Board/Falling.h"
 #include "Host/Board/Goals.h"
+#include "Host/Board/Mixes.h"
 #include "Host/Board/Patterns.h"
 #include "Host/Board/PlainGems.h"
 #include "Host/Board/Plays.h"
@@ -38,10 +39,12 @@ void FillSlots(Game& game, bool wild) {
 
 // To another color of the slots' that can be played. False where there is none.
 bool ChangeToPlayableGem(Game& game) {
+  const Mix* const mix = SlotMix(game);
+  if (!mix) return false;
   for (Piece& gem : game.slots) {
     if (!gem.IsPlainGem()) continue;
     const Colors dealt = gem.matchFlags;
-    for (const MixElement& element : game.definition->reelMix.elements) {
+    for (const MixElement& element : mix->elements) {
       if (element.weight <= 0 || !element.piece.IsPlainGem()) continue;
       gem.matchFlags = element.piece.matchFlags;
       if (PlayableSlots(game) > 0) return true;

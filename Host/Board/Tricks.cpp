@@ -179,9 +179,9 @@ Events UseTrick(Game& game, Trick trick, const std::vector<Cell>& targets) {
   return Told(game, [&] {
     const bool isNow = game.phase == Phase::Playing || game.phase == Phase::OutOfSpins;
     if (!isNow || !AreValid(game, trick, targets)) {
-      return Tell(game, Refused{isNow ? Refusal::NoTarget : Refusal::NotNow, targets.empty() ? Cell() : targets[0]});
+      return Tell(game, Refused{isNow ? Refusal::NoTarget : Refusal::NotNow, targets.empty() ? kNoCell : targets[0]});
     }
-    if (game.spinsTaken == 0) return Tell(game, Refused{Refusal::SpinNeeded, {}});
+    if (game.spinsTaken == 0) return Tell(game, Refused{Refusal::SpinNeeded});
     ++game.tricksUsed;
     Apply(game, trick, targets);
     CheckPlays(game);

@@ -153,6 +153,7 @@ void Freeze(Piece& piece, const Piece& source) {
 
 void GrowVines(Piece& piece, const Piece& source) {
   const Specials vines = source.cancelSpecials ? source.cancelSpecials : kVines;
+  piece.augmentSpecials = piece.specials & vines;  // its own, which stay when the vines go: a key can't be covered
   piece.specials |= vines;
   piece.cancelSpecials = vines;
 }

@@ -367,7 +367,7 @@ Events LevelFlow::UseTrick(const std::string& name) {
   const std::optional<board::Trick> trick = board::TrickNamed(name);
   if (!trick) LogFault("There is no trick " + name + ".");
   if (!trick || !HasTrick(*trick, name)) return {};
-  if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded, {}}};
+  if (game_.spinsTaken == 0) return {board::Refused{board::Refusal::SpinNeeded}};
   const auto targets = Aim(*trick, name);
   if (!targets) return {};
   const int uses = game_.tricksUsed;

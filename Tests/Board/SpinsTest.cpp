@@ -64,6 +64,17 @@ TEST(BoardSpins, TurnAGemWildWhereNoColorOfTheSlotsHelps) {
   EXPECT_EQ(Of<Changed>(events)[0].piece.matchFlags, kWild);
 }
 
+// Only from the mix that fills the slots.
+TEST(BoardSpins, BringNoColorThatTheSlotsNeverHave) {
+  Definition level = StillLevel();
+  level.mixes = {{.name = "Greens", .elements = {{.piece = {.matchFlags = Green}}}}};
+  level.reelMixes = {"Greens"};
+  Game game = Lay(level, {"......", "......", "......", "......", "RPRPRP", "PRPRPR", "BBBBBB"}, "");
+  Spin(game);
+  Spin(game);
+  for (const Piece& gem : game.slots) EXPECT_TRUE(!gem || gem.matchFlags == Green);
+}
+
 TEST(BoardSpins, TheLastOneAsksForMore) {
   Definition level = StillLevel();
   level.spins = 1;

@@ -140,6 +140,11 @@ TEST(BoardTricks, AHammeredSuperWildClearsOneColor) {
   EXPECT_EQ(Picture(game)[6], ".B..P.");
 }
 
+TEST(BoardTricks, WithoutATargetAreRefusedAtNoCell) {
+  Game game = Lay(StillLevel(), kBoard, "");
+  EXPECT_FALSE(game.present.Has(Of<Refused>(UseTrick(game, Trick::GemSwipe, {})).at(0).cell));
+}
+
 TEST(BoardTricks, WaitForTheFirstSpinAndWinWithoutAMove) {
   Definition level = StillLevel();
   level.goal = {.kind = GoalKind::GetGem, .count = 1};

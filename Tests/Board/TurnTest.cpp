@@ -93,6 +93,16 @@ TEST(BoardTurn, VinesNeverTakeTheSameGemTwice) {
   EXPECT_TRUE(Of<Changed>(TakeTurn(game)).empty());
 }
 
+TEST(BoardTurn, VinesLeaveAGemAsItWas) {
+  Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "BG...."}, "");
+  At(game, 0, 6).specials = At(game, 0, 6).cancelSpecials = kVines;
+  At(game, 1, 6).specials = CantCover;  // as a key has it, which would open nothing when a gem covered it
+  TakeTurn(game);
+  ASSERT_EQ(At(game, 1, 6).specials, kVines);
+  UseTrick(game, Trick::GemSwipe, {{1, 6}});
+  EXPECT_EQ(At(game, 1, 6).specials, CantCover);
+}
+
 // Lava keeps the icon and countdown of the gem; where nothing is left to take it grows stronger.
 TEST(BoardTurn, MultiLavaGrowsWhenItIsShutIn) {
   Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "lG...."}, "");
