@@ -222,6 +222,8 @@ TEST_F(JourneyTest, SpecialGemsGoByTheLevelUnlessSettingsSayOtherwise) {
   Config().Set("MultiplySpecialGem_" + level, 3);
   EXPECT_EQ(Text(SpecialGemsAt(copy)), "SpecialRed 3;");
   EXPECT_EQ(Text(ByKind(ByColor(SpecialGemsAt(copy)))), "SpecialRed 3;");
+  Config().Set("PlaceSpecialGem_" + level + "_20", "SpecialGreen");
+  EXPECT_EQ(Text(SpecialGemsAt(copy)), "SpecialRed 3;SpecialGreen 3;");
   Config().Set("PlaceSpecialGem_Level12_1", "");
   EXPECT_EQ(Text(SpecialGemsAt({12})), "");
 }
