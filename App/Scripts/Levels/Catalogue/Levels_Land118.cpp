@@ -47,7 +47,7 @@ LEVEL(TroublesomeCeiling, .spins = 5, .gems = 4, .features = "hasTotems hasMissi
   level.TriggerEvents(4);
 }
 
-LEVEL(WaveSplit, .title = "Wave Split", .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares",
+LEVEL(WaveSplit, .title = "WaveSplit", .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquares",
       .stars = {10000, 1000000, 2000000}) {
   level.Picture("_Missing", {".....XX",
                              "......X",

@@ -79,7 +79,8 @@ constexpr Spelling kTitles[] = {
     {"WabbitSeason", "Hare Raising"}, {"NewYearsEve", "New Year's Eve"},
     {"GrapesOfWrath", "Sour Grapes"}, {"SongOfIceOrFire", "Ice or Fire"},
     {"TurbolaserField", "Bright Crossfire"}, {"StayOnTarget", "Steady Aim"},
-    {"ExhaustPort", "The Narrow Vent"}, {"ChainChomp", "Snack Chain"},
+    {"ExhaustPort", "The Narrow Vent"}, {"ChainChomp", "Snack Chain"}, {"FallOfAcorns3", "Fall Of Acorns 3"},
+    {"FallOfAcorns4", "Fall Of Acorns 4"}, {"FallOfAcorns5", "Fall Of Acorns 5"},
 };
 
 constexpr Spelling kWords[] = {

@@ -15,13 +15,12 @@ void FallingAcorns(Level& level, Node frequencies) {
 
 }  // namespace
 
-LEVEL(FallOfAcorns1, .title = "Fall of Acorns 1", .spins = 9, .gems = 5, .features = "hasCoconuts",
-      .stars = {50000, 1000000, 2000000}) {
+LEVEL(FallOfAcorns1, .spins = 9, .gems = 5, .features = "hasCoconuts", .stars = {50000, 1000000, 2000000}) {
   FallingAcorns(level, {1, 2, 1, 2, 1, 2, 1, 2});
   level.GetGem(15, "Acorn");
 }
 
-LEVEL(FallOfAcorns2, .title = "Fall of Acorns 2", .spins = 7, .gems = 5, .features = "hasCoconuts hasMissingSquares",
+LEVEL(FallOfAcorns2, .spins = 7, .gems = 5, .features = "hasCoconuts hasMissingSquares",
       .stars = {100000, 600000, 1200000}) {
   level.MissingSquares("_Missing");
   FallingAcorns(level, {1, 1, 1, 1});
