@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "Host/Board/Levels.h"
+#include "Host/Board/Patterns.h"
 #include "Host/Board/Survey.h"
 #include "Host/Board/Tricks.h"
 #include "Tests/Board/Boards.h"
@@ -65,6 +66,26 @@ TEST_F(SwitchLevelsTest, EachFlipBringsTheNextStateOfTheRound) {
     }
     EXPECT_EQ(states, each.states) << each.level;
   }
+}
+
+// It was laid before, with entries that the end game's own switches don't have.
+TEST_F(SwitchLevelsTest, TheSwitchAmongTheStarsLaysNothingInTheEndGame) {
+  Game game = Begin("GuidedByTheStars");
+  const Names entries = game.pieces[{3, 4}].matchPatterns;
+  const auto countChanged = [&] {
+    Events events;
+    game.events = &events;
+    ApplyPatterns(game, EntryNames(entries.begin(), entries.end()));
+    game.events = nullptr;
+    const PatternsApplied applied = Of<PatternsApplied>(events).at(0);
+    size_t changed = 0;
+    for (const AppliedPattern& pattern : applied.patterns) changed += pattern.changes.size();
+    return changed;
+  };
+  game.phase = Phase::EndGameBurstGems;
+  EXPECT_EQ(countChanged(), 0u);
+  game.phase = Phase::Playing;
+  EXPECT_GT(countChanged(), 0u);
 }
 
 TEST_F(SwitchLevelsTest, TheMenorahFreesItsSwitchAfterEachOfThreeRoundsOfTorches) {

@@ -505,8 +505,11 @@ LEVEL(GuidedByTheStars, .title = "Guided by the Stars", .spins = 4, .gems = 5,
   level.Entry("Amber", "_Windows", Amber()).AddPieces();
   const auto mixOf = [](int color) { return "Switch" + std::to_string(color); };
   const auto entryOf = [](int color) { return ColorName(color) + std::string("Gems"); };
+  // In the end game it only turns, also the one that has lain there since before.
+  level.EndGame().Entries(List{Table{{"entryName", "Amber"}}});
   for (const int color : {1, 2, 3, 4}) {
     level.Entry(entryOf(color), "_" + entryOf(color), Gem(color)).AddPieces();
+    level.EndGame().Entries(List{Table{{"entryName", entryOf(color)}}});
     const PieceData toggle = Switch("Switch1_Toggle", mixOf(color % 4 + 1)).Name(mixOf(color));
     level.Mix(mixOf(color)).Delay(0).Add(toggle.MatchPatterns({"Amber", entryOf(color)}));
     level.EndGame().Mix(mixOf(color)).Delay(0).Add(toggle);
