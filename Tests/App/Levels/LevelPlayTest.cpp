@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Order/LevelOrder.h"
 #include "App/Scripts/Levels/RillanePatterns.h"
 #include "Host/Board/Falling.h"
 #include "Host/Board/Levels.h"
@@ -12,6 +13,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Road/SpecialGems.h"
 #include "OrvoEngine/Scripts/Utility.h"
 #include "Tests/Board/Boards.h"
 #include "Tests/Board/Follower.h"
@@ -198,6 +200,45 @@ TEST_F(LevelPlayTest, TheThirdTotemComesWhicheverOfTwoIsSolvedFirst) {
     EXPECT_EQ(game.eventsCounted, 2);
     EXPECT_EQ(cellsOf("Totem7").Count(), 1);
   }
+}
+
+// Whether the first board still shows some of what an entry does.
+bool LeavesATrace(const board::Definition& level, size_t index) {
+  constexpr int kMark = 12345;
+  const auto marked = std::make_shared<board::Definition>(level);
+  board::PatternEntry& entry = marked->initialPatterns[index];
+  entry.piece.initialTurnsToVanish = kMark;  // by which no rule goes
+  const board::Game game = board::NewGame(marked, {.seed = 1});
+  const auto isMarked = [](const board::Piece& piece) { return piece.initialTurnsToVanish == kMark; };
+  if (!board::PiecesWhere(game, isMarked).IsEmpty()) return true;
+  const Cells changed = entry.clearPieces ? game.present : entry.matchRequirement ? board::CoverageLeft(game) : Cells();
+  return std::ranges::any_of(entry.pattern, [&](Cells cells) { return !(cells & changed).IsEmpty(); });
+}
+
+TEST_F(LevelPlayTest, EachInitialEntryOfAWrittenLevelLeavesATrace) {
+  for (const std::string& name : WrittenLevels()) {
+    const auto level = board::FindLevel(name);
+    for (size_t entry = 0; entry < level->initialPatterns.size(); ++entry) {
+      EXPECT_TRUE(LeavesATrace(*level, entry)) << name << ", entry " << entry + 1;
+    }
+  }
+}
+
+// A level would pay nothing for a colour that is on none of its first boards.
+TEST_F(LevelPlayTest, EachLevelDealsTheSpecialGemsThatItPromises) {
+  MakeLevelOrder(143).Visit([](const Spot& spot) {
+    const LevelSpot place{spot.number, spot.kind == SpotKind::MainPath ? 0 : spot.land};
+    const board::SpecialGems promised = ByColor(SpecialGemsAt(place));
+    const auto level = board::FindLevel(spot.definitionName);
+    board::Colors dealt = 0;
+    for (const uint64_t seed : {1, 2, 3, 4}) {
+      const board::Game game = board::NewGame(level, {.seed = seed});
+      for (const Cell cell : game.present) dealt |= game.pieces[cell].matchFlags;
+    }
+    for (int color = 0; color < board::kGemColors; ++color) {
+      EXPECT_TRUE(!promised[color] || (dealt >> color & 1)) << spot.definitionName;
+    }
+  });
 }
 
 TEST_F(LevelPlayTest, NoWrittenLevelHangsOrTellsAViewSomethingElse) {
