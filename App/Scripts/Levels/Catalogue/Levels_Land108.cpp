@@ -56,7 +56,7 @@ LEVEL(Engravings, .spins = 3, .gems = 4, .features = "hasTotems hasMissingSquare
 // The switch inside the ring of totems turns the boulders into chests. Two of them lie on totems.
 LEVEL(AncientTreasury, .spins = 5, .gems = 5, .features = "hasTotems hasChests hasSwitches hasMissingReels",
       .stars = {50000, 2000000, 4000000}) {
-  level.Pattern("_SteelBoulders", {{0, 1}, {3, 6}, {6, 1}});
+  level.Pattern("_SteelBoulders", {{0, 1}, {3, 5}, {6, 1}});
   level.MissingReels("Reel_0_6_Large");
   level.Mix("Treasures").Add(Chest());
   Transmute(level, "MakeChest", Specials::SteelBoulder, "Treasures");

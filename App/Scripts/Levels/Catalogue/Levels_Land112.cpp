@@ -68,13 +68,13 @@ LEVEL(MeltingIce, .board = Board::Regular, .spins = 2, .gems = 4,
       .features = "hasTorches hasIce hasIceMakers hasMissingSquares", .stars = {50000, 600000, 1200000}) {
   level.MissingSquares("_Missing");
   level.Torches({{{1, 4}, 1}, {{4, 4}, 1}});
-  level.Picture({"#....#",
+  level.Picture({"......",
                  "......",
                  "......",
-                 "..**..",
-                 "..**..",
                  "......",
-                 "I....I"}, {{"*", "_Ice", Ice()}, {"#", "_Missing"}, {"I", "_IceMakers"}});
+                 "......",
+                 "#*##*#",
+                 "#I##I#"}, {{"*", "_Ice", Ice()}, {"#", "_Missing"}, {"I", "_IceMakers"}});
   level.IceMaker("_IceMakers");
   level.GemsRemain("Ice.singular").Filter(Ice().SkinVariant("Default"));
 }

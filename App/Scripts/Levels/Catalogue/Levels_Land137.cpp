@@ -104,6 +104,14 @@ LEVEL(TorchLocks, .spins = 10, .gems = 5, .features = "hasTorches hasIce hasStee
 // Won while its ice maker stands.
 LEVEL(SnowySteps, .spins = 2, .gems = 3, .features = "hasTorches hasIce hasSteel hasMissingReels",
       .stars = {900000, 2000000, 4000000}) {
+  level.Picture({".......",
+                 ".......",
+                 ".....S.",
+                 ".....ii",
+                 "...Siii",
+                 "...iii.",
+                 ".Siii..",
+                 ".iii..."}, {{"i", "_Ice"}, {"S", "_Steel"}});
   level.MissingReels("Reel_5_6_Large");
   level.Torches({{{6, 1}, 1}, {{4, 3}, 1}, {{2, 5}, 2}, {{0, 7}, 2}});
   level.Put("_Ice", Ice());
@@ -190,7 +198,7 @@ LEVEL(WindyBarrels, .spins = 7, .gems = 5, .features = "hasBarrelsOfFun hasTorna
   level.GetGem(20, "Ice.singular");
 }
 
-// The chests leave through the two gaps between the torches.
+// One gap between the torches lets chests out. The others wait until these are lit.
 LEVEL(TroublesomeWinds, .spins = 5, .gems = 4,
       .features = "hasTorches hasIce hasChests hasTornadoes hasBarrelsOfFun hasMissingSquares hasMissingReels",
       .stars = {100000, 950000, 1900000}) {
@@ -206,7 +214,8 @@ LEVEL(TroublesomeWinds, .spins = 5, .gems = 4,
                  ".......",
                  ".......",
                  ".......",
-                 ".X...X."}, {{"X", "_Steel", Steel()}});
+                 ".......",
+                 "..X...."}, {{"X", "_Steel", Steel()}});
   level.GetGem(3, "Chest");
 }
 

@@ -85,14 +85,14 @@ LEVEL(SurroundTheTwins, .spins = 5, .gems = 4, .features = "hasTorches hasLava h
       .stars = {40000, 350000, 700000}) {
   level.MissingSquares("_Missing");
   level.Torches({{{1, 3}, 3}, {{4, 1}, 3}, {{2, 6}, 3}, {{5, 4}, 3}});
-  level.Picture({"-.....-",
+  level.Picture({"----i--",
+                 "...l...",
+                 "..iii..",
                  "..l....",
-                 ".liii..",
-                 "..iiil.",
-                 ".liii..",
-                 "..iiil.",
                  "....l..",
-                 "-.....-"}, {{"l", "_Lava", MultiLava().ExtraHits(0)}, {"i", "_Ice", Ice()}, {"-", "_Missing"}});
+                 "..iii..",
+                 "...l...",
+                 "--i----"}, {{"l", "_Lava", MultiLava().ExtraHits(0)}, {"i", "_Ice", Ice()}, {"-", "_Missing"}});
   level.GemsRemain("Ice").Filter({Ice()}).Verb("Clear");
 }
 

@@ -289,7 +289,11 @@ LEVEL(DecayingPuzzle, .spins = 5, .gems = 5, .features = "hasTorches hasTotems h
   level.Totems(ByNumber, {{{2, 2}, "End", 4, 4}, {{2, 3}, "Line", 2, 1}, {{2, 4}, "End", 2, 4}});
   level.Totems(ByNumber, {{{1, 7}, "End", 3, 1}, {{2, 7}, "Line", 1, 2}, {{3, 7}, "End", 1, 1}});
   level.Torches({{{5, 1}, 2}, {{5, 6}, 1}});
-  level.Put("_Pattern", Coverage());
+  level.Picture({"......~",
+                 ".....~.",
+                 "....~..",
+                 "...~...",
+                 "..~...."}, {{"~", "_Pattern", Coverage()}});
   level.ClearPatterns();
 }
 

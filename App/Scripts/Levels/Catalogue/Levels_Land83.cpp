@@ -121,9 +121,9 @@ LEVEL(BlindAlley, .spins = 3, .gems = 4, .features = "hasTorches hasCoverage has
   level.Torches({{{0, 7}, 1}, {{6, 7}, 3}, {{3, 7}, 2}});
   level.Picture({".X.....",
                  ".......",
-                 "..X....",
+                 "...X...",
                  ".......",
-                 "....XX."}, {{"X", "_Chest", Chest()}});
+                 "...X..X"}, {{"X", "_Chest", Chest()}});
   level.GetGem(4, "Chest");
 }
 

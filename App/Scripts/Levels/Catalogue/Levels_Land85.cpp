@@ -112,11 +112,9 @@ LEVEL(HotAirWeballoons, .spins = 7, .gems = 5, .features = "hasCoverage hasBallo
   level.Torches({{{1, 1}, 1}, {{5, 1}, 3}, {{1, 5}, 2}, {{5, 5}, 2}});
   level.Picture({"..XXX..",
                  ".XXXXX.",
-                 ".XXXXX.",
                  "..XXX..",
-                 "...X...",
-                 "...X...",
-                 "..XXX.."}, {{"X", "_Cobweb", Coverage()}});
+                 ".......",
+                 "...X..."}, {{"X", "_Cobweb", Coverage()}});
   level.Put("Row_7_Large", PieceData().SpreadingPatternsDeadzones());
   level.ClearPatterns();
 }

@@ -368,16 +368,15 @@ LEVEL(Interlinks, .spins = 9, .gems = 5, .features = "hasLinks hasSteelGlass has
   level.GemsRemain("Starstone");
 }
 
-// The diamond's targets leave gems in amber, of the colour of the starstones beside them.
+// The targets inside the diamond leave gems in amber, which join its starstones.
 LEVEL(BrightDiamond, .spins = 4, .gems = 5, .features = "hasLinks hasSteelGlass hasLockedGifts hasAmber",
       .stars = {50000, 300000, 600000}) {
   level.Picture({".......",
                  ".......",
-                 "..B.B..",
-                 ".G...R.",
-                 "G..=..R",
-                 ".=...=.",
-                 "..P.P..",
+                 "...B...",
+                 "..G.R..",
+                 ".P...P.",
+                 "..G.R..",
                  "...=..."}, {kBlue, kGreen, kPurple, kRed, {"=", "_Windows"}});
   level.SteelGlass("_Windows");
   level.Mix("TargetMixBlue").Add(Amber().Color(Blue).Name("BlueGem"));
