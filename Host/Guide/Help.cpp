@@ -24,7 +24,7 @@ void Read(const Value& reader, std::vector<Value> arguments) {
   ScriptObject::Start(screen.object(), {.script = reader, .parameters = std::move(arguments), .tags = {kHelpTag}});
 }
 
-void RunTour(const Value& noteManager, const Value& category) {
+void RunTourOfScreen(const Value& noteManager, const Value& category) {
   while (CurrentScreenObject()->TopDialog()) NextTick();
   FindScript("ShowHelpBubbleSequence").Call({noteManager, category});
 }
@@ -36,47 +36,64 @@ const char* SideFacingMiddle(const Actor& target) {
   return target.GetGlobalPoint(MidBottom).y <= middle ? MidBottom : Center;
 }
 
-// An entry finds its target by a tag, which this lends while it exists.
-class LentTag {
+// An entry finds its target by a tag or a name, which this lends while it exists.
+class LentMark {
  public:
-  LentTag(const Actor& target, const Value& tag)
-      : target_(&target.object()), ownTag_(std::exchange(target_->tag, tag)) {}
-  LentTag(const LentTag&) = delete;
-  ~LentTag() { target_->tag = ownTag_; }
+  LentMark(const Actor& target, const Value& aim)
+      : target_(&target.object()),
+        mark_(aim.IsRecord() ? target_->tag : target_->name),
+        own_(std::exchange(mark_, aim.IsRecord() ? aim["tag"] : aim)) {}
+  LentMark(const LentMark&) = delete;
+  ~LentMark() { mark_ = own_; }
 
  private:
   const Ref<ActorObject> target_;
-  const Value ownTag_;
+  Value& mark_;
+  const Value own_;
 };
+
+// Reads an entry that is about the target.
+void ReadAbout(const Actor& target, const Value& entry, const Value& reader, std::vector<Value> arguments) {
+  const Value aim = entry["alignmentTarget"], point = entry["alignmentPoint"];
+  if (!target || !aim) return Read(reader, std::move(arguments));
+  const LentMark mark(target, aim);
+  if (entry["direction"] == BUBBLE_POINT_VERTICAL) entry.Set("alignmentPoint", SideFacingMiddle(target));
+  Read(reader, std::move(arguments));
+  entry.Set("alignmentPoint", point);
+}
+
+Value FindHelp(std::string_view category, const Value& key) {
+  const Value entries = GlobalRecord("HelpScripts").Get(category), entry = entries ? entries[key] : Value();
+  if (!entry) LogFault("There is no help " + Literal(key) + " among " + Literal(category) + ".");
+  return entry;
+}
 
 }  // namespace
 
 void ShowBubble(std::string_view category, std::string_view key, const Actor& target, const Value& argument) {
-  const Value entries = GlobalRecord("HelpScripts").Get(category), entry = entries ? entries[key] : Value();
-  if (!entry) return LogFault("There is no help " + Literal(key) + " among " + Literal(category) + ".");
-  const Value aim = entry["alignmentTarget"];
-  std::optional<LentTag> lentTag;
-  if (target && aim.IsRecord()) {
-    lentTag.emplace(target, aim["tag"]);
-    if (entry["direction"] == BUBBLE_POINT_VERTICAL) entry.Set("alignmentPoint", SideFacingMiddle(target));
-  }
-  if (argument.IsNone()) Read("ShowOneHelpBubble", {category, key});
-  else Read("PointOutFormatted", {category, key, -1, -1, ToText(argument)});
+  const Value entry = FindHelp(category, key);
+  if (!entry) return;
+  if (argument.IsNone()) ReadAbout(target, entry, "ShowOneHelpBubble", {category, key});
+  else ReadAbout(target, entry, "PointOutFormatted", {category, key, -1, -1, ToText(argument)});
 }
 
 bool ShowBubbleOnce(std::string_view category, std::string_view key, const Actor& target, const Value& argument) {
   if (HasSeen(category, key)) return false;
   ShowBubble(category, key, target, argument);
   if (!NOTE_MGR().IsNoteBubbleVisible()) return false;
-  SetSeen(category, key);
+  NOTE_MGR().whenGone = [category = std::string(category), key = std::string(key)] { SetSeen(category, key); };
   return true;
 }
 
-void ShowTour(std::string_view category) {
+void ShowTour(std::string_view category, const Actor& target) {
+  if (const Value first = FindHelp(category, 1)) ReadAbout(target, first, "ShowHelpBubbleSequence", {category});
+}
+
+void ShowTourOfScreen(std::string_view category) {
   if (ScreenObject* const screen = CurrentScreenObject()) {
     for (DialogObject* const dialog : screen->Dialogs()) screen->StopDialog(dialog);
   }
-  Read(MakeFunction(RunTour), {category});
+  Read(MakeFunction(RunTourOfScreen), {category});
 }
 
 void WaitForBubble() {

@@ -73,7 +73,9 @@ bool ShowFinds() {
 }
 
 bool ShowBubbleOnFinds() {
-  const auto isBegun = [](const Discovery& discovery) { return discovery.Level() == 0 && discovery.HasAnyPiece(); };
+  const auto isBegun = [](const Discovery& discovery) {
+    return discovery.Level() == 0 && discovery.HasAnyPiece() && discovery.FirstMissingPiece();
+  };
   return Explain(
              "Discoveries", "FirstSpecialGem", [] { return Actor(TheMap()).FindVisibleChild("SpecialGemsButton"); }) ||
          Explain("Discoveries", "FirstWorker", [&] { return ScrollToFirst(isBegun); }) ||

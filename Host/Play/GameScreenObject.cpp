@@ -44,7 +44,7 @@ void GameScreenObject::StartGameMusic() {
   if (!std::exchange(hasMusic_, true)) LoopSoundAsMusic("Rillane_Game_loop.mp3");
 }
 
-void GameScreenObject::ShowHelp() { ShowTour("gameHelp"); }
+void GameScreenObject::ShowHelp() { ShowTourOfScreen("gameHelp"); }
 
 bool GameScreenObject::IsLevelOn() const { return flow_ && flow_->Game().phase != board::Phase::Over; }
 

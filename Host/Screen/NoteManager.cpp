@@ -1,6 +1,7 @@
 #include "Host/Screen/NoteManager.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Globals.h"
@@ -132,7 +133,7 @@ class NoteBubbleObject final : public ActorObject {
  private:
   void Close(const std::string& pressed) {
     NOTE_MGR().lastButtonPressed = pressed;
-    Destroy();
+    NOTE_MGR().HideNoteBubble();
   }
 
   // On the screen. They may hang over the bubble's lower edge.
@@ -209,8 +210,8 @@ void NoteManager::PointOutWithNext(const std::string& text, Point place, int dir
 bool NoteManager::IsNoteBubbleVisible() const { return bubble_ && bubble_->IsAlive(); }
 
 void NoteManager::HideNoteBubble() {
-  if (bubble_) bubble_->Destroy();
-  bubble_ = {};
+  if (const Ref<ActorObject> bubble = std::exchange(bubble_, {})) bubble->Destroy();
+  if (const auto tell = std::exchange(whenGone, {})) tell();
 }
 
 Value NoteManager::Get(const Value& key) {

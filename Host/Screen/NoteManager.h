@@ -4,6 +4,7 @@
 // What to show when is told by the scripts of OrvoEngine/Scripts/NoteManager.cpp, which ShowHelp runs.
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "Host/Actor/ActorObject.h"
@@ -36,6 +37,9 @@ class NoteManager final : public HostObject {
   // "backButton", "nextButton", "closeButton" or "okayButton": what closed the last bubble.
   std::string lastButtonPressed;
   bool isPointing = false;  // while a script waits for its bubble
+
+  // Called once, when the player has closed the bubble that is up or another takes its place; not when the game ends.
+  std::function<void()> whenGone;
 
   Value Get(const Value& key) override;  // the same by name, for the console
   std::string Text() const override { return "the note manager"; }

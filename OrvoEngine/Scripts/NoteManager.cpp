@@ -263,6 +263,7 @@ struct Pointing {
 
 // Works on a copy, with room around the text for the buttons below it.
 bool DoShowNoteBubble(NoteManager* noteManager, const Value& params) {
+  if (!params["text"]) return false;  // there is nothing to say about it
   const Value bubble = DeepCopy(params);
   const bool hasNoButtons = params["button_states"] == Value(BUBBLE_ALL_BUTTONS_OFF);
   bubble.Set("text", "\n" + params["text"].String() + (hasNoButtons ? "\n" : "\n\n"));

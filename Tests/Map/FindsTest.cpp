@@ -266,14 +266,14 @@ TEST_F(FindsTest, TheFirstDigSpotIsPointedOutAndTakesTheTapThatItsBubbleAsksFor)
   Debug_ReachLevel(24);
   for (int win = 0; win < 3; ++win) DigSpots::CountWin();
   OpenMapToBubble();
-  EXPECT_TRUE(HasSeen("DigSpotBubbles", "DigSpotIntro"));
   SavePicture("finds-dig-spot");
   const Actor spot = Seen("DigSpot");
   ASSERT_TRUE(spot["tapHereIndicator"]);
   ClickOn(spot, 1200);
   EXPECT_FALSE(DigSpots::Buried());
   EXPECT_FALSE(spot["tapHereIndicator"]);
-  EXPECT_TRUE(HasSeen("DigSpotBubbles", "DigSpotOuttro"));
+  CloseBubble();
+  for (const char* lesson : {"DigSpotIntro", "DigSpotOuttro"}) EXPECT_TRUE(HasSeen("DigSpotBubbles", lesson)) << lesson;
 }
 
 TEST_F(FindsTest, FoundGemsAreNotCountedBeforeTheyAreClaimed) {

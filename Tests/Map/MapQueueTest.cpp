@@ -268,8 +268,8 @@ TEST_F(MapQueueTest, ALessonFarAwayLeadsBackToTheToken) {
   for (int turns = 0; !NOTE_MGR().IsNoteBubbleVisible() && turns < 200; ++turns, Wait(100)) {
     TheMap()->StopDialog(Top());
   }
-  EXPECT_TRUE(HasSeen("QuickQuest", "FirstUnlocked"));
   NOTE_MGR().HideNoteBubble();
+  EXPECT_TRUE(HasSeen("QuickQuest", "FirstUnlocked"));
   Wait(1500);
   EXPECT_NEAR(Find("Level_35").GetGlobalCenterPoint().y, ScreenSize().y / 2, 60);
 }

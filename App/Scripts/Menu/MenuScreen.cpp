@@ -214,7 +214,7 @@ class MenuScreenObject : public ScreenObject {
     request.spot = {};
     PlayLevel(request);
   }
-  void ShowHelp() { ShowTour("menuHelp"); }
+  void ShowHelp() { ShowTourOfScreen("menuHelp"); }
   void OnSimulatorFinish() { OpenChallenge(this); }
   void GoMap() { GoToMap(); }
 

@@ -8,6 +8,7 @@
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
+#include "Host/Guide/Help.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -40,7 +41,9 @@ void ListAward(const Actor& dialog, const std::string& name) {
   const Value award = GlobalRecord("AwardList").Get(name);
   if (!award) return;
   const double progress = StatisticOf(award["requirements"][1].View());
-  ShowAward(AddRow(dialog, "StampCardView"), award, HasAward(name), progress);
+  const Actor card = AddRow(dialog, "StampCardView");
+  card.name = name;  // the help points at one
+  ShowAward(card, award, HasAward(name), progress);
 }
 
 // Those of the lands that are open to him, the newest first; before the first, that one.
@@ -72,6 +75,7 @@ constexpr Tab kTabs[] = {
 void ShowTab(Actor dialog, Actor button) {
   SelectTab(button);
   ListOf(dialog).RemoveRows();
+  dialog["HelpButton"].visible = button.name == Value("AwardButton");
   for (const Tab& tab : kTabs) {
     if (Value(button.name) == tab.button) tab.fill(dialog);
   }
@@ -84,7 +88,8 @@ void Fill(Actor dialog, std::optional<std::string> tab) {
 
 const DialogClass profileDialog("RillanePlayerDialog", {
     .open = Fill,
-    .buttons = {{kTabs[0].button, ShowTab}, {kTabs[1].button, ShowTab}, {kTabs[2].button, ShowTab}},
+    .buttons = {{kTabs[0].button, ShowTab}, {kTabs[1].button, ShowTab}, {kTabs[2].button, ShowTab},
+                {"HelpButton", [](Actor) { ShowTour("awardHelp"); }}},
 });
 
 Value Tabs() {
@@ -106,6 +111,14 @@ TEMPLATE(RillanePlayerDialog) {
           {"zorder", 20},
           {"scripts", {"SparkleRandomly_gold"}},
           {"numStars", Placed("AppDialogLabel", Center, {0, 2}, Table{{"fontSize", 16}, {"widthLimit", 28}})},
+      })},
+      {"titleText", With(DialogHeading("Rillane Player"), Table{{"widthLimit", 154}})},
+      {"HelpButton", Placed("AppButton", TopRight, {-42, 8}, Table{
+          {"image", "HelpButton.png"},
+          {"size", {30, 30}},
+          {"shortcutKey", "?"},
+          {"functionKey", 282},
+          {"zorder", 20},
       })},
       {"ScrollableArea", ScrollList(54, {286, 308}, Table{{"useSpring", true}})},
       {"PageButtonPanel", Tabs()},
