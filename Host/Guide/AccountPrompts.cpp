@@ -32,9 +32,10 @@ bool Show(const char* dialog, const std::vector<Value>& data = {}) {
 
 // Once for each occasion.
 bool ShowOnce(const char* dialog, const std::string& occasion = "", const std::vector<Value>& data = {}) {
-  if (HasSeen("Prompts", dialog + occasion)) return false;
-  SetSeen("Prompts", dialog + occasion, true);
-  return Show(dialog, data);
+  const std::string prompt = dialog + occasion;
+  if (HasSeen("Prompts", prompt)) return false;
+  ShowUntilClosed(dialog, data, [prompt] { SetSeen("Prompts", prompt); });
+  return true;
 }
 
 bool CanSignIn() { return ShouldShowConnectUI() && Authentication_GetBaseLevelAuthenticationStatus() == "NotReady"; }
@@ -61,7 +62,7 @@ bool ShowStarCardWelcome() { return NextToShow("StarCard") && ShowOnce("WelcomeT
 bool ShowUnlockedBoost() {
   const LevelSpot level = {ThePlayer().ReachedLevel()};
   const std::optional<std::string> boost = FreeBoostAt(level);
-  return boost && !WereBoostsGivenAt(level) && ShowOnce(kUnlockedBoost, *boost, {*boost});
+  return boost && !WasGivenInLesson(level.number, *boost) && ShowOnce(kUnlockedBoost, *boost, {*boost});
 }
 
 bool KnowsBoost(const std::string& boost) { return HasSeen("Prompts", kUnlockedBoost + boost); }

@@ -32,8 +32,7 @@ bool OfferWithinLimits(bool (*show)()) {
 bool ShowRatingsPromptIfDue() {
   if (!Publisher::Rating_CanShowMainMenuRateButton() || HasSeen("Prompts", "RatingsDialog")) return false;
   if (StatisticOf("levels") < kLevelsBeforeRating) return false;
-  SetSeen("Prompts", "RatingsDialog", true);
-  ShowDialog("RatingsPromptDialog");
+  ShowUntilClosed("RatingsPromptDialog", {}, [] { SetSeen("Prompts", "RatingsDialog"); });
   return true;
 }
 

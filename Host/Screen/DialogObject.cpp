@@ -118,6 +118,7 @@ void DialogObject::Close() {
   if (IsStopped() || !IsAlive()) return;
   const Ref<ActorObject> self = this;
   Stop();
+  if (whenClosed) whenClosed();
   if (!IsAlive()) return;
   if (underlay_ && underlay_->IsAlive()) Attach({}, "DefaultDialogUnderlayDestructionScript", *underlay_);
   exit_ = Attach(dialogExitScriptName, "DefaultDialogExitScript", *this);

@@ -6,6 +6,8 @@
 // PrevButton turn the pages.
 #pragma once
 
+#include <functional>
+
 #include "Host/Actor/ActorObject.h"
 
 class DialogObject : public ActorObject {
@@ -19,6 +21,7 @@ class DialogObject : public ActorObject {
   Value dialogExitScriptName;
   bool enableVisibleUnderlay = false;
   bool pausesGame = false;
+  std::function<void()> whenClosed;  // called once, but not for a dialog that goes with its screen
 
   // Runs its hooks with the data, and its intro, which shows it.
   void Open(const std::vector<Value>& data);

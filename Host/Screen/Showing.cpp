@@ -31,6 +31,14 @@ void ShowDialog(std::string_view name, const std::vector<Value>& data, bool paus
   }
 }
 
+void ShowUntilClosed(std::string_view name, const std::vector<Value>& data, const std::function<void()>& whenClosed) {
+  ScreenObject* const screen = CurrentScreenObject();
+  if (!screen) return;
+  DialogObject* const dialog = screen->StartDialog(TemplateOfDialog(name), name, /*pausesGame=*/false, data);
+  if (dialog) dialog->whenClosed = whenClosed;
+  else whenClosed();
+}
+
 void AwaitDialog(std::string_view name, const std::vector<Value>& data) {
   ShowDialog(name, data);
   AwaitNoDialog();

@@ -17,6 +17,9 @@ std::string TemplateOfDialog(std::string_view name);
 // Opens the dialog of that name, which is also its template's. Nothing happens before the first screen.
 void ShowDialog(std::string_view name, const std::vector<Value>& data = {}, bool pausesGame = false);
 
+// For what comes once: it counts as seen when the player has closed it. One that can't be shown counts at once.
+void ShowUntilClosed(std::string_view name, const std::vector<Value>& data, const std::function<void()>& whenClosed);
+
 // For a running script. The first waits for the dialog and for whatever that opens.
 void AwaitDialog(std::string_view name, const std::vector<Value>& data = {});
 void AwaitNoDialog();

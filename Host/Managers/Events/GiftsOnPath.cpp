@@ -56,8 +56,7 @@ bool GiftsOnPath::OpenCrate() {
 bool GiftsOnPath::IsWelcomeDue() { return IsOn() && Stored().Number("welcomed") != Round(); }
 
 void GiftsOnPath::ShowWelcomeDialog() {
-  Stored().Set("welcomed", RoundOfCrate());
-  ShowDialog("GoPEventWelcomeDialog");
+  ShowUntilClosed("GoPEventWelcomeDialog", {}, [] { Stored().Set("welcomed", RoundOfCrate()); });
 }
 
 static const Publish publishing("GOP_EVENT_MGR",

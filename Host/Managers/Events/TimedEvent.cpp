@@ -202,8 +202,7 @@ void TimedEvent::ShowEventDialog() const {
 bool TimedEvent::IsWelcomeDue() const { return IsOn() && !HasSeen(kWelcomes, kind.name); }
 
 void TimedEvent::ShowWelcomeDialog() const {
-  SetSeen(kWelcomes, kind.name, true);
-  ShowDialog(kind.welcomeDialog);
+  ShowUntilClosed(kind.welcomeDialog, {}, [name = kind.name] { SetSeen(kWelcomes, name); });
 }
 
 void TimedEvent::ShowResultsDialog() const {
