@@ -6,6 +6,7 @@
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Survey.h"
 #include "Host/Guide/Help.h"
+#include "Host/Managers/Player/FreeTokens.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/Showing.h"
 
@@ -31,6 +32,19 @@ const char* WrongPick(Trick trick, Cell place, const Piece& piece) {
   return piece.HasOneColor() ? "UncoveredGem" : "SingleColorGem";
 }
 
+const char* KeyOfSlotGem(const Piece& gem) {
+  switch (gem.matchFlags) {
+    case board::kWild:
+      return "SLOT_WILD";
+    case board::kDiamond:
+      return "SLOT_DIAMOND";
+    case board::kKeyGem:
+      return "SLOT_KEY";
+    default:
+      return "SLOT_GEM";
+  }
+}
+
 }  // namespace
 
 void BoardHelp::IntroduceFeature() const {
@@ -44,13 +58,20 @@ void BoardHelp::IntroduceFeature() const {
   }
   if (introduce("firstCell", board_.CellView(*best))) return;
   if (game_.slots[best->x].matchFlags == board::kWild && introduce("wildPiece", board_.CellView(*best))) return;
-  const board::Cells superWilds = board::PiecesWhere(game_, std::mem_fn(&Piece::IsSuperWild));
-  if (!superWilds.IsEmpty()) introduce("superWild", board_.CellView(superWilds.First()));
+  constexpr std::pair<const char*, bool (*)(const Piece&)> kPieces[] = {
+      {"diamond", [](const Piece& piece) { return piece.matchFlags == board::kDiamond; }},
+      {"superWild", [](const Piece& piece) { return piece.IsSuperWild(); }},
+      {"key", [](const Piece& piece) { return piece.matchFlags == board::kKeyGem; }},
+  };
+  for (const auto& [key, isSo] : kPieces) {
+    const board::Cells cells = board::PiecesWhere(game_, isSo);
+    if (!cells.IsEmpty() && introduce(key, board_.CellView(cells.First()))) return;
+  }
 }
 
 void BoardHelp::IntroduceContinueToken() const {
   if (ThePlayer().Owned("ContinueToken") == 0 || !board::IsContinueOfUse(game_)) return;
-  ShowBubbleOnce("ContinueToken", "HasTokens");
+  ShowBubbleOnce("ContinueToken", IsFirstTokenUnused() ? "NoTokens" : "HasTokens");
 }
 
 void BoardHelp::IntroduceTrick(Trick trick) const {
@@ -91,7 +112,7 @@ void BoardHelp::ExplainSlot(int column) const {
   if (!gem) return ShowBubble("reelBubbles", "SLOT_EMPTY", slot);
   if (gem.Is(board::StealOnCover)) return ShowBubble("reelBubbles", "SLOT_BOOMERANG", slot);
   if (ShowBubbleOnce("reelBubbles", "dontHaveToTap", slot)) return;
-  ShowBubble("reelBubbles", gem.matchFlags == board::kWild ? "SLOT_WILD" : "SLOT_GEM", slot);
+  ShowBubble("reelBubbles", KeyOfSlotGem(gem), slot);
 }
 
 void BoardHelp::ExplainWrongPick(Trick trick, const std::string& name, Cell place) const {

@@ -17,6 +17,7 @@
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/FreeTokens.h"
 #include "Host/Managers/Player/Rings.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
@@ -64,8 +65,9 @@ void SlowDown(int move) {
 // A trick is explained at its first tap. One that has no target can't be given up, so he is asked every time.
 bool IsMeant(board::Trick trick, const std::string& name) {
   if (NeedsTarget(trick) && HasSeen("UsePowerup", name)) return true;
-  SetSeen("UsePowerup", name, true);
-  return Agrees("UsePowerupDialog", name);
+  const bool agrees = Agrees("UsePowerupDialog", name);
+  SetSeen("UsePowerup", name);
+  return agrees;
 }
 
 }  // namespace
@@ -277,7 +279,9 @@ void LevelFlow::Tell(const Events& events) {
 void LevelFlow::OfferWhatIsDue() {
   hud_.ShowTricks();
   if (game_.phase == Phase::OutOfSpins) {
-    stats_.Set("isContinueOfUse", board::IsContinueOfUse(game_));
+    const bool isContinueOfUse = board::IsContinueOfUse(game_);
+    stats_.Set("isContinueOfUse", isContinueOfUse);
+    if (isContinueOfUse) GiveFirstToken();
     hud_.JudgeTricks(game_);
     hud_.ShowContinuePrice();
     return AwaitScript(views_, "ShowOutOfSpinsPanel", {stats_});
@@ -292,10 +296,10 @@ void LevelFlow::OfferWhatIsDue() {
   button.active = true;
 }
 
-// They cover cells that a trick may be aimed at.
+// They cover cells that a trick may be aimed at, but for the small spin button.
 void LevelFlow::WithdrawOffers() {
   if (game_.phase == Phase::OutOfSpins) AwaitScript(views_, "HideOutOfSpinsPanel");
-  if (!std::exchange(isSpinOffered_, false)) return;
+  if (!std::exchange(isSpinOffered_, false) || Config().Get("EnableSmallSpinButton") == true) return;
   views_["SpinButton"].active = false;
   views_["SpinButton"].visible = false;
 }
@@ -394,6 +398,7 @@ Events LevelFlow::Continue() {
   AwaitScript(views_, tokens > 0 ? "HideOutOfSpinsPanel_ContinueToken" : "HideOutOfSpinsPanel", {tokens - 1});
   StartScript(screen_, "ShowNoMoreSpinsDialog_SpinsAdded");
   StartScript(views_["RemainingSpinsContainer"], "Animate_GettingSpins");
+  if (tokens > 0 && GiveMoreTokens()) ShowBubble("ContinueToken", "ThreeMoreTokens");
   return board::Continue(game_);
 }
 

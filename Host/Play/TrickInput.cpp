@@ -34,12 +34,13 @@ TrickInput::Picks TrickInput::Aim() {
   return picks;
 }
 
-// Its own button gives it up; another trick's doesn't.
+// Its own button gives it up; another trick's doesn't, nor does the small spin button.
 Wish TrickInput::NextWish(const std::function<void(int)>& meanwhile) {
   for (;;) {
     const Wish wish = input_.Next(meanwhile);
-    if (wish.kind != Wish::Trick || wish.trick == name_) return wish;
-    ShowBubble(name_, "TrickButton");
+    const bool isSpin = wish.kind == Wish::Spin;
+    if (!isSpin && (wish.kind != Wish::Trick || wish.trick == name_)) return wish;
+    ShowBubble(name_, isSpin ? "SpinButton" : "TrickButton");
   }
 }
 

@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "Host/Board/Plays.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
+#include "Host/System/Settings.h"
 #include "Host/Widgets/Input.h"
 #include "Tests/Pictures.h"
 #include "Tests/Play/PlayTest.h"
@@ -82,6 +84,28 @@ TEST_F(BoardHelpTest, AWrongPickIsExplainedAndTheTrickStaysArmed) {
   player.Tap({0, 0});
   player.AwaitTurn();
   EXPECT_EQ(ThePlayer().Owned("SuperMatch"), 0);
+}
+
+TEST_F(BoardHelpTest, TheSmallSpinButtonTellsThatATrickComesFirst) {
+  Config().Set("EnableSmallSpinButton", true);
+  Debug_ReachLevel(25);
+  Give("SuperMatch", 1);
+  for (const char* category : {"UsePowerup", "IntroduceTrick"}) SetSeen(category, "SuperMatch");
+  const AutoPlayer player = Open(24);
+  do player.PlayOne();
+  while (!board::Plays(player.Game()).IsEmpty());
+  player.AwaitTurn();
+  const int spins = player.Game().spinsTaken;
+  player.Click("Trick2Container");
+  Wait(1000);
+  player.Click("SpinButton");
+  EXPECT_THAT(Said(), Says("Help.TrickBeforeSpin"));
+  EXPECT_EQ(player.Game().spinsTaken, spins);
+  player.Click("Trick2Container");
+  player.AwaitTurn();
+  player.Click("SpinButton");
+  player.AwaitTurn();
+  EXPECT_GT(player.Game().spinsTaken, spins);
 }
 
 TEST_F(BoardHelpTest, WhoTapsAheadIsToldNothingOfWhatHeHasDone) {

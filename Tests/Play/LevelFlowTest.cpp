@@ -13,6 +13,8 @@
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Play/Outing.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
+#include "Host/Screen/Showing.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "Host/Widgets/Input.h"
@@ -43,6 +45,14 @@ int CountActors(const Actor& actor) {
 
 class LevelFlowTest : public PlayTest {
  protected:
+  LevelFlowTest() { SetFreeTokensGiven(true); }
+
+  static void SetFreeTokensGiven(bool given) {
+    for (const char* gift : {"FirstToken", "MoreTokens"}) {
+      ThePlayer().Section("Trades").Set(gift, given ? Value(1) : Value());
+    }
+  }
+
   static LevelFlow& Flow() { return *dynamic_cast<GameScreenObject&>(*CurrentScreenObject()).Flow(); }
 
   // Level 21 after its first spin, with that trick on the first button.
@@ -68,9 +78,10 @@ class LevelFlowTest : public PlayTest {
     ASSERT_TRUE(player.Game().won);
   }
 
-  static AutoPlayer RunOutOfSpins() {
+  static AutoPlayer RunOutOfSpins(const std::function<void()>& everyTick = {}) {
     Config().Set("LevelDefs_ThingsThatYouSee_stars1", 2'500'000);  // which wins it
-    const AutoPlayer player = Open("ThingsThatYouSee");
+    AutoPlayer player = Open("ThingsThatYouSee");
+    player.everyTick = everyTick;
     while (player.Game().phase == Phase::Playing) player.PlayOne();
     return player;
   }
@@ -515,6 +526,30 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
   EXPECT_EQ(player.Game().phase, Phase::OutOfSpins);
   EXPECT_EQ(ThePlayer().Owned("Gold"), 9);
   EXPECT_EQ(Find("TopBar")["GoldButton"]["NewMarker"].score, 9.0);
+}
+
+TEST_F(LevelFlowTest, TheFirstTokenIsFreeAndBringsThreeMoreOnce) {
+  SetFreeTokensGiven(false);
+  const int gold = ThePlayer().Owned("Gold");
+  std::string said;
+  const auto listen = [&] {
+    if (!NOTE_MGR().IsNoteBubbleVisible()) return;
+    const std::string text = Find("MainText").text;
+    if (!said.ends_with(text)) SavePicture("free tokens " + std::to_string(said.size()));
+    if (!said.ends_with(text)) said += text;
+  };
+  for (const auto& [before, after] : {std::pair{1, 3}, {3, 2}, {2, 1}, {1, 0}}) {
+    const AutoPlayer player = RunOutOfSpins(listen);
+    EXPECT_EQ(ThePlayer().Owned("ContinueToken"), before);
+    player.Click("PlayMoreButton");
+    player.AwaitTurn();
+    EXPECT_EQ(ThePlayer().Owned("ContinueToken"), after);
+  }
+  for (const char* text : {"Help.NoTokens", "Help.ThreeMoreTokens"})
+    EXPECT_THAT(said, testing::HasSubstr(Translated(text)));
+  RunOutOfSpins();
+  EXPECT_EQ(ThePlayer().Owned("ContinueToken"), 0);
+  EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
 }
 
 TEST_F(LevelFlowTest, TheSignThatSpeaksOfTricksPointsAtOneOfHis) {

@@ -240,6 +240,7 @@ TEST_F(TimedEventsTest, BurstsAtStakeAreAskedAboutOnceAGame) {
     while (player.AwaitTurn() && player.Game().phase == board::Phase::Playing) player.PlayOne();
     return player.Game().phase == board::Phase::OutOfSpins;
   };
+  Trade({.once = Once{"FirstToken"}});  // which would save him the gold
   Config().Set("LevelDefs_NotSoSafe_wilds", 1);
   const PlayRequest hard = PlayRequest::For("NotSoSafe", 1);  // dealt so that it makes bursts, and is not won
   for (int week = 0; week < 500 && burst.SpotOf(1) != hard.spot; ++week) WaitForWeekday(0);
