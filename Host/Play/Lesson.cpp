@@ -7,7 +7,7 @@
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/Trade.h"
+#include "Host/Managers/Road/Powerups.h"
 #include "Host/Play/Steps.h"
 #include "Host/Screen/Showing.h"
 
@@ -15,8 +15,6 @@ using board::Cell;
 using Ask = LessonStep::Ask;
 
 namespace {
-
-constexpr int kGiftedTricks = 3;
 
 // What a command that was tried on a copy of the game hits, without the splashes that follow a match.
 std::vector<Cell> CellsHitBy(const board::Events& events) {
@@ -101,8 +99,7 @@ void Lesson::End() {
 }
 
 bool Lesson::GiveGift(const LessonStep& step) const {
-  const Once once{"Lesson" + std::to_string(plan_.level)};
-  if (Trade({.gives = {{step.gift, kGiftedTricks}}, .once = once}) != Traded::Done) return false;
+  if (!GiveInLesson(plan_.level, step.gift)) return false;
   hud_.ShowTricks();
   return true;
 }
@@ -200,7 +197,8 @@ void Lesson::Show(const std::string& text, const Value& shows, const std::vector
   for (const Cell cell : bright) cells.AsRecord().Append(board_.CellView(cell));
   const bool playsSlotGem = pointed_ && Step().ask == Ask::Match && touches_.front().wish.kind == Wish::Tap;
   const Actor slot = playsSlotGem ? board_.CellView({touches_.front().wish.place.x, board::kSlotRow}) : Actor();
-  shown_ = Table{{"text", Translated(text)}, {"pointed", pointed_}, {"shows", shows}, {"cells", cells}, {"slot", slot}};
+  shown_ = Table{{"text", Translated(text)}, {"pointed", pointed_}, {"shows", shows},
+                 {"cells", cells},           {"slot", slot},        {"celebrates", !Step().gift.empty()}};
   StartScript(views_, "Tutorial_ShowStep", {shown_});
 }
 

@@ -4,6 +4,8 @@
 
 static constexpr const char* kIsOff = "HintRingIsOff";
 
+int UnlockLevelOfRing(std::string_view ring) { return ring == kHintRing ? 10 : 20; }
+
 bool HasInstantHints() { return ThePlayer().Owned(kHintRing) > 0 && !ThePlayer().Section("Options").Get(kIsOff); }
 
 void SwitchInstantHints() { ThePlayer().Section("Options").Set(kIsOff, HasInstantHints()); }

@@ -2,8 +2,12 @@
 // come at once.
 #pragma once
 
+#include <string_view>
+
 inline constexpr const char* kLifeRing = "LifeRing";
 inline constexpr const char* kHintRing = "HintRing";
+
+int UnlockLevelOfRing(std::string_view ring);
 
 // He has that ring, and has not switched it off.
 bool HasInstantHints();

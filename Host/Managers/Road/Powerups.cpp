@@ -7,54 +7,76 @@
 
 namespace {
 
-constexpr int kGiven = 3;
-
 struct Row {
   std::string_view name;
   int level;
   bool isBoost;
+  bool hasLesson = true;
 };
 constexpr Row kPowerups[] = {
-    {"Hammer", 7, false},   {"Shifter", 14, false},   {"SuperMatch", 22, false},
-    {"SpinSaver", 9, true}, {"StartBurst", 17, true}, {"MultiplierBonus", 31, true},
+    {"Hammer", 7, false},
+    {"Shifter", 14, false},
+    {"SuperMatch", 22, false},
+    {"SpinSaver", 9, true},
+    {"StartBurst", 17, true},
+    {"MultiplierBonus", 31, true},
+    {"MakeWild", 7, false, false},
+    {"GemSwipe", 7, false, false},
+    {"MegaMatch", 7, false, false},
+    {"WildSpin", 7, false, false},
+    {"SpinNow", 7, false, false},
+    {"LuckyWilds", 9, true, false},
+    {"BetterBurst", 9, true, false},
+    {"WildBoard", 9, true, false},
 };
 
-const Row& RowOf(std::string_view name) {
+const Row* FindRow(std::string_view name) {
   const auto row = std::ranges::find(kPowerups, name, &Row::name);
-  return row == std::end(kPowerups) ? kPowerups[0] : *row;
+  return row == std::end(kPowerups) ? nullptr : row;
 }
 
-Once LessonAt(LevelSpot spot) { return {"Lesson" + std::to_string(spot.number)}; }
+Once GiftOf(int level, const std::string& powerup) { return {"Lesson" + std::to_string(level) + powerup}; }
 
 }  // namespace
 
-bool IsPowerup(std::string_view thing) { return std::ranges::count(kPowerups, thing, &Row::name) > 0; }
-bool IsBoost(std::string_view thing) { return RowOf(thing).isBoost; }
+bool IsPowerup(std::string_view thing) {
+  const Row* const row = FindRow(thing);
+  return row && row->hasLesson;
+}
 
-int UnlockLevelOf(std::string_view powerup) { return RowOf(powerup).level; }
+bool IsBoost(std::string_view thing) {
+  const Row* const row = FindRow(thing);
+  return row && row->isBoost;
+}
+
+int UnlockLevelOf(std::string_view powerup) {
+  const Row* const row = FindRow(powerup);
+  return row ? row->level : 1;
+}
 
 bool IsUnlocked(std::string_view powerup) { return IsOpen({UnlockLevelOf(powerup)}); }
 
 std::vector<std::string> UnlockedPowerups() {
   std::vector<std::string> names;
   for (const Row& row : kPowerups) {
-    if (IsUnlocked(row.name)) names.emplace_back(row.name);
+    if (row.hasLesson && IsUnlocked(row.name)) names.emplace_back(row.name);
   }
   return names;
 }
 
 std::optional<std::string> FreeBoostAt(LevelSpot spot) {
-  const auto row = std::ranges::find(kPowerups, spot.number, &Row::level);
-  if (spot.sideLand || row == std::end(kPowerups) || !row->isBoost || ThePlayer().ResultOf(spot).stars > 0) return {};
+  const auto isTaughtThere = [&](const Row& row) { return row.isBoost && row.hasLesson && row.level == spot.number; };
+  const auto row = std::ranges::find_if(kPowerups, isTaughtThere);
+  if (spot.sideLand || row == std::end(kPowerups) || ThePlayer().ResultOf(spot).stars > 0) return {};
   return std::string(row->name);
 }
 
-bool WereBoostsGivenAt(LevelSpot spot) { return WasTraded(LessonAt(spot)); }
+// Cards of earlier versions say only at which level there was a gift.
+bool WasGivenInLesson(int level, const std::string& powerup) {
+  return WasTraded(GiftOf(level, powerup)) || WasTraded(GiftOf(level, ""));
+}
 
-std::optional<Goods> GiveBoostsAt(LevelSpot spot) {
-  const std::optional<std::string> boost = FreeBoostAt(spot);
-  if (!boost) return {};
-  const Goods gift = {*boost, kGiven};
-  if (Trade({.gives = {gift}, .once = LessonAt(spot)}) != Traded::Done) return {};
-  return gift;
+bool GiveInLesson(int level, const std::string& powerup) {
+  if (WasGivenInLesson(level, powerup)) return false;
+  return Trade({.gives = {{powerup, kGiftOfLesson}}, .once = GiftOf(level, powerup)}) == Traded::Done;
 }

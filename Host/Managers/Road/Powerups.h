@@ -12,7 +12,8 @@
 bool IsPowerup(std::string_view thing);  // one with a lesson
 bool IsBoost(std::string_view thing);
 
-// The level whose lesson brings it. A trick without a lesson comes with the first that has one.
+// The level whose lesson brings it. A trick or a boost without a lesson comes with the first that has one; what is
+// neither is never locked.
 int UnlockLevelOf(std::string_view powerup);
 bool IsUnlocked(std::string_view powerup);
 
@@ -22,6 +23,7 @@ std::vector<std::string> UnlockedPowerups();
 // The boost that the spot's lesson brings; it costs nothing there until the level is won.
 std::optional<std::string> FreeBoostAt(LevelSpot spot);
 
-// Three of that boost, once. Nothing when there is none, or it was given before.
-std::optional<Goods> GiveBoostsAt(LevelSpot spot);
-bool WereBoostsGivenAt(LevelSpot spot);
+// What a lesson gives of its trick or boost, once. False when he has had it.
+constexpr int kGiftOfLesson = 3;
+bool GiveInLesson(int level, const std::string& powerup);
+bool WasGivenInLesson(int level, const std::string& powerup);

@@ -8,6 +8,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Paths.h"
+#include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Shop/Videos.h"
 #include "Host/Managers/Shop/Wheel.h"
 #include "Host/Play/Outing.h"
@@ -170,8 +171,20 @@ TEST_F(LivesTest, TheNotificationSwitchShowsOnlyWhereAllowedAndIsKept) {
   EXPECT_FALSE(Seen("GetNotificationSwitch")["switchedOn"]);
 }
 
+TEST_F(LivesTest, ARingTellsFromWhichLevelItIsSold) {
+  Trade({.gives = {{"Gold", 600}}});
+  Debug_ReachLevel(10);
+  Open("RingStoreDialog");
+  Buy("rillaneVisionButton");
+  EXPECT_EQ(Owned("HintRing"), 1);
+  Click({"extraLifeButton"});
+  EXPECT_THAT(std::string(Find("MainText").text), HasSubstr("20"));
+  EXPECT_EQ(Owned("LifeRing"), 0);
+}
+
 TEST_F(LivesTest, RingsAreBoughtOnceAndWork) {
   Trade({.gives = {{"Gold", 600}}});
+  Debug_ReachLevel(20);
   Open("RingStoreDialog");
   for (const char* button : {"extraLifeButton", "extraLifeButton", "rillaneVisionButton"}) Buy(button);
   EXPECT_TRUE(HasInstantHints());
@@ -188,15 +201,29 @@ TEST_F(LivesTest, ABoostIsGivenOnceWithTheLevelThatBringsIt) {
   ShowStartDialog({9});
   EXPECT_EQ(Owned("SpinSaver"), 3);
   Wait(1500);
+  EXPECT_EQ(TopName(), "FreePowerupDialog");
+  SwitchToScreen("EmptyScreen");  // before he has claimed them
+  ShowStartDialog({9});
+  Wait(1500);
   Click({"okayButton"});
   EXPECT_TRUE(Seen("Boost3").HasTaggedScript("FreeBoost"));
   Click({"Boost3"});
   EXPECT_FALSE(Seen("Boost3").HasTaggedScript("FreeBoost"));
+  EXPECT_THAT(std::string(Find("MainText").text), HasSubstr("start the game"));
 
   SwitchToScreen("EmptyScreen");
   ShowStartDialog({9});
   Wait(1500);
   EXPECT_EQ(TopName(), "StartQuestGameDialog");
+  EXPECT_EQ(Owned("SpinSaver"), 3);
+}
+
+TEST_F(LivesTest, ALessonGivesEachOfItsThingsOnceAndNothingToWhoHadItsGiftBefore) {
+  EXPECT_TRUE(GiveInLesson(7, "Hammer"));
+  EXPECT_TRUE(GiveInLesson(7, "SpinSaver"));
+  EXPECT_FALSE(GiveInLesson(7, "Hammer"));
+  Trade({.once = Once{"Lesson9"}});  // as the game once kept it
+  EXPECT_FALSE(GiveInLesson(9, "SpinSaver"));
   EXPECT_EQ(Owned("SpinSaver"), 3);
 }
 

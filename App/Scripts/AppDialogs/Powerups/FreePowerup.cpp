@@ -7,6 +7,8 @@
 #include "App/Scripts/Look/Groove.h"
 #include "Host/Guide/AccountPrompts.h"
 #include "Host/Guide/Help.h"
+#include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Screen/Showing.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -93,15 +95,19 @@ Actor SlotOf(const Actor& startDialog, const std::string& boost) {
   return {};
 }
 
-void PresentGift(Actor startDialog, std::string boost, int amount) {
+// What waits to be shown when a boost was given.
+std::string NewsOf(const std::string& boost) { return "FreeBoost" + boost; }
+
+void PresentGift(Actor startDialog, std::string boost) {
   constexpr double kUntilAtRest = 600;
   if (KnowsBoost(boost)) {
     ScriptDelay(kUntilAtRest, "DialogTimers");
   } else {
-    Script_DelayedShowFreePowerupDialog(startDialog.screen(), boost, amount, kUntilAtRest);
+    Script_DelayedShowFreePowerupDialog(startDialog.screen(), boost, kGiftOfLesson, kUntilAtRest);
     while (startDialog.screen().IsDialogDisplaying("FreePowerupDialog")) ScriptBreak();
     WaitForTaggedScriptCompletion(startDialog, "BoostAcquired");
   }
+  MarkShown(NewsOf(boost));
   const Actor slot = SlotOf(startDialog, boost);
   if (!slot || slot["CheckMark"].visible || startDialog.Call("IsStopped")) return;
   slot.AddScript("FreeBoost");
@@ -109,12 +115,19 @@ void PresentGift(Actor startDialog, std::string boost, int amount) {
   while (!slot["CheckMark"].visible) ScriptBreak();
   slot.KillTaggedScripts("FreeBoost");
   Script_CleanupFreeBoost(slot);
+  if (HasSeen("packageSelected", "Play")) return;
+  SetSeen("packageSelected", "Play");
+  ShowTour("packageSelected", startDialog.FindChild("OkayButton"));
 }
 
 }  // namespace
 
 void OfferFreeBoost(const Actor& startDialog, LevelSpot spot) {
-  if (const std::optional<Goods> gift = GiveBoostsAt(spot)) {
-    AddScriptWithParams(startDialog, MakeFunction(PresentGift), gift->thing, gift->amount);
+  const std::optional<std::string> boost = FreeBoostAt(spot);
+  if (!boost) return;
+  {
+    const OneWrite write;
+    if (GiveInLesson(spot.number, *boost)) ShowLater(NewsOf(*boost), true);
   }
+  if (NextToShow(NewsOf(*boost))) AddScriptWithParams(startDialog, MakeFunction(PresentGift), *boost);
 }

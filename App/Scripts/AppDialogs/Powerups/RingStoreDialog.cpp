@@ -3,8 +3,10 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
+#include "Host/Guide/Help.h"
 #include "Host/Managers/Player/Rings.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Road/Paths.h"
 #include "OrvoEngine/Scripts/Button.h"
 #include "OrvoEngine/Scripts/Font.h"
 
@@ -12,18 +14,23 @@ MODULE(AppDialogs)
 
 namespace {
 
+bool IsLocked(const std::string& ring) { return ThePlayer().Owned(ring) == 0 && !IsOpen({UnlockLevelOfRing(ring)}); }
+
 void ShowState(Actor button) {
   const std::string ring = button["ring"].String();
   const bool isBought = ThePlayer().Owned(ring) > 0;
   button["CheckMark"].visible = isBought;
   button["CheckMark"].alpha = ring != kHintRing || HasInstantHints() ? 255 : 128;
-  button["Price"].visible = !isBought;
+  button["Lock"].visible = IsLocked(ring);
+  button["Price"].visible = !isBought && !IsLocked(ring);
   button.active = !isBought || ring == kHintRing;
 }
 
 void Tap(Actor button) {
   const std::string ring = button["ring"].String();
-  if (ThePlayer().Owned(ring) > 0) SwitchInstantHints();
+  const char* const help = ring == kHintRing ? "rillaneVision" : "extraLife";
+  if (IsLocked(ring)) ShowBubble("ringBubbles", help, button, UnlockLevelOfRing(ring));
+  else if (ThePlayer().Owned(ring) > 0) SwitchInstantHints();
   else Buy(button.parent(), ProductsOf(ring)[0], {.once = Once{ring}, .staysOpen = true, .shownOn = button["Icon"]});
 }
 
@@ -38,6 +45,7 @@ Value RingButton(const char* ring, double y) {
       {"OnButtonClick", OwnClick(Tap)},
       {"Icon", GoodsPicture(48, MidLeft, {10, -2}, Table{{"image", ImageOf(ring)}})},
       {"CheckMark", PlacedImage("Check.png", MidRight, {-14, -2})},
+      {"Lock", PlacedImage("FeatureLock.png", MidRight, {-14, -2}, Table{{"size", {28, 28}}})},
       {"Price", Placed("AppDialogLabel", MidRight, {-16, 11}, Table{
           {"text", PriceTextOf(ProductsOf(ring)[0])},
           {"fontSize", 18},
