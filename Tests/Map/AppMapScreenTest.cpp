@@ -83,6 +83,22 @@ TEST_F(AppMapScreenTest, WhoDoesNothingIsShownWhatComesNext) {
   EXPECT_TRUE(Find("Level_1")["MainButton"]["NextStepHand"]);
 }
 
+TEST_F(AppMapScreenTest, TheFirstGateSaysOnceWhatItIsFor) {
+  Debug_ReachLevel(20);
+  ThePlayer().KeepResult({20}, {.stars = 1});
+  SwitchToScreen("MapScreen");
+  for (const bool isNew : {true, false}) {
+    DismissAll();
+    Wait(7000);
+    EXPECT_EQ(bool(Find("CaptionFirstGate")), isNew);
+    SavePicture("first gate");
+    Tap(TheMap()->Land(3).Gate());
+    Wait(1000);
+    EXPECT_EQ(TopName(), "UnlockMoreLevelsDialog");
+    EXPECT_FALSE(Find("CaptionFirstGate"));
+  }
+}
+
 TEST_F(AppMapScreenTest, TheNextStepIsTheLevelOrGateBesideTheToken) {
   OpenAt(15);
   EXPECT_EQ(TheMap()->NextStep(), Find("Level_15")["MainButton"]);

@@ -239,6 +239,19 @@ TEST_F(LessonTest, TheGoalIsToBeSeenWhileThePlayerChoosesAMatch) {
   ExpectPlainScreen();
 }
 
+TEST_F(LessonTest, TheMascotRisesToBringAGift) {
+  Debug_ReachLevel(7);
+  Begin(7);
+  while (Flow().Teaching().IsOn() && !Shown("MoleGuy")) DoAsAsked();
+  const Actor mascot = Shown("MoleGuy");
+  ASSERT_TRUE(mascot);
+  EXPECT_EQ(std::string(mascot.parent().text), Translated("Lesson.Gift"));
+  EXPECT_TRUE(Rect({}, ScreenSize()).Contains(mascot.GetGlobalCenterPoint()));
+  EXPECT_FALSE(Overlap(mascot, Shown("TapAnywhereLabel")));
+  DoAsAsked();
+  ExpectPlainScreen();
+}
+
 TEST_F(LessonTest, ItComesAgainUntilItWasDone) {
   Debug_ReachLevel(7);
   ASSERT_TRUE(Begin(7));

@@ -6,8 +6,10 @@
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
 #include "Host/Managers/Lands/LandSizes.h"
+#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Map/MapView.h"
 #include "Host/Screen/NoteManager.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
 #include "Host/Widgets/Input.h"
 #include "OrvoEngine/Scripts/Script.h"
@@ -46,6 +48,24 @@ class Hand {
   Actor actor_;
 };
 
+// Tells what to do at the first gate, while this exists.
+class GateCaption {
+ public:
+  explicit GateCaption(const Actor& gate) {
+    const Actor screen = gate.screen();
+    screen["CaptionFirstGate"] = Resource("CaptionFirstGate");
+    actor_ = screen["CaptionFirstGate"];
+    actor_.center = {ScreenSize().x / 2, gate.GetGlobalPoint(MidBottom).y + actor_["backgroundLayer"].height / 2};
+    actor_.RunScript("SlideSelf_FromBottom");
+  }
+  ~GateCaption() {
+    if (actor_) actor_.Destroy();
+  }
+
+ private:
+  Actor actor_;
+};
+
 }  // namespace
 
 TEMPLATE(NextStepHand) {
@@ -66,7 +86,11 @@ SCRIPT(CallToNextStep, Actor screen) {
     if (!next) continue;
     std::optional<Hand> hand;
     if (level <= LastLevelOfLand(1)) hand.emplace(next);
+    std::optional<GateCaption> caption;
+    const bool isGate = TheMap()->TokenPlace().isGate && next.name != Value("ReturnToSpotButton");
+    if (isGate && !HasSeen("CaptionFirstGate", "Gate")) caption.emplace(next);
     do Wobble(next);
     while (StaysQuiet(area, kBetweenCalls));
+    if (caption) SetSeen("CaptionFirstGate", "Gate");
   }
 }

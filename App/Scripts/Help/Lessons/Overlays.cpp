@@ -4,6 +4,7 @@
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Actor.h"
 #include "OrvoEngine/Scripts/Font.h"
+#include "OrvoEngine/Scripts/Localization.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(Help)
@@ -52,9 +53,18 @@ Value Caption(const Value& own) {
 }  // namespace
 
 // On the dim.
-TEMPLATE(CaptionDefaults) {
+TEMPLATE(CaptionNoCharacter) {
   return Caption(Table{{"font", FontOfSize("DialogBoldFont", 21)}, {"textColor", "Yellow"}, {"heightLimit", 80},
                        {"shadowColor", "Rillane_SignTextBrown"}, {"shadowOffset", {1, 1}}});
+}
+
+// The mascot stays hidden until there is something to celebrate.
+TEMPLATE(CaptionDefaults) {
+  return Table{
+      {"resource", "CaptionNoCharacter"},
+      {"MoleGuy", PlacedImage("Character_Explorer.png", MidTop, {0, 44}, Table{
+          {"alignTo", MidBottom}, {"visible", false}, {"scripts", {"DialogButtonGroove"}}})},
+  };
 }
 
 // Where nothing is dimmed.
@@ -67,18 +77,52 @@ TEMPLATE(CaptionInBox) {
   });
 }
 
+// At the first gate that the player comes to.
+TEMPLATE(CaptionFirstGate) {
+  return Caption(Table{
+      {"font", "NoteBubbleFont"},
+      {"textColor", "Black"},
+      {"text", STRINGS("Tap the gate to move on to the next land!")},
+      {"backgroundLayer", PlacedImage("TutorialBox.png", Center, {}, Table{{"zorder", -1}})},
+  });
+}
+
 namespace {
 
 constexpr double kCaptionTime = 150;
 
-// A caption comes on when its `delayTime` has passed.
+void AwaitDelay(const Actor& caption) { ScriptDelay(caption["delayTime"].Number()); }
+
+// A caption comes on, at once or when its `delayTime` has passed, and goes. An update takes it off, and brings it back
+// with another text or in another place.
 void DefineSlides(const std::string& side, const char* edge) {
-  DefineScript("DelayedSlideSelf_From" + side, MakeFunction([edge](Actor caption) {
-    ScriptDelay(caption["delayTime"].Number());
-    SlideOn(caption, kCaptionTime, edge, "wait");
+  const auto come = [edge](const Actor& caption) { SlideOn(caption, kCaptionTime, edge, "wait"); };
+  const auto go = [edge](const Actor& caption) { SlideOff(caption, kCaptionTime, edge, "wait"); };
+  const std::string now = "SlideSelf_From" + side, later = "Delayed" + now;
+  DefineScript(now, MakeFunction([=](Actor caption) { come(caption); }));
+  DefineScript(later, MakeFunction([=](Actor caption) {
+    AwaitDelay(caption);
+    come(caption);
   }));
-  DefineScript("SlideSelf_To" + side, MakeFunction([edge](Actor caption) {
-    SlideOff(caption, kCaptionTime, edge, "wait");
+  DefineScript(now + "_Update", MakeFunction([=](Actor caption, std::string text) {
+    go(caption);
+    caption.text = text;
+    come(caption);
+  }));
+  DefineScript(later + "_Update", MakeFunction([=](Actor caption, std::string text) {
+    go(caption);
+    caption.text = text;
+    AwaitDelay(caption);
+    come(caption);
+  }));
+  DefineScript(later + "_ChangeCenter_Update", MakeFunction([=](Actor caption, Point center) {
+    go(caption);
+    caption.center = center;
+    AwaitDelay(caption);
+    come(caption);
+  }));
+  DefineScript("SlideSelf_To" + side, MakeFunction([=](Actor caption) {
+    go(caption);
     caption.Destroy();
   }));
 }
@@ -88,4 +132,32 @@ void DefineSlides(const std::string& side, const char* edge) {
 ON_LOAD {
   DefineSlides("Top", "top");
   DefineSlides("Bottom", "bottom");
+}
+
+SCRIPT(DelayedShowSelf, Actor caption) {
+  AwaitDelay(caption);
+  caption.visible = true;
+}
+
+// The mascot rises when the caption has come, and leaves before it.
+
+SCRIPT(DelayedSlideSelf_FromTop_Celebrate, Actor caption) {
+  const Actor mascot = caption["MoleGuy"];
+  mascot.visible = false;
+  AwaitDelay(caption);
+  SlideOn(caption, kCaptionTime, "top", "wait");
+  SlideOn(mascot, 250, "bottom", "wait");
+  caption.visible = true;
+}
+
+SCRIPT(DelayedSlideSelf_FromTop_Celebrate_Update, Actor caption, std::string text) {
+  SlideOff(caption, kCaptionTime, "top", "wait");
+  caption.text = text;
+  Script_DelayedSlideSelf_FromTop_Celebrate(caption);
+}
+
+SCRIPT(SlideSelf_ToTopAndBottom, Actor caption) {
+  if (caption["MoleGuy"].visible) SlideOff(caption["MoleGuy"], kCaptionTime, "bottom", "wait");
+  SlideOff(caption, kCaptionTime, "top", "wait");
+  caption.Destroy();
 }

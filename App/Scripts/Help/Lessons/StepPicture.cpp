@@ -76,14 +76,15 @@ double CaptionMiddle(const Actor& views, Band free, double height) {
   return below + height / 2 <= board.bottom ? below : highest;
 }
 
-Actor AddCaption(const Actor& views, const Value& text, Band free, bool isOnDim) {
+Actor AddCaption(const Actor& views, const Value& text, Band free, bool isOnDim, bool celebrates) {
   const char* const look = isOnDim ? "CaptionDefaults" : "CaptionInBox";
   const Actor caption =
       AddChild(views, Table{{"resource", look}, {"name", "Caption"}, {"text", text}, {"delayTime", 150}});
   const double height = isOnDim ? double(caption.height) : double(caption["backgroundLayer"].height);
   caption.center = {ScreenSize().x / 2, CaptionMiddle(views, free, height)};
-  caption["side"] = caption.center.y < ScreenSize().y / 2 ? "Top" : "Bottom";
-  caption.RunScript("DelayedSlideSelf_From" + caption["side"].String());
+  caption["side"] = celebrates ? "TopAndBottom" : caption.center.y < ScreenSize().y / 2 ? "Top" : "Bottom";
+  caption.RunScript(celebrates ? "DelayedSlideSelf_FromTop_Celebrate"
+                               : "DelayedSlideSelf_From" + caption["side"].String());
   return caption;
 }
 
@@ -127,7 +128,8 @@ SCRIPT(Tutorial_FadeWhenRead, Actor caption) {
 }
 
 // The step has its `text`, and may have the views of the `cells` that it is about, a `slot` that plays a part, the
-// actor that is `pointed` at, and what else it `shows`: "Board", "Everything", or a part of the heads-up display.
+// actor that is `pointed` at, and what else it `shows`: "Board", "Everything", or a part of the heads-up display. The
+// mascot joins in where it `celebrates`.
 SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   const Actor pointed = step["pointed"];
   const Value shows = step["shows"];
@@ -138,7 +140,8 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   const Band free = showsBoard ? BandOf(views["AllBoardCells"]) : FreeBand(views, cells, pointed);
   const bool showsCells = showsBoard || free.top < BandOf(views["AllBoardCells"]).bottom;
   const bool hasRoom = !showsBoard || free.top >= kTallestCaption;
-  const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom);
+  const bool celebrates = step["celebrates"] == true;
+  const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom, celebrates);
   const bool coversBoard = !isDimmed && BandOf(caption["backgroundLayer"]).bottom > free.top;
   if (pointed && !views["ReelCircle"]) RunScriptWithParams(views.screen(), "PointOutTap", pointed);
   if (coversBoard && pointed) {  // rather the goal, for that moment, than the hand; at the board's top there is no room

@@ -154,12 +154,14 @@ SCRIPT(Intro_Light3, Actor views) { Light(views, 4, 1, "score3.ogg"); }
 
 namespace {
 
+constexpr double kUntilRead = 1000;  // of the caption, which speaks of the panel
+
 // `side` is 1 for an arrow below the panel, and -1 for one above it.
 void Circle(const Actor& panel, int side, const char* bob) {
   panel.layer = 1000;
   panel["ArrowPointer"] = PlacedImage("objBubble.Soft.Arrow.png", Center, {0, 40.0 * side}, Table{
       {"rotationAngle", Degrees(90 * side)}, {"zorder", 1}, {"visible", false}, {"scripts", {bob}}});
-  FadeIn(panel["ArrowPointer"], kTime);
+  panel["ArrowPointer"].RunScript("ShowArrowPointer");
 }
 
 void Uncircle(const Actor& panel) {
@@ -168,6 +170,12 @@ void Uncircle(const Actor& panel) {
 }
 
 }  // namespace
+
+// The step goes on meanwhile.
+SCRIPT(ShowArrowPointer, Actor arrow) {
+  ScriptDelay(kUntilRead);
+  FadeIn(arrow, 100);
+}
 
 SCRIPT(Intro_CircleGoal, Actor views) { Circle(Find(views, "LevelGoalContainer"), 1, "AppPointUp"); }
 
@@ -223,7 +231,10 @@ void DefineTrickScripts(const std::string& trick, const std::string& plural) {
     SlotOf(views, trick).visible = false;
     Script_Intro_SimulateNormal(views);
   }));
-  DefineScript("Intro_Give" + trick, MakeFunction([trick](Actor views) { HandOver(views, trick, 1); }));
+  DefineScript("Intro_Give" + trick, MakeFunction([trick](Actor views) {
+    if (trick == "Shifter") ScriptDelay(500);  // he sees the slots first, which this one is about
+    HandOver(views, trick, 1);
+  }));
   DefineScript("Intro_Give3" + plural, MakeFunction([trick](Actor views) { HandOver(views, trick, 3); }));
   DefineScript("Intro_Use" + trick, MakeFunction([](Actor views) {
     views["TrickLauncherPanel"].layer = 500;

@@ -104,6 +104,19 @@ TEMPLATE(HelpNextButton) {
   };
 }
 
+namespace {
+
+Value NextButtonWithLabelAt(const Value& offset) {
+  return Table{{"resource", "HelpNextButton"}, {"TapAnywhereLabel", Table{{"alignmentOffset", offset}}}};
+}
+
+}  // namespace
+
+TEMPLATE(HelpNextButtonLow) {
+  return NextButtonWithLabelAt(Layout({.iphone5 = {0, 145}, .otherwise = {0, 135}}));
+}
+TEMPLATE(HelpNextButtonHigh) { return NextButtonWithLabelAt(Point{0, -75}); }
+
 SCRIPT(Preshow_Tutorial, Actor views) {
   views["TutorialNextButton"] = Table{{"resource", "HelpNextButton"}, {"size", Point(views.size)}, {"visible", false}};
   const double besideSpins = std::max(4.0, 185 - ScreenSize().x / 2);
