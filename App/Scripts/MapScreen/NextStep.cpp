@@ -55,8 +55,8 @@ class GateCaption {
     const Actor screen = gate.screen();
     screen["CaptionFirstGate"] = Resource("CaptionFirstGate");
     actor_ = screen["CaptionFirstGate"];
-    actor_.center = {ScreenSize().x / 2, gate.GetGlobalPoint(MidBottom).y + actor_["backgroundLayer"].height / 2};
-    actor_.RunScript("SlideSelf_FromBottom");
+    actor_.center = {ScreenSize().x / 2, gate.GetGlobalPoint(MidTop).y - actor_["backgroundLayer"].height / 2};
+    actor_.RunScript("SlideSelf_FromTop");
   }
   ~GateCaption() {
     if (actor_) actor_.Destroy();

@@ -55,8 +55,9 @@ TEST_F(AccountTest, TheProfileTurnsTheCardsThatAreReached) {
   EXPECT_EQ(TextOf("requirementLabel"), "10") << "to go";
 
   Click({"AwardButton"});
-  ASSERT_EQ(Rows().size(), 10u);
-  EXPECT_EQ(std::string(Rows()[3].FindChild("AmountLabel").text), "2,500");
+  ASSERT_EQ(Rows().size(), 11u);
+  EXPECT_EQ(TextOf("Text"), "You Have: 0");
+  EXPECT_EQ(std::string(Rows()[4].FindChild("AmountLabel").text), "2,500");
   Click({"TreasureCaveButton"});
   ASSERT_EQ(Rows().size(), 1u);
   EXPECT_EQ(TextOf("Title"), "Cave 5 Completed");

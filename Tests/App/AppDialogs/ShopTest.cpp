@@ -344,6 +344,7 @@ TEST_F(ShopTest, TheRatingsPromptComesOnceAndCountsAmongTheDaysOffers) {
   Debug_ReachLevel(13);
   ThePlayer().Section("Statistics").Set("levels", 12);
   EXPECT_TRUE(RatingsPromptDialog_ShowIfConditionsAreMet());
+  CurrentScreenObject()->StopDialog(Top());
   EXPECT_FALSE(RatingsPromptDialog_ShowIfConditionsAreMet());
   EXPECT_TRUE(OfferWithinLimits([] { return true; }));
   EXPECT_FALSE(OfferWithinLimits([] { return true; }));

@@ -71,14 +71,14 @@ TEST_F(HelpBubblesTest, ABubbleCountsAsSeenWhenThePlayerHasClosedIt) {
 TEST_F(HelpBubblesTest, TheTourOfTheAwardsLeavesTheirDialogOpen) {
   ShowDialog("RillanePlayerDialog", {"AwardButton"});
   Wait(1000);
-  const Actor dialog = CurrentScreenObject()->TopDialog(), help = dialog["HelpButton"];
+  const Actor dialog = CurrentScreenObject()->TopDialog(), help = dialog.FindChild("HelpButton");
   Tap(help);
   int stops = 0;
   for (; Find("rightButton"); ++stops) {
     EXPECT_TRUE(CurrentScreenObject()->IsDialogDisplaying("RillanePlayerDialog"));
     Tap("rightButton");
   }
-  EXPECT_EQ(stops, 2);
+  EXPECT_EQ(stops, 4);
   EXPECT_THAT(Said(), HasSubstr("collect them all"));
 }
 

@@ -13,6 +13,7 @@
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Widgets/ScrollableAreaObject.h"
+#include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
 
@@ -55,11 +56,25 @@ void ListAwardsOfLands(const Actor& dialog, const std::string& kind) {
   }
 }
 
+// Above the awards, with how many he has.
+Value HeadOfAwards() {
+  return Table{
+      {"resource", "Actor"},
+      {"size", {286, 40}},  // so that the list is cut off within a card
+      {"Text", Placed("AppDialogLabel", Center, Point{}, Table{{"fontSize", 20}, {"widthLimit", 190}})},
+      {"HelpButton", Placed("AppButton", MidRight, {-8, 0}, Table{
+          {"image", "HelpButton.png"}, {"size", {30, 30}}, {"shortcutKey", "?"}, {"functionKey", 282}})},
+  };
+}
+
 void ListAwards(const Actor& dialog) {
+  const Actor head = AddRow(dialog, HeadOfAwards());
   GlobalRecord("AwardList").VisitKeyed([&](const Value& name, const Value&) {
     if (!name.View().starts_with(kLandAward) && !name.View().starts_with(kCaveAward)) ListAward(dialog, name.String());
   });
   ListAwardsOfLands(dialog, kLandAward);
+  const auto isWon = [](const Actor& row) { return row["CheckMark"] && row["CheckMark"].visible; };
+  head["Text"].text = STRINGS("You Have:") + " " + ToText(std::ranges::count_if(ListedRows(dialog), isWon));
 }
 
 struct Tab {
@@ -75,7 +90,6 @@ constexpr Tab kTabs[] = {
 void ShowTab(Actor dialog, Actor button) {
   SelectTab(button);
   ListOf(dialog).RemoveRows();
-  dialog["HelpButton"].visible = button.name == Value("AwardButton");
   for (const Tab& tab : kTabs) {
     if (Value(button.name) == tab.button) tab.fill(dialog);
   }
@@ -111,14 +125,6 @@ TEMPLATE(RillanePlayerDialog) {
           {"zorder", 20},
           {"scripts", {"SparkleRandomly_gold"}},
           {"numStars", Placed("AppDialogLabel", Center, {0, 2}, Table{{"fontSize", 16}, {"widthLimit", 28}})},
-      })},
-      {"titleText", With(DialogHeading("Rillane Player"), Table{{"widthLimit", 154}})},
-      {"HelpButton", Placed("AppButton", TopRight, {-42, 8}, Table{
-          {"image", "HelpButton.png"},
-          {"size", {30, 30}},
-          {"shortcutKey", "?"},
-          {"functionKey", 282},
-          {"zorder", 20},
       })},
       {"ScrollableArea", ScrollList(54, {286, 308}, Table{{"useSpring", true}})},
       {"PageButtonPanel", Tabs()},

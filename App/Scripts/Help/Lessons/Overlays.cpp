@@ -62,8 +62,8 @@ TEMPLATE(CaptionNoCharacter) {
 TEMPLATE(CaptionDefaults) {
   return Table{
       {"resource", "CaptionNoCharacter"},
-      {"MoleGuy", PlacedImage("Character_Explorer.png", MidTop, {0, 44}, Table{
-          {"alignTo", MidBottom}, {"visible", false}, {"scripts", {"DialogButtonGroove"}}})},
+      {"MoleGuy", PlacedImage("Character_Explorer.png", MidBottom, {0, -2}, Table{
+          {"alignTo", MidTop}, {"visible", false}, {"scripts", {"DialogButtonGroove"}}})},
   };
 }
 
