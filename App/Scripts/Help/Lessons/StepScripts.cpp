@@ -45,6 +45,8 @@ void ShowPanelsButTricks(const Actor& views) { SlidePanelsOn(views, views.screen
 
 SCRIPT(Intro_SimulateNormal, Actor views) { Do("StartingNewGame", {views, views.screen(), true}); }
 
+SCRIPT(Intro_SpinToBegin, Actor views) { Script_Intro_SimulateNormal(views); }
+
 SCRIPT(Intro_SimulateNormal_Continued, Actor views) {
   const Actor screen = views.screen();
   const Value level = Table{{"levelName", screen["LevelName"]}, {"levelNumber", screen["LevelNumber"]}};
