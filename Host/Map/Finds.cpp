@@ -74,7 +74,7 @@ bool ShowFinds() {
 
 bool ShowBubbleOnFinds() {
   const auto isBegun = [](const Discovery& discovery) {
-    return discovery.Level() == 0 && discovery.HasAnyPiece() && discovery.FirstMissingPiece();
+    return discovery.Level() == 0 && discovery.HasAnyPiece() && !discovery.CanBuild();
   };
   return Explain(
              "Discoveries", "FirstSpecialGem", [] { return Actor(TheMap()).FindVisibleChild("SpecialGemsButton"); }) ||
