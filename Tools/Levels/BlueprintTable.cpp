@@ -46,24 +46,42 @@ void Open(const LevelNames& names, std::vector<Row>& rows) {
   }
 }
 
-// Those without a plan, and every other one first, so that no level is tuned while its neighbour is.
-void TuneOpen(std::vector<Row>& rows) {
-  for (const size_t first : {0, 1}) {
-    OnAllCores((rows.size() + 1 - first) / 2, [&](size_t job) {
-      const size_t i = first + 2 * job;
-      std::vector<Plan> neighbours;
-      for (const size_t other : {i - 1, i + 1}) {
-        if (other < rows.size() && rows[other].plan) neighbours.push_back(*rows[other].plan);
-      }
-      if (!rows[i].plan) rows[i].plan = Tune(rows[i].spot, neighbours);
-    });
-  }
-}
-
 std::string HeadingOf(const Spot& spot) {
   const std::string land = std::to_string(spot.land);
   if (spot.kind == SpotKind::MainPath) return "Land " + land;
   return spot.kind == SpotKind::SidePath ? "Side paths of land " + land : "Events";
+}
+
+void TuneOpenOfLand(std::vector<Row>& rows, size_t first, size_t end) {
+  for (size_t i = first; i < end; ++i) {
+    if (rows[i].plan) continue;
+    Surroundings around;
+    for (const size_t other : {i - 1, i + 1}) {
+      if (other < rows.size() && rows[other].plan) around.beside.push_back(*rows[other].plan);
+    }
+    for (size_t other = first; other < end; ++other) {
+      if (rows[other].plan) around.ofLand.push_back(*rows[other].plan);
+    }
+    rows[i].plan = Tune(rows[i].spot, around);
+  }
+}
+
+// Those without a plan, and every other land first, so that none is tuned while its neighbour is. The events' levels
+// are cut into stretches of a land's length.
+void TuneOpen(std::vector<Row>& rows) {
+  constexpr size_t kLongestLand = 25;
+  std::vector<size_t> starts;
+  for (size_t i = 0; i < rows.size(); ++i) {
+    const bool isNew = i == 0 || HeadingOf(rows[i].spot) != HeadingOf(rows[i - 1].spot);
+    if (isNew || i - starts.back() == kLongestLand) starts.push_back(i);
+  }
+  starts.push_back(rows.size());
+  for (const size_t first : {0, 1}) {
+    OnAllCores((starts.size() - first) / 2, [&](size_t job) {
+      const size_t land = first + 2 * job;
+      TuneOpenOfLand(rows, starts[land], starts[land + 1]);
+    });
+  }
 }
 
 }  // namespace

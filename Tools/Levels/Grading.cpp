@@ -24,7 +24,7 @@
 
 namespace {
 
-constexpr int kGames = 100, kGamesInDoubt = 300;
+constexpr int kGames = 100, kGamesInDoubt = 600;
 constexpr double kDoubtfulWins = 0.55;
 constexpr double kWall = 0.40;                // a written level that is won less often gets more spins
 constexpr int kMoreWilds[] = {3, 6, 12, 24};  // times as many
@@ -51,7 +51,7 @@ int FewerSpins(const Spot& spot, int own, Trial& trial) {
   const auto miss = [&](int spins) { return std::abs(trial.WinsWith(spins) - WinsWantedAt(spot)); };
   int best = own;
   for (int spins = own - 1; spins >= fewest; --spins) {
-    if (miss(spins) < miss(best)) best = spins;
+    if (trial.WinsWith(spins) >= FewestWinsAt(spot) && miss(spins) < miss(best)) best = spins;
   }
   return best;
 }
@@ -65,10 +65,16 @@ int SpinsToWin(double wins, int own, int longest, Trial& trial) {
   return spins;
 }
 
+// As the games end with so many. The last spin, which must not be wasted, is sometimes played otherwise.
+double WinsAtTheEnd(int spins, Trial& trial) {
+  const std::vector<board::Game> endings = trial.EndingsWith(spins);
+  return static_cast<double>(std::ranges::count_if(endings, &board::Game::won)) / static_cast<double>(endings.size());
+}
+
 int SpinsFor(const Graded& graded, int longest, Trial& trial) {
   const Spot& spot = graded.spot;
   const int own = graded.level->spins;
-  const double wins = trial.WinsWith(own);
+  const double wins = WinsAtTheEnd(own, trial);
   if (graded.isWritten) return wins < kWall ? SpinsToWin(kFewestWins, own, longest, trial) : own;
   if (IsAfterFirstLevels(spot) && wins > MostWinsAt(spot)) return FewerSpins(spot, own, trial);
   return wins < FewestWinsAt(spot) ? SpinsToWin(FewestWinsAt(spot), own, longest, trial) : own;
@@ -99,13 +105,13 @@ void Try(Graded& graded, int wilds, int longest = kLonger) {
     games = kGamesInDoubt;
     trial = trialWith(own);
   }
-  if (wilds == 1) graded.ownWins = trial.WinsWith(own);
+  if (wilds == 1) graded.ownWins = WinsAtTheEnd(own, trial);
   int spins = SpinsFor(graded, longest, trial);
   // Some pieces come later in a longer level, which may then need still more.
   for (int tried = own; spins > tried; spins = std::max(tried, SpinsFor(graded, longest, trial))) {
     trial = trialWith(tried = spins);
   }
-  const double wins = trial.WinsWith(spins);
+  const double wins = WinsAtTheEnd(spins, trial);
   if (wins <= graded.wins) return;
   graded.spins = spins;
   graded.wilds = wilds;

@@ -1,6 +1,7 @@
 #include "Tools/Levels/Plans.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "App/Scripts/Levels/Generated/Words.h"
 #include "Host/Core/Hash.h"
@@ -14,7 +15,7 @@ using ThemeList = std::vector<const Theme*>;
 
 constexpr int kFirstWithSixColors = 133;
 constexpr int kAttemptsByName = 10;
-constexpr int kDrawsForAnotherGoal = 20;
+constexpr int kMostDraws = 60;  // before a plan like others will do
 constexpr size_t kMostThemes = 4;
 
 template <class Items>
@@ -45,6 +46,7 @@ struct Choices {
   ThemeList named;
   ThemeList ofLand;
   ThemeList known;
+  ThemeList askedBeside;  // by the levels before and after it
 };
 
 // An event's level that is named after something is there to show it, however far its player has come.
@@ -67,23 +69,34 @@ Choices ChoicesAt(const Spot& spot) {
 const Theme* DrawGoal(const Choices& choices, bool byName, Random& random) {
   const ThemeList none;
   const bool isOfLand = random.Below(4) > 0;
+  const auto canBeGoal = [&](const Theme* theme) {
+    const bool isNew = std::ranges::count(choices.introduced, theme) > 0;
+    return theme->counted && (isNew || std::ranges::count(choices.askedBeside, theme) == 0);
+  };
   for (ThemeList themes : {choices.introduced, byName ? choices.named : none, isOfLand ? choices.ofLand : none}) {
-    std::erase_if(themes, [](const Theme* theme) { return !theme->counted; });
+    std::erase_if(themes, std::not_fn(canBeGoal));
     if (!themes.empty()) return OneOf(themes, random);
   }
   while (true) {
-    if (const Theme* theme = OneOf(choices.known, random); theme->counted) return theme;
+    if (const Theme* theme = OneOf(choices.known, random); canBeGoal(theme)) return theme;
   }
 }
 
+// Some are laid beside another goal only where the level's name speaks of them, and coverage never: it looks like a
+// goal.
+bool CanBeAside(const Theme& theme, bool isNamed) {
+  return theme.few > 0 || (isNamed && theme.counted != std::string_view("Pattern"));
+}
+
 // Themes of one feature look different, but count for each other's goals.
-void AddIfItFits(ThemeList& themes, const Theme* theme) {
+void AddIfItFits(ThemeList& themes, const Theme* theme, bool isNamed = false) {
   const auto clashes = [&](const Theme* other) {
     const bool isAlike = other->feature && std::string_view(other->feature) == theme->feature;
     const bool needsRoom = other == themes[0] && other->room == Room::Needs && theme->name != "Gaps";
     return isAlike || (theme->room == Room::Takes && (other->room == Room::Takes || needsRoom));
   };
-  if (theme->few > 0 && themes.size() < kMostThemes && std::ranges::none_of(themes, clashes)) themes.push_back(theme);
+  if (!CanBeAside(*theme, isNamed) || themes.size() == kMostThemes) return;
+  if (std::ranges::none_of(themes, clashes)) themes.push_back(theme);
 }
 
 // What is new gets the board to itself.
@@ -94,7 +107,7 @@ std::string DrawThemes(const Choices& choices, bool byName, double progress, Ran
     for (const Theme* theme : choices.recent) {
       if (byName && random.Below(4) > 0) AddIfItFits(themes, theme);
     }
-    for (const Theme* theme : choices.named) AddIfItFits(themes, theme);
+    for (const Theme* theme : choices.named) AddIfItFits(themes, theme, true);
     const bool isGoalForeign = std::ranges::count(choices.ofLand, themes[0]) == 0;
     for (int more = isGoalForeign + random.Below(progress < 0.1 ? 2 : 3); more > 0; --more) {
       AddIfItFits(themes, OneOf(choices.ofLand, random));
@@ -126,6 +139,20 @@ Aim DrawAim(const Theme& goal, Random& random) {
   return goal.clear && (!goal.collect || random.Below(2) == 0) ? Aim::Clear : Aim::Collect;
 }
 
+// Whether the land has a level that is nearly the same, or more than enough with this goal.
+bool IsUsual(const Plan& plan, const std::vector<Plan>& ofLand) {
+  const auto asksTheSame = [&](const Plan& other) { return &GoalOf(plan) == &GoalOf(other); };
+  const auto isTwin = [&](const Plan& other) {
+    return plan.themes == other.themes && plan.aim == other.aim && plan.board == other.board;
+  };
+  return std::ranges::any_of(ofLand, isTwin) || 4 * std::ranges::count_if(ofLand, asksTheSame) > std::ssize(ofLand) + 3;
+}
+
+bool Belies(const Plan& plan, const ThemeList& named) {
+  const ThemeList themes = ThemesNamed(plan.themes);
+  return std::ranges::any_of(named, [&](const Theme* theme) { return std::ranges::count(themes, theme) == 0; });
+}
+
 }  // namespace
 
 Plan Plan::Of(const Blueprint& row) {
@@ -142,18 +169,16 @@ Amounts Plan::PossibleAmounts() const {
   return board == Board::Large ? onLarge : Amounts{onLarge.least, onLarge.most * 3 / 4};
 }
 
-Plan DrawPlan(const Spot& spot, int attempt, const std::vector<Plan>& neighbours) {
-  const Choices choices = ChoicesAt(spot);
+Plan DrawPlan(const Spot& spot, int attempt, const Surroundings& around) {
+  Choices choices = ChoicesAt(spot);
+  for (const Plan& plan : around.beside) choices.askedBeside.push_back(&GoalOf(plan));
   Random random(HashOf(spot.definitionName + " " + std::to_string(attempt)));
   for (int draw = 0;; ++draw) {
+    const bool byName = attempt < kAttemptsByName && draw < kMostDraws;
     Plan plan = {.board = DrawBoard(spot, random), .gems = DrawGems(spot, random)};
-    const bool byName = attempt < kAttemptsByName && draw < 2 * kDrawsForAnotherGoal;
     plan.themes = DrawThemes(choices, byName, ProgressAt(spot), random);
     plan.aim = DrawAim(GoalOf(plan), random);
-    const auto isAlike = [&](const Plan& other) {
-      if (plan.aim != other.aim || &GoalOf(plan) != &GoalOf(other)) return false;
-      return draw < kDrawsForAnotherGoal || (plan.themes == other.themes && plan.board == other.board);
-    };
-    if (std::ranges::none_of(neighbours, isAlike)) return plan;
+    const bool isWanted = !IsUsual(plan, around.ofLand) && !(byName && Belies(plan, choices.named));
+    if (isWanted || draw >= kMostDraws) return plan;
   }
 }

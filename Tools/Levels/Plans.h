@@ -25,5 +25,12 @@ struct Plan {
   Amounts PossibleAmounts() const;
 };
 
-// One that differs from those of the neighbours, with its figures still open. Later attempts care less for the name.
-Plan DrawPlan(const Spot& spot, int attempt, const std::vector<Plan>& neighbours);
+// The levels that are there already.
+struct Surroundings {
+  std::vector<Plan> beside;  // before and after it
+  std::vector<Plan> ofLand;
+};
+
+// One with another goal than those beside it, and unlike the others of its land, with its figures still open. Later
+// attempts care less for the name.
+Plan DrawPlan(const Spot& spot, int attempt, const Surroundings& around);

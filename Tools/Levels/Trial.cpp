@@ -52,3 +52,11 @@ std::vector<board::Game> Trial::EndingsWith(int spins) {
   }
   return endings;
 }
+
+double Trial::SpinsInVain() const {
+  int all = 0, inVain = 0;
+  for (const std::vector<board::Game>& stages : games_) {
+    for (size_t i = 1; i < stages.size(); ++i, ++all) inVain += stages[i].moves == stages[i - 1].moves;
+  }
+  return all > 0 ? static_cast<double>(inVain) / all : 0;
+}

@@ -21,6 +21,9 @@ class Trial {
   // The games as they end with so many spins.
   std::vector<board::Game> EndingsWith(int spins);
 
+  // The share of those played so far that brought nothing to play.
+  double SpinsInVain() const;
+
   bool HasEndlessSpins() const { return hasEndlessSpins_; }
 
  private:

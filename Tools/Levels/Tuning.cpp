@@ -22,6 +22,8 @@ constexpr int kGamesOfChallenge = 12;
 
 constexpr double kNearEnough = 0.05;  // to the wins that are wanted
 constexpr double kLeastUsed = 0.55;   // of the spins, by a usual win
+constexpr double kMostAtOnce = 0.08;  // of the games, won in their first spin
+constexpr double kMostInVain = 0.03;  // of the spins, without anything to play
 
 SharedDefinition Read(const Spot& spot, const Plan& plan) {
   return ReadAlone(spot.definitionName, [&] { return BuildLevel(spot, plan.For(spot)); });
@@ -93,7 +95,9 @@ Result Judge(const Spot& spot, Plan plan, Trial& trial) {
     return {};
   const double miss = std::abs(static_cast<double>(thousands.size()) / kGamesOfTrial - WinsWantedAt(spot));
   const double used = static_cast<double>(Quantile(spinsPaid, 0.5)) / plan.spins;
-  return {plan, std::max(0.0, miss - kNearEnough) + std::max(0.0, kLeastUsed - used) / 2};
+  const double atOnce = static_cast<double>(std::ranges::count(spinsPaid, 1)) / kGamesOfTrial;
+  return {plan, std::max(0.0, miss - kNearEnough) + std::max(0.0, kLeastUsed - used) / 2 +
+                    std::max(0.0, atOnce - kMostAtOnce) + std::max(0.0, trial.SpinsInVain() - kMostInVain)};
 }
 
 // One spin more or less changes much in a short level, so the amount must make up the rest.
@@ -122,14 +126,14 @@ bool HasScene(const Spot& spot) {
   return FindSceneOf(level, SceneTime::Intro) || FindSceneOf(level, SceneTime::Outtro);
 }
 
-std::optional<Plan> Tune(const Spot& spot, const std::vector<Plan>& neighbours) {
+std::optional<Plan> Tune(const Spot& spot, const Surroundings& around) {
   const Blueprint* told = HasScene(spot) ? FindBlueprint(spot.definitionName) : nullptr;
   if (told) return TuneFigures(spot, Plan::Of(*told));
   constexpr double kBornePerTry = 0.015;  // the more was tried, the less is asked
   Result best;
   for (int attempt = 0, tries = 0; best.flaw > kBornePerTry * tries; ++attempt) {
     if (attempt == kMostAttempts) return {};
-    Plan plan = DrawPlan(spot, attempt, neighbours);
+    Plan plan = DrawPlan(spot, attempt, around);
     if (!Probe(spot, plan, kFewestSpins + (attempt < kAttemptsAtLonger))) continue;
     if (const Result result = Try(spot, plan); result.flaw < best.flaw) best = result;
     ++tries;

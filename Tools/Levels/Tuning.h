@@ -5,8 +5,8 @@
 
 #include "Tools/Levels/Plans.h"
 
-// The same spot with the same neighbours always gets the same one. None when no plan comes near the curve. Where a
-// scene speaks of the level, its goal and its pieces stay as they are.
 bool HasScene(const Spot& spot);
 
-std::optional<Plan> Tune(const Spot& spot, const std::vector<Plan>& neighbours);
+// The same spot with the same surroundings always gets the same one. None when no plan comes near the curve. Where a
+// scene speaks of the level, its goal and its pieces stay as they are.
+std::optional<Plan> Tune(const Spot& spot, const Surroundings& around);

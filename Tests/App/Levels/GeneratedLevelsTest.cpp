@@ -5,6 +5,7 @@
 #include <map>
 #include <set>
 
+#include "App/Scripts/Cutscenes/Cutscenes.h"
 #include "App/Scripts/Levels/Generated/Blueprints.h"
 #include "App/Scripts/Levels/Generated/Themes.h"
 #include "App/Scripts/Levels/Generated/Titles.h"
@@ -48,12 +49,17 @@ TEST_F(GeneratedLevelsTest, NothingComesBeforeTheLevelThatIntroducesIt) {
   });
 }
 
-TEST_F(GeneratedLevelsTest, NeighboursDiffer) {
-  const auto lookOf = [](const Blueprint& row) { return std::tuple(row.board, row.aim, row.themes); };
+// Unless scenes speak of both.
+TEST_F(GeneratedLevelsTest, NoGoalComesTwiceInARow) {
+  const auto hasScene = [](std::string_view level) {
+    return FindSceneOf(level, SceneTime::Intro) || FindSceneOf(level, SceneTime::Outtro);
+  };
   const Blueprint* before = nullptr;
   for (const Spot& spot : order_.levels) {
     const Blueprint* row = FindBlueprint(spot.definitionName);
-    EXPECT_FALSE(row && before && lookOf(*row) == lookOf(*before)) << spot.definitionName;
+    if (row && before && !(hasScene(row->level) && hasScene(before->level))) {
+      EXPECT_NE(ThemesNamed(row->themes)[0], ThemesNamed(before->themes)[0]) << spot.definitionName;
+    }
     before = row;
   }
 }
@@ -102,6 +108,12 @@ TEST_F(GeneratedLevelsTest, TitlesAreForPlayers) {
       {"1359", "Prize Counter"},
   };
   for (const auto& [level, title] : cases) EXPECT_EQ(titles[level], title);
+  std::set<std::pair<int, std::string>> seen;  // with their lands
+  order_.Visit([&](const Spot& spot) {
+    const auto title = titles.find(spot.definitionName);
+    if (spot.land == 1 || title == titles.end()) return;
+    EXPECT_TRUE(seen.emplace(spot.land, title->second).second) << title->second << " stands twice in a land";
+  });
   for (const auto& [level, title] : titles) {
     for (const char* ofWorkshop : {"_", "Coverage", "Intro", "Tutorial", "Updated", "Remove ", "Land "}) {
       EXPECT_EQ(title.find(ofWorkshop), title.npos) << level << ": " << title;

@@ -104,7 +104,7 @@ TEST_F(WinningsTest, TheStartDialogSlidesOffBeforeTheMapGoes) {
     if (panel) lowest = panel.GetGlobalPoint(MidBottom).y;
   }
   EXPECT_LE(lowest, 0);
-  EXPECT_EQ(CurrentScreenObject()->name, Value("GameScreen_Land4"));
+  EXPECT_TRUE(CurrentScreenObject()->name.View().starts_with("GameScreen_Land4"));
 }
 
 TEST_F(WinningsTest, AWinsGemsFlyByThemselvesAndHoldUpNobody) {

@@ -5,6 +5,7 @@
 #include "App/Scripts/Levels/Generated/EventScreens.h"
 #include "App/Scripts/Levels/Generated/Themes.h"
 #include "App/Scripts/Levels/Generated/Titles.h"
+#include "App/Scripts/Levels/Generated/Words.h"
 #include "App/Scripts/Levels/Patterns/BoardPattern.h"
 #include "Host/Core/Hash.h"
 #include "Host/Core/Log.h"
@@ -46,12 +47,23 @@ PieceData OnAGem(const PieceData& piece, int gems) {
   return piece.AsValue()["matchFlags"] ? piece : piece.MatchFlags((1 << gems) - 1).AnyOneMatchFlag();
 }
 
+// The one that the level's name speaks of, if any.
+int GoalColor(Draft& draft, const Blueprint& blueprint) {
+  const int drawn = draft.From(1, blueprint.gems);
+  const std::vector<std::string_view> words = WordsOf(blueprint.level);
+  for (int color = 1; color <= blueprint.gems; ++color) {
+    if (std::ranges::count(words, ColorName(color)) > 0) return color;
+  }
+  return drawn;
+}
+
 void AskToCollect(Draft& draft, const Theme& theme, const Blueprint& blueprint) {
-  Lay(draft, theme, theme.few);
-  if (theme.supply) draft.level.Placement(OnAGem(theme.piece(theme.supply), blueprint.gems), {theme.supply});
+  // Those of the first board are drawn, too: what comes by chance has no shape, and may lie where it is won at once.
+  Lay(draft, theme, theme.few + theme.supply);
+  if (theme.supply) draft.level.Placement(OnAGem(theme.piece(theme.supply), blueprint.gems), {theme.supply}, true);
   std::string what = theme.counted;
   if (what == "Color") {
-    const int color = draft.From(1, blueprint.gems);
+    const int color = GoalColor(draft, blueprint);
     draft.level.GoalTargets(color);
     what = ColorName(color);
   }
@@ -59,12 +71,14 @@ void AskToCollect(Draft& draft, const Theme& theme, const Blueprint& blueprint) 
 }
 
 void LayBoard(Level& level, const Spot& spot, const Blueprint& blueprint) {
-  Draft draft{level, Random(HashOf(spot.definitionName)), SizeOf(blueprint.board == Board::Large).rows};
+  Draft draft{level, Random(HashOf(spot.definitionName)), SizeOf(blueprint.board == Board::Large)};
   const std::vector<const Theme*> themes = ThemesNamed(blueprint.themes);
+  draft.hasGates = themes[0]->room != Room::Needs;
   // What else there is comes first, so that the goal keeps clear of it.
   for (const Theme* other : std::span(themes).subspan(1)) {
     Lay(draft, *other, other->few > 0 ? other->few : other->clear.least);
   }
+  draft.hasGates = false;
   if (blueprint.aim == Aim::Clear) AskToClear(draft, *themes[0], blueprint.amount);
   else AskToCollect(draft, *themes[0], blueprint);
 }

@@ -7,13 +7,17 @@
 
 namespace {
 
+// Every other one stands across from the one before, so that the board has a shape.
 Place FreeCell(Draft& draft) {
-  while (true) {
-    const std::pair cell{draft.From(0, 5), draft.From(1, 5)};
-    if (std::ranges::count(draft.taken, cell)) continue;
-    draft.taken.push_back(cell);
-    return {cell.first, cell.second};
+  std::pair cell{-1, -1};
+  if (draft.taken.size() % 2 == 1) {
+    cell = {draft.size.columns - 1 - draft.taken.back().first, draft.taken.back().second};
   }
+  while (cell.first < 0 || std::ranges::count(draft.taken, cell)) {
+    cell = {draft.From(0, draft.size.columns - 1), draft.From(1, 5)};
+  }
+  draft.taken.push_back(cell);
+  return {cell.first, cell.second};
 }
 
 // They spread in every other move.
@@ -63,8 +67,15 @@ void LayLasers(Draft& draft, int count) {
   draft.level.About("_Lasers", count);
 }
 
+// Where they aren't the goal they open a gate.
 void LaySwitches(Draft& draft, int count) {
-  draft.level.Mix("Switches").Add(Switch("Switch1_Toggle", "Switches"));
+  const PieceData piece = Switch("Switch1_Toggle", "Switches");
+  if (draft.hasGates) {
+    draft.level.Put("_Gate", Fence());
+    draft.level.About("_Gate", 6);
+    draft.level.Entry("Open", draft.level.WholeBoard(), Nothing).Filter(Fence());
+  }
+  draft.level.Mix("Switches").Add(draft.hasGates ? piece.MatchPatterns("Open") : piece);
   for (int each = 0; each < count; ++each) draft.level.Put(FreeCell(draft), "Switches");
 }
 
@@ -117,7 +128,7 @@ void LayTornadoes(Draft& draft, int count) {
 // What reaches the bottom of one column comes out at the top of another.
 void LayPortal(Draft& draft, int) {
   const double x = draft.From(0, 2);
-  draft.level.Portal({x, draft.rows - 1.0}, {x + 3, 0}, "Blue");
+  draft.level.Portal({x, draft.size.rows - 1.0}, {x + 3, 0}, "Blue");
 }
 
 constexpr Theme kThemes[] = {

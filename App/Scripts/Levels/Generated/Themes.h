@@ -7,13 +7,15 @@
 #include <vector>
 
 #include "App/Scripts/Levels/Levels.h"
+#include "App/Scripts/Levels/Patterns/BoardPattern.h"
 #include "Host/Core/Random.h"
 
 // A level while its themes are laid.
 struct Draft {
   Level& level;
   Random random;
-  int rows;                                // of the board
+  BoardSize size;
+  bool hasGates = false;                   // that switches open
   std::vector<std::pair<int, int>> taken;  // by pieces that were put on single cells
 
   int From(int low, int high) { return low + random.Below(high - low + 1); }

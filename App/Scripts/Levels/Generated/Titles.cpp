@@ -5,6 +5,7 @@
 #include <span>
 
 #include "App/Scripts/Levels/Generated/Words.h"
+#include "App/Scripts/Levels/Levels.h"
 
 namespace {
 
@@ -107,10 +108,7 @@ const Spelling* Find(std::span<const Spelling> spellings, std::string_view inNam
 
 bool IsAmong(std::string_view list, std::string_view word) { return std::ranges::count(SplitAtBlanks(list), word) > 0; }
 
-}  // namespace
-
-std::string TitleOf(const Spot& spot) {
-  const std::string_view stem = StemOf(spot.definitionName);
+std::string TitleOfStem(std::string_view stem) {
   if (const Spelling* given = Find(kTitles, stem)) return std::string(given->inTitle);
   const std::vector<std::string_view> words = WordsOf(stem);
   std::string title;
@@ -122,4 +120,16 @@ std::string TitleOf(const Spot& spot) {
     title += (i == 0 ? "" : " ") + word;
   }
   return title;
+}
+
+// Many side paths continue a level of the main path, and have its name.
+bool IsSecondOfItsName(std::string_view level) {
+  const size_t end = level.find("_side");
+  return end != level.npos && FindLevelHead(level.substr(0, end));
+}
+
+}  // namespace
+
+std::string TitleOf(const Spot& spot) {
+  return TitleOfStem(StemOf(spot.definitionName)) + (IsSecondOfItsName(spot.definitionName) ? " 2" : "");
 }
