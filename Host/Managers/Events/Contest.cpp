@@ -53,7 +53,7 @@ struct Field {
 // Levels differ too much for their stars alone to make a contest: of some every win passes the third, of others none
 // comes near. So a good win of the simple player reaches the middle, and the top is well above his best.
 Field FieldOfLab(LevelSpot spot) {
-  constexpr uint64_t kGames = 9;
+  constexpr uint64_t kGames = 45;  // with fewer, chance would make some weeks' prizes far harder than others'
   const auto level = board::FindLevel(spot.Entry()["definitionName"].String());
   std::vector<double> wins;
   for (uint64_t seed = 1; seed <= kGames; ++seed) {
