@@ -209,6 +209,7 @@ TEST_F(LivesTest, ABoostIsGivenOnceWithTheLevelThatBringsIt) {
   EXPECT_TRUE(Seen("Boost3").HasTaggedScript("FreeBoost"));
   Click({"Boost3"});
   EXPECT_FALSE(Seen("Boost3").HasTaggedScript("FreeBoost"));
+  Wait(1000);
   EXPECT_THAT(std::string(Find("MainText").text), HasSubstr("start the game"));
 
   SwitchToScreen("EmptyScreen");

@@ -115,7 +115,7 @@ void PresentGift(Actor startDialog, std::string boost) {
   while (!slot["CheckMark"].visible) ScriptBreak();
   slot.KillTaggedScripts("FreeBoost");
   Script_CleanupFreeBoost(slot);
-  WaitForTaggedScriptCompletion(slot, "ShowBoostTitle");  // its name would fly over the bubble
+  while (slot["boostTitle"]) ScriptBreak();  // its name would fly over the bubble
   if (HasSeen("packageSelected", "Play") || startDialog.Call("IsStopped")) return;
   SetSeen("packageSelected", "Play");
   ShowTour("packageSelected", startDialog.FindChild("OkayButton"));
