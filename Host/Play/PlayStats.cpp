@@ -1,5 +1,6 @@
 #include "Host/Play/PlayStats.h"
 
+#include "Host/Board/Bursts.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
@@ -8,24 +9,6 @@
 #include "Host/Play/Steps.h"
 
 using board::Events;
-using board::Phase;
-
-namespace {
-
-int CountEndGameBursts(const Events& events) {
-  int bursts = 0;
-  bool spendsSpins = false;
-  for (const board::Event& event : events) {
-    if (const auto* change = std::get_if<board::PhaseChanged>(&event)) {
-      spendsSpins = change->phase == Phase::EndGameExtraSpins;
-    } else if (const auto* gem = std::get_if<board::Changed>(&event)) {
-      bursts += spendsSpins && gem->piece.Is(board::kBursts) && !(gem->oldSpecials & board::kBursts);
-    }
-  }
-  return bursts;
-}
-
-}  // namespace
 
 Value PlayStats(const PlayRequest& request, const board::Definition& level) {
   const Value definition = request.Definition(), spot = request.spot.Entry();
@@ -59,7 +42,6 @@ void Tally(GameReport& report, const Events& events) {
   int64_t points = 0;
   for (const board::Match& match : EventsOf<board::Match>(events)) {
     points += match.score;
-    report.burstsMade += match.made.Is(board::kBursts);
     for (const board::HitPiece& hit : match.pieces) {
       if (hit.Stays()) continue;
       report.gems += hit.piece.matchFlags != 0;
@@ -68,7 +50,9 @@ void Tally(GameReport& report, const Events& events) {
       report.keys += hit.piece.matchFlags == board::kKeyGem;
     }
   }
-  report.endGameBursts += CountEndGameBursts(events);
+  const board::Bursts bursts = board::CountBursts(events);
+  report.burstsMade += bursts.byMatches;
+  report.endGameBursts += bursts.inEndGame;
   report.bestPlay = std::max(report.bestPlay, ClampedScore(points));
   for (const board::Spun& spun : EventsOf<board::Spun>(events)) {
     report.extraTurns += spun.kind == board::SpinKind::Free;

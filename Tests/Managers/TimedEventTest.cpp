@@ -119,6 +119,10 @@ TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
     EXPECT_GT(ranks[kWeeks / 3], 3) << event->kind.name;
     EXPECT_GT(ranks[kWeeks / 2], 10) << event->kind.name;
     EXPECT_LE(ranks[kWeeks / 2], 40) << event->kind.name;
+    if (event != &burst) continue;
+    // Whatever its level, no week is lost or won from the start.
+    EXPECT_GT(ranks.front(), 3);
+    EXPECT_LE(ranks.back(), 50);
   }
 }
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "Host/Board/Bursts.h"
+#include "Host/Board/Commands.h"
 #include "Host/Board/Levels.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Start.h"
@@ -67,9 +69,35 @@ Field FieldOfLab(LevelSpot spot) {
   return {std::clamp(thirdStar, 1.5 * wins.back(), 2 * wins.back()), wins[wins.size() * 2 / 3]};
 }
 
-// A won game of the tournament makes about four bursts. A flag's first crown is much easier to win than its others.
+// The bursts of a game of the simple player, if he wins it.
+int BurstsOfWin(board::Game game) {
+  constexpr int kMostCommands = 2000;  // in an easy level free spins may never end
+  int made = 0;
+  for (int command = 0; command < kMostCommands && game.phase == board::Phase::Playing; ++command) {
+    const auto cell = board::BestMove(game);
+    const board::Bursts bursts = board::CountBursts(cell ? board::Play(game, *cell) : board::Spin(game));
+    made += bursts.byMatches + bursts.inEndGame;
+  }
+  return game.won ? made : 0;
+}
+
+// Levels differ in how many bursts they bring. Four usual wins reach the middle, and ten the top.
+Field FieldOfTournament(LevelSpot spot) {
+  constexpr uint64_t kGames = 30;
+  const auto level = board::FindLevel(spot.Entry()["definitionName"].String());
+  int bursts = 0, wins = 0;
+  for (uint64_t seed = 1; seed <= kGames; ++seed) {
+    const int made = BurstsOfWin(board::NewGame(level, {.seed = seed}));
+    bursts += made;
+    wins += made > 0;
+  }
+  const double usual = std::max(1.0, static_cast<double>(bursts) / std::max(1, wins));
+  return {10 * usual, 4 * usual};
+}
+
+// A flag's first crown is much easier to win than its others.
 Field FieldOf(Metric metric, LevelSpot level) {
-  if (metric == Metric::Bursts) return {40, 16};
+  if (metric == Metric::Bursts) return FieldOfTournament(level);
   return metric == Metric::Crowns ? Field{3 * kMountainFlags, 5.5} : FieldOfLab(level);
 }
 
