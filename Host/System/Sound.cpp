@@ -24,6 +24,8 @@ namespace {
 constexpr int kChannels = 32;
 constexpr int kForEver = -1;
 constexpr int kFadeTime = 200;
+constexpr int kMusicFadeTime = 300;
+constexpr Microseconds kShortestGap = 60'000;  // between two starts of one file
 constexpr float kRecovery = 1e-5f;  // of the loudness, with each sample
 
 struct Deleter {
@@ -35,6 +37,8 @@ using Chunk = std::unique_ptr<Mix_Chunk, Deleter>;
 bool isOpen = false;
 std::array<std::string, kChannels> names;     // of what each channel plays or played last
 std::string musicName = "Rillane_Theme.mp3";  // until the game asks for other music
+std::string tune;                             // its file
+bool isTuneNew = false;                       // and waits until the one before has faded out
 
 std::set<std::string> loops;
 
@@ -49,7 +53,7 @@ void FollowSettings() {
   for (int channel = 0; channel < kChannels; ++channel) {
     if (Mix_FadingChannel(channel) == MIX_NO_FADING) Mix_Volume(channel, volume);
   }
-  Mix_VolumeMusic(Volume("music_volume"));
+  if (Mix_FadingMusic() == MIX_NO_FADING) Mix_VolumeMusic(Volume("music_volume"));
 }
 
 // What hums on the board is silent under the dialogs that pause it. They may have loops of their own.
@@ -62,12 +66,6 @@ void FollowPause() {
     if (isPaused) Mix_Pause(channel);
     else Mix_Resume(channel);
   }
-}
-
-void OnTick() {
-  if (!isOpen) return;
-  FollowSettings();
-  FollowPause();
 }
 
 // What sounds together can exceed full scale. Then all of it gets quieter, and comes back within a second.
@@ -99,7 +97,7 @@ std::string PathToPlay(const std::string& fileName) {
 
 struct Effect {
   Chunk chunk;
-  Microseconds begunAt = -1;
+  Microseconds begunAt = -kShortestGap, loopedAt = -kShortestGap;
 };
 
 void Play(const std::string& fileName, int repeats) {
@@ -110,10 +108,40 @@ void Play(const std::string& fileName, int repeats) {
   Effect& effect = found->second;
   if (isNew) effect.chunk = LoadSound(path);
   if (!effect.chunk) return;
-  // Several at once would be heard as one that is too loud.
-  if (std::exchange(effect.begunAt, Clock::Now()) == Clock::Now() && repeats == 0) return;
+  // Several at once would be heard as one that is too loud, or that stutters.
+  Microseconds& lastStart = repeats == 0 ? effect.begunAt : effect.loopedAt;
+  if (Clock::Now() < lastStart + kShortestGap) return;
+  lastStart = Clock::Now();
   const int channel = Mix_PlayChannel(-1, effect.chunk.get(), repeats);
   if (channel >= 0) names[static_cast<size_t>(channel)] = fileName;
+}
+
+void PlayTune() {
+  static std::string content;  // read from while it plays
+  static auto& music = *new std::unique_ptr<Mix_Music, Deleter>;
+  music.reset();
+  content = ReadAsset(tune);
+  music.reset(Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1));
+  if (!music || Mix_PlayMusic(music.get(), kForEver) != 0) {
+    LogFault("The music " + tune + " can't be played: " + Mix_GetError());
+  }
+}
+
+void FollowMusic() {
+  if (!isTuneNew) return;
+  if (Mix_PlayingMusic()) {
+    if (Mix_FadingMusic() != MIX_FADING_OUT) Mix_FadeOutMusic(kMusicFadeTime);
+    return;
+  }
+  isTuneNew = false;
+  if (!tune.empty()) PlayTune();
+}
+
+void OnTick() {
+  if (!isOpen) return;
+  FollowSettings();
+  FollowPause();
+  FollowMusic();
 }
 
 }  // namespace
@@ -148,18 +176,12 @@ bool IsPlaying(const std::string& fileName) {
 }
 
 void LoopSoundAsMusic(const std::string& fileName) {
-  if (musicName == fileName && isOpen && Mix_PlayingMusic()) return;
   musicName = fileName;
-  static std::string content;  // read from while it plays
-  static auto& music = *new std::unique_ptr<Mix_Music, Deleter>;
   const std::string path = PathToPlay(musicName);
-  if (path.empty()) return;
-  music.reset();
-  content = ReadAsset(path);
-  music.reset(Mix_LoadMUS_RW(ReaderOf(content), /*freesrc=*/1));
-  if (!music || Mix_PlayMusic(music.get(), kForEver) != 0) {
-    LogFault("The music " + path + " can't be played: " + Mix_GetError());
-  }
+  if (!isOpen || (path == tune && Mix_PlayingMusic())) return;  // the next one may have another name for it
+  tune = path;
+  isTuneNew = true;
+  FollowMusic();
 }
 
 const std::string& CurrentMusic() { return musicName; }
@@ -176,16 +198,21 @@ void PauseSounds(bool paused) {
   }
 }
 
-void OpenSound() {
+void PauseMusic(bool paused) {
+  if (isOpen) paused ? Mix_PauseMusic() : Mix_ResumeMusic();
+}
+
+bool OpenSound() {
   static const bool follows = (Clock::OnTick(OnTick), true);
   (void)follows;
   isOpen = SDL_WasInit(SDL_INIT_AUDIO) && Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 1024) == 0;
-  if (!isOpen) return;
+  if (!isOpen) return false;
   Mix_SetPostMix(HoldPeaks, nullptr);
   Mix_AllocateChannels(kChannels);
   FollowSettings();
   LoopSoundAsMusic(musicName);
   for (const std::string& loop : loops) Play(loop, kForEver);
+  return true;
 }
 
 void CloseSound() {

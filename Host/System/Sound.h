@@ -24,12 +24,14 @@ bool IsPlaying(const std::string& fileName);
 const std::set<std::string>& LoopingSounds();
 void StopLoopingSounds();
 
-// In place of the music that plays, until the next one. The same one plays on.
+// In place of the music that plays, which fades out. A name for the same file lets that play on.
 void LoopSoundAsMusic(const std::string& fileName);
 const std::string& CurrentMusic();  // heard or not
 
-// While the game stands still. The music plays on.
+// While the game stands still. The music plays on, unless nobody sees the game.
 void PauseSounds(bool paused);
+void PauseMusic(bool paused);
 
-void OpenSound();  // and begin the music, and what loops already
+// And begins the music, and what loops already. False when there is no sound device.
+bool OpenSound();
 void CloseSound();

@@ -6,13 +6,34 @@
 #include <cmath>
 #include <fstream>
 #include <set>
+#include <span>
 
+#include "Host/Core/Assets.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Files.h"
 #include "Host/System/Settings.h"
 #include "Host/System/SoundNames.h"
 #include "Tests/GameTest.h"
 #include "Tests/Graphics/TestPictures.h"
+
+namespace {
+
+constexpr size_t kMoment = 17'640;  // samples of 0.4 s
+
+// Two of these weigh a sound as the ear does, which hears what is high louder than what is low (ITU-R BS.1770).
+struct Filter {
+  double now, last, before, back, backBefore;
+  double one = 0, two = 0;
+
+  double operator()(double sample) {
+    const double next = sample - back * one - backBefore * two;
+    const double heard = now * next + last * one + before * two;
+    two = std::exchange(one, next);
+    return heard;
+  }
+};
+
+}  // namespace
 
 class SoundTest : public GameTest {
  protected:
@@ -28,6 +49,31 @@ class SoundTest : public GameTest {
     CloseSound();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
   }
+  // Waits for the one before to fade out, which takes real time.
+  static void Change(const char* music) {
+    LoopSoundAsMusic(music);
+    for (int tries = 0; tries < 100 && Mix_FadingMusic() == MIX_FADING_OUT; ++tries) SDL_Delay(10);
+    Wait(32);
+  }
+
+  // The mean level of 0.4 s, in decibels.
+  static double LoudestMoment(const std::string& file) {
+    const std::string content = ReadAsset(PathOfFile(file));
+    Mix_Chunk* const chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(content.data(), int(content.size())), 1);
+    const std::span samples(reinterpret_cast<const float*>(chunk->abuf), chunk->alen / sizeof(float));
+    Filter shelf{1.53084123, -2.65097999, 1.16907908, -1.66365511, 0.71259543};
+    Filter pass{1, -2, 1, -1.98916967, 0.98919904};
+    std::vector<double> sums(kMoment, 0);
+    for (size_t i = 0; i < samples.size(); i += 2) {  // both sides are alike
+      const double heard = pass(shelf(samples[i]));
+      sums.push_back(sums.back() + heard * heard);
+    }
+    Mix_FreeChunk(chunk);
+    double loudest = 0;
+    for (size_t end = kMoment; end < sums.size(); ++end) loudest = std::max(loudest, sums[end] - sums[end - kMoment]);
+    return 10 * std::log10(loudest / kMoment);
+  }
+
   // Without what fades out.
   static int CountPlaying() {
     int count = 0;
@@ -43,10 +89,13 @@ TEST_F(SoundTest, WhatSoundsTogetherIsLoudAndNeverCutOff) {
   Close();
   setenv("SDL_DISKAUDIOFILE", record.c_str(), 1);
   Open("disk");
-  for (const char* effect : {"Win3.ogg", "fanfare.ogg", "coin.ogg", "metal.ogg", "magic.ogg", "click.ogg"}) {
+  const std::vector<std::string> effects = {"Win3.ogg",  "fanfare.ogg", "coin.ogg", "metal.ogg",  "magic.ogg",
+                                            "boom.ogg",  "triumph.ogg", "zap.ogg",  "bonus.ogg",  "burst.ogg",
+                                            "start.ogg", "cheer.ogg",   "horn.ogg", "praise.ogg", "thud.ogg"};
+  for (const std::string& effect : effects) {
     for (int copy = 0; copy < 5; ++copy) PlaySound(effect);
   }
-  EXPECT_EQ(CountPlaying(), 6);
+  EXPECT_EQ(CountPlaying(), std::ssize(effects));
   SDL_Delay(300);
   Close();
   std::ifstream file(record, std::ios::binary);
@@ -58,16 +107,23 @@ TEST_F(SoundTest, WhatSoundsTogetherIsLoudAndNeverCutOff) {
 }
 
 TEST_F(SoundTest, StoppingEndsOnlyWhatPlaysUnderThatName) {
-  PlaySound("glossy_click_05.ogg");  // the two are heard as the same file
-  Wait(32);
-  PlaySound("glossy_click_05.ogg");
-  LoopSound("Click3.ogg");
+  PlaySound("Rillane_Jackpot.ogg");
+  Wait(64);
+  PlaySound("Rillane_Jackpot.ogg");
+  LoopSound("slot_machine_jackpot_05.ogg");  // heard as the same file
   EXPECT_EQ(CountPlaying(), 3);
-  StopSound("glossy_click_05.ogg");
+  StopSound("Rillane_Jackpot.ogg");
   EXPECT_EQ(CountPlaying(), 1);
   StopSound("never_played.ogg");
-  StopSound("Click3.ogg");
+  StopSound("slot_machine_jackpot_05.ogg");
   EXPECT_EQ(CountPlaying(), 0);
+}
+
+TEST_F(SoundTest, OneFileDoesNotStutter) {
+  for (const char* name : {"Mystical_EnergyGlowLoop.ogg", "Magical_EnergyLoop01.ogg"}) LoopSound(name);
+  for (int starts = 0; starts < 3; ++starts, Wait(32)) PlaySound("Rillane_Jackpot.ogg");
+  EXPECT_EQ(CountPlaying(), 1 + 2);
+  StopLoopingSounds();
 }
 
 TEST_F(SoundTest, ALoopWaitsForTheDeviceAndForTheGame) {
@@ -90,11 +146,21 @@ TEST_F(SoundTest, TheMusicWaitsForTheDevice) {
   EXPECT_EQ(CurrentMusic(), "Rillane_Map.mp3");
 }
 
-TEST_F(SoundTest, MusicThatCannotBeReadIsFollowedByTheNext) {
-  LoopSoundAsMusic("Rillane_Map.mp3");
-  std::filesystem::remove(AddImageFile("Gone.ogg", ""));
-  EXPECT_ANY_THROW(LoopSoundAsMusic("Gone.ogg"));
+TEST_F(SoundTest, MusicFadesOutBeforeTheNextBegins) {
+  Change("Rillane_Map.mp3");
+  LoopSoundAsMusic("Rillane_GoodJob.mp3");  // the same file
+  EXPECT_EQ(Mix_FadingMusic(), MIX_NO_FADING);
   LoopSoundAsMusic("Rillane_Theme.mp3");
+  EXPECT_EQ(Mix_FadingMusic(), MIX_FADING_OUT);
+  Change("");
+  EXPECT_FALSE(Mix_PlayingMusic());
+}
+
+TEST_F(SoundTest, MusicThatCannotBeReadIsFollowedByTheNext) {
+  std::filesystem::remove(AddImageFile("Gone.ogg", ""));
+  Change("Gone.ogg");
+  ExpectFault("Gone.ogg");
+  Change("Rillane_Theme.mp3");
   EXPECT_TRUE(Mix_PlayingMusic());
 }
 
@@ -117,8 +183,7 @@ TEST_F(SoundTest, TheVolumesFollowTheirSettings) {
   const Value sounds = Config().Get("sfx_volume"), music = Config().Get("music_volume");
   Config().Set("sfx_volume", 50);
   Config().Set("music_volume", 0);
-  LoopSoundAsMusic("Rillane_Theme.mp3");
-  Wait(32);
+  Change("Rillane_Theme.mp3");
   EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);
   EXPECT_EQ(Mix_VolumeMusic(-1), 0);
   EXPECT_TRUE(Mix_PlayingMusic());
@@ -169,7 +234,17 @@ TEST_F(SoundTest, MenuMapPlayAndLossHaveALongTuneEach) {
   std::set<std::string> heard = {""};
   for (const char* tune : {"Rillane_Theme.mp3", "Rillane_Map.mp3", "Rillane_Game_loop.mp3", "Rillane_Lost.mp3"}) {
     EXPECT_TRUE(heard.insert(PathOfSound(tune)).second) << tune;
-    LoopSoundAsMusic(tune);
+    Change(tune);
     EXPECT_GE(Mix_MusicDuration(nullptr), 60) << tune;
+  }
+}
+
+TEST_F(SoundTest, EffectsAccompanyTheMusicInsteadOfDrowningIt) {
+  const double music = LoudestMoment("play.ogg");
+  for (const std::string& name : FilesBelow("App/Sounds")) {
+    if (std::set<std::string>{"play.ogg", "map.ogg", "menu.ogg", "lost.ogg"}.contains(name)) continue;
+    const double effect = LoudestMoment(name) - music;
+    EXPECT_LT(effect, 0) << name;
+    EXPECT_GT(effect, -16) << name;
   }
 }
