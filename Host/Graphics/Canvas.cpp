@@ -7,6 +7,7 @@
 #include <cmath>
 #include <filesystem>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Log.h"
 #include "Host/Graphics/CardPainter.h"
 #include "Host/Graphics/ProcessorPainter.h"
@@ -63,16 +64,20 @@ bool HasGraphicsCard() {
   return false;
 }
 
-std::unique_ptr<Painter> PainterFor(SDL_Window* window) {
+// Null where there is none that is of use.
+std::unique_ptr<Painter> CardFor(SDL_Window* window) {
   const char* const wanted = SDL_GetHint(SDL_HINT_RENDER_DRIVER);
-  if (wanted ? std::string_view(wanted) != "software" : HasGraphicsCard()) {
-    constexpr Uint32 kNeeded = SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE | SDL_RENDERER_PRESENTVSYNC;
-    if (SDL_Renderer* const renderer = SDL_CreateRenderer(window, -1, kNeeded)) {
-      std::unique_ptr<Painter> card = std::make_unique<CardPainter>(renderer);
-      if (wanted || !card->IsProcessor()) return card;
-    }
-  }
-  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  if (wanted ? std::string_view(wanted) == "software" : !HasGraphicsCard()) return nullptr;
+  constexpr Uint32 kNeeded = SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE | SDL_RENDERER_PRESENTVSYNC;
+  SDL_Renderer* const renderer = SDL_CreateRenderer(window, -1, kNeeded);
+  if (!renderer) return nullptr;
+  std::unique_ptr<Painter> card = std::make_unique<CardPainter>(renderer);
+  return wanted || !card->IsProcessor() ? std::move(card) : nullptr;
+}
+
+std::unique_ptr<Painter> ProcessorFor(SDL_Window* window) {
+  // The windows of Wayland can't be painted otherwise.
+  if (SDL_GetCurrentVideoDriver() != std::string_view("wayland")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   return std::make_unique<ProcessorPainter>(window);
 }
 
@@ -109,7 +114,14 @@ Canvas::Canvas(SDL_Window* window, std::unique_ptr<Painter> painter, Point sizeI
 }
 
 std::unique_ptr<Canvas> Canvas::ForWindow(SDL_Window* window, Point sizeInPoints) {
-  return std::unique_ptr<Canvas>(new Canvas(window, PainterFor(window), sizeInPoints));
+  try {
+    if (std::unique_ptr<Painter> card = CardFor(window)) {
+      return std::unique_ptr<Canvas>(new Canvas(window, std::move(card), sizeInPoints));
+    }
+  } catch (const Error& error) {
+    LogLine(std::string(error.what()) + "; the processor paints.");  // the window is too large for the card
+  }
+  return std::unique_ptr<Canvas>(new Canvas(window, ProcessorFor(window), sizeInPoints));
 }
 
 std::unique_ptr<Canvas> Canvas::InMemory(Point sizeInPoints, double pixelsPerPoint) {
@@ -140,6 +152,12 @@ void Canvas::Resize(Point sizeInPoints) {
 Point Canvas::ToPoints(int windowX, int windowY) const {
   const Point middle{windowX + 0.5, windowY + 0.5};
   return toPixels_.Inverse()(middle * pixelsPerWindowUnit_);
+}
+
+SDL_Rect Canvas::ToWindow(Rect onScreen) const {
+  const Point corner = toPixels_(onScreen.position) * (1 / pixelsPerWindowUnit_);
+  const Point end = toPixels_(onScreen.position + onScreen.size) * (1 / pixelsPerWindowUnit_);
+  return {int(corner.x), int(corner.y), int(end.x - corner.x), int(end.y - corner.y)};
 }
 
 void Canvas::Begin(Color background) {
@@ -232,10 +250,6 @@ void Canvas::Add(const Texture& texture, const SpritePlace& place, const Paint& 
   const bool isFlat = place.across.x * place.down.y == place.across.y * place.down.x;
   if (sprite.alpha == 0 || isFlat || !SDL_IntersectRect(&pixels, &sprite.clip, &sprite.area)) return;
   sprites_.push_back(sprite);
-}
-
-void Canvas::DrawImage(std::string_view name, int frame, Point size, const Transform& toScreen, const Paint& paint) {
-  DrawImage(FindImage(name), frame, size, toScreen, paint);
 }
 
 void Canvas::DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen, const Paint& paint) {

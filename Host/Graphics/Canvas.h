@@ -28,7 +28,6 @@ class Canvas {
 
   void Begin(Color background);
   // Fills {0,0}..size under the transform, which may mirror, rotate and stretch.
-  void DrawImage(std::string_view name, int frame, Point size, const Transform& toScreen, const Paint& paint);
   // The same without the search for the name, for what is drawn by the thousand.
   void DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen, const Paint& paint);
   // The text's top left is at the origin; it takes the place that MeasureText gives.
@@ -45,6 +44,7 @@ class Canvas {
   void Resize(Point sizeInPoints);
   void PaintAnew() { shownTiles_.clear(); }        // the next frame, since the window has lost the last one
   Point ToPoints(int windowX, int windowY) const;  // from a mouse event, say
+  SDL_Rect ToWindow(Rect onScreen) const;
   bool IsDrawnByProcessor() const { return painter_->IsProcessor(); }  // and not by a graphics card
 
  private:

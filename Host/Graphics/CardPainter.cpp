@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr int kStep = 512;  // pixels
+
 struct CardTexture : Texture {
   CardTexture(SDL_Renderer* renderer, SDL_Surface& picture)
       : Texture(picture.w, picture.h), texture(SDL_CreateTextureFromSurface(renderer, &picture)) {
@@ -33,15 +35,17 @@ CardPainter::CardPainter(SDL_Renderer* renderer) : renderer_(renderer), isProces
 
 CardPainter::~CardPainter() { SDL_DestroyRenderer(renderer_); }
 
+// The library keeps something for each size that a target ever had, and with it the card's memory of the last target of
+// that size. So there are few sizes.
 SDL_Point CardPainter::FollowWindow() {
   if (picture_) SDL_DestroyTexture(picture_);
-  SDL_Point size{};
-  SDL_GetRendererOutputSize(renderer_, &size.x, &size.y);
-  picture_ = SDL_CreateTexture(renderer_, kPixelFormat, SDL_TEXTUREACCESS_TARGET, size.x, size.y);
+  SDL_GetRendererOutputSize(renderer_, &used_.w, &used_.h);
+  const auto roomFor = [](int size) { return (size + kStep - 1) / kStep * kStep; };
+  picture_ = SDL_CreateTexture(renderer_, kPixelFormat, SDL_TEXTUREACCESS_TARGET, roomFor(used_.w), roomFor(used_.h));
   if (!picture_) throw Error(std::string("The graphics card has no room for the picture: ") + SDL_GetError());
   SDL_SetTextureBlendMode(picture_, SDL_BLENDMODE_NONE);
   SDL_SetRenderTarget(renderer_, picture_);
-  return size;
+  return {used_.w, used_.h};
 }
 
 std::unique_ptr<Texture> CardPainter::MakeTexture(Surface picture) {
@@ -80,7 +84,7 @@ void CardPainter::Flush() {
 void CardPainter::Show(std::span<const SDL_Rect>) {
   Flush();
   SDL_SetRenderTarget(renderer_, nullptr);
-  SDL_RenderCopy(renderer_, picture_, nullptr, nullptr);
+  SDL_RenderCopy(renderer_, picture_, &used_, nullptr);
   SDL_RenderPresent(renderer_);
   SDL_SetRenderTarget(renderer_, picture_);
 }
@@ -88,9 +92,7 @@ void CardPainter::Show(std::span<const SDL_Rect>) {
 Surface CardPainter::Picture() {
   Flush();
   SDL_RenderSetClipRect(renderer_, nullptr);
-  int width = 0, height = 0;
-  SDL_QueryTexture(picture_, nullptr, nullptr, &width, &height);
-  Surface picture = NewSurface(width, height);
-  SDL_RenderReadPixels(renderer_, nullptr, kPixelFormat, picture->pixels, picture->pitch);
+  Surface picture = NewSurface(used_.w, used_.h);
+  SDL_RenderReadPixels(renderer_, &used_, kPixelFormat, picture->pixels, picture->pitch);
   return picture;
 }

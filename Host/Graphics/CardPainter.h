@@ -23,6 +23,7 @@ class CardPainter : public Painter {
   SDL_Renderer* const renderer_;
   const bool isProcessor_;
   SDL_Texture* picture_ = nullptr;
+  SDL_Rect used_{};
 
   // Triangles that wait to be painted in one go, as long as texture, blending and clip stay the same.
   Sprite last_{};

@@ -57,6 +57,7 @@ bool IsOvertaken(const SDL_Event& event) {
 
 struct Library {
   Library() {
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");  // what an input method puts together is seen
     if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_AUDIO) != 0 && SDL_Init(SDL_INIT_VIDEO) != 0) FailToOpen();
     // Where no display answers, the library falls back to drawing for nobody.
     const std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -76,15 +77,14 @@ struct Library {
 double WindowScale(Point size) {
   SDL_Rect usable;
   if (SDL_GetDisplayUsableBounds(0, &usable) != 0) return 2;
-  return std::clamp(0.9 * std::min(usable.w / size.x, usable.h / size.y), 1.0, 2.5);
+  return std::clamp(0.9 * std::min(usable.w / size.x, usable.h / size.y), 0.5, 2.5);
 }
 
 SDL_Window* OpenWindow() {
-  const Point size = ScreenSize() * WindowScale(ScreenSize()), least = ScreenSize() * 0.5;
+  const Point size = ScreenSize() * WindowScale(ScreenSize());
   SDL_Window* const window = SDL_CreateWindow(kTitle, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x),
                                               int(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) FailToOpen();
-  SDL_SetWindowMinimumSize(window, int(least.x), int(least.y));
   SDL_SetWindowIcon(window, RasterizeImage(FindImage(kIcon), 0, 128, 128).get());
   return window;
 }
@@ -112,11 +112,13 @@ void TellOfRestoredWindow() {
 
 class GameWindow {
  public:
+  GameWindow() { MakeCanvas(); }
   ~GameWindow() { HideWindowButtons(); }
 
   bool Run() {
     for (Time before = Now(); !IsQuitting() || !MayClose();) {
       const Time start = Now();
+      if (isCanvasLost_) MakeCanvas();
       Guarded("A frame", [&] { Frame(start - before); });
       before = start;
       std::this_thread::sleep_until(start + ShortestFrame());
@@ -143,16 +145,19 @@ class GameWindow {
     else QuitGame();
   }
 
+  // A level that is on ends only when nothing is left to ask.
   bool MayClose() {
+    if (question_ != kCloseUnsaved && CurrentScreenObject() && !SaveGame()) {
+      StayInGame();
+      TakeNotices();  // the question says the same
+      Ask(kCloseUnsaved);
+      return false;
+    }
     if (auto* const play = dynamic_cast<GameScreenObject*>(CurrentScreenObject())) {
       play->GiveUp();
       Clock::Advance(kTick);
     }
-    if (question_ == kCloseUnsaved || !CurrentScreenObject() || SaveGame()) return true;
-    StayInGame();
-    TakeNotices();  // the question says the same
-    Ask(kCloseUnsaved);
-    return false;
+    return true;
   }
 
   void Ask(const char* question) {
@@ -168,10 +173,13 @@ class GameWindow {
       if (!IsOvertaken(event)) Guarded("An input", [&] { Handle(event); });
     }
     if (!IsAppDistributionPublicRelease()) RunTypedCommand();
+    if (hasLostSound_ && Now() > soundTriedAt_ + 3s) FindSound();
     PauseSounds(StandsStill());
+    PauseMusic(Is(SDL_WINDOW_MINIMIZED));
     if (StandsStill()) Saving::Continue();
     else Clock::Advance(std::min<Time::duration>(elapsed, kLongestStep) / 1us);
     FollowDeviceClock();
+    FollowTextBox(*canvas_);
     hasChanged_ = !Is(SDL_WINDOW_MINIMIZED) && (!StandsStill() || staleFrames_ > 0) && DrawGame(*canvas_);
     staleFrames_ = std::max(staleFrames_ - 1, 0);
   }
@@ -188,7 +196,8 @@ class GameWindow {
   void Handle(const SDL_Event& event) {
     if (event.type == SDL_QUIT) QuitGame();  // the system ends the game, and waits for no answer
     if (event.type == SDL_WINDOWEVENT) HandleChange(event.window);
-    if (event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET) ReplaceCanvas();
+    if (event.type == SDL_AUDIODEVICEREMOVED && !event.adevice.iscapture) hasLostSound_ = true;
+    if (event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET) isCanvasLost_ = true;
     if (AsksForFullScreen(event)) SetFullScreen(true);
     else SendInput(event, *canvas_);
   }
@@ -204,14 +213,25 @@ class GameWindow {
   }
 
   void FollowSize() {
+    isCanvasLost_ = true;  // if the card has no room for that size
     canvas_->Resize(ScreenSize());
+    isCanvasLost_ = false;
     if (Is(SDL_WINDOW_FULLSCREEN)) ShowButtons();
   }
 
-  // The graphics card has lost what it held.
-  void ReplaceCanvas() {
+  // The headphones are gone, or the sound's server was started again.
+  void FindSound() {
+    soundTriedAt_ = Now();
+    CloseSound();
+    hasLostSound_ = !OpenSound();
+  }
+
+  void MakeCanvas() {
     canvas_.reset();  // there can't be two for one window
     canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
+    const Point least = ScreenSize() * 0.5;
+    SDL_SetWindowMinimumSize(window_.get(), int(least.x), int(least.y));  // for a card, the window was made anew
+    isCanvasLost_ = false;
   }
 
   // The button that brings the window back answers to the same keys.
@@ -239,8 +259,11 @@ class GameWindow {
 
   const Library library_;
   const std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_{OpenWindow(), SDL_DestroyWindow};
-  std::unique_ptr<Canvas> canvas_ = Canvas::ForWindow(window_.get(), ScreenSize());
+  std::unique_ptr<Canvas> canvas_;
+  bool isCanvasLost_ = false;  // the card has lost what it held, or can't hold it
   bool hasLostFocus_ = false;
+  bool hasLostSound_ = false;
+  Time soundTriedAt_{};
   const char* question_ = nullptr;  // whether to close it all the same, until the answer is no
   bool hasChanged_ = true;          // the picture, with the last frame
   int staleFrames_ = 1;             // they must be drawn even if the game stands still

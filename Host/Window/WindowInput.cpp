@@ -2,6 +2,7 @@
 
 #include "Host/Graphics/Canvas.h"
 #include "Host/Widgets/Input.h"
+#include "Host/Widgets/TextBoxObject.h"
 
 namespace {
 
@@ -46,4 +47,13 @@ void SendInput(const SDL_Event& event, const Canvas& canvas) {
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) SendPointer({PointerEvent::Cancel, pointerAt, {}});
       return;
   }
+}
+
+void FollowTextBox(const Canvas& canvas) {
+  static SDL_Rect last{};
+  const TextBoxObject* const box = TextBoxObject::InFocus();
+  const SDL_Rect place = box ? canvas.ToWindow(box->GlobalRect()) : last;
+  if (SDL_RectEquals(&place, &last)) return;
+  last = place;
+  SDL_SetTextInputRect(&place);
 }

@@ -141,9 +141,9 @@ TEST(Canvas, PaintTintsFadesAndAddsUp) {
   for (double degrees : {0, 90}) {  // the two are drawn differently
     const Transform turn = Transform::Move({10, 10}) * Transform::Rotate(degrees);
     const Transform place = Transform::Move({degrees / 3, 0}) * turn * Transform::Move({-5, -5});
-    canvas->DrawImage("Square.png", 0, {10, 10}, place, {.color = tint, .alpha = 0.5});
+    canvas->DrawImage(FindImage("Square.png"), 0, {10, 10}, place, {.color = tint, .alpha = 0.5});
     const Transform beside = Transform::Move({12, 0}) * place;
-    canvas->DrawImage("Square.png", 0, {10, 10}, beside, {.color = tint, .alpha = 0.5, .additive = true});
+    canvas->DrawImage(FindImage("Square.png"), 0, {10, 10}, beside, {.color = tint, .alpha = 0.5, .additive = true});
   }
   canvas->End();
   const Pixels pixels(*canvas);
