@@ -63,6 +63,7 @@ GameTest::GameTest() {
   SeedRandom(1);
   signInService = {};
   signInService.SignOut();
+  SetCurrentPlayerByPlayerIndex(1, 1);
   ClearThePlayer();
   ForgetLog();
   ForgetNotices();

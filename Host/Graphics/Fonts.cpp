@@ -163,7 +163,7 @@ const Face& FontChain::FaceFor(char32_t character) {
       if (faces_[i]->Has(character)) return *faces_[i];
     }
   } while (LoadNext());
-  return Main();
+  return *faces_.back();
 }
 
 FontChain& FindFont(const std::string& font, bool bold, bool italic) {

@@ -1,6 +1,8 @@
 #include "Host/Graphics/Text.h"
 
 #include <unicode/brkiter.h>
+#include <unicode/ubidi.h>
+#include <unicode/ushape.h>
 #include <unicode/utf8.h>
 
 #include <algorithm>
@@ -27,8 +29,27 @@ struct Layout {
   std::vector<Run> runs;
 };
 
+// As it is drawn from left to right, with Arabic letters joined: names come in all scripts.
+std::string InVisualOrder(std::string_view line) {
+  const auto isOfOtherDirection = [](char byte) { return byte >= '\xD6' && byte <= '\xDF'; };  // begins such a letter
+  if (std::ranges::none_of(line, isOfOtherDirection)) return std::string(line);
+  const icu::UnicodeString text = icu::UnicodeString::fromUTF8({line.data(), int32_t(line.size())});
+  std::u16string joined(size_t(text.length()) * 2 + 2, 0), ordered = joined;
+  UErrorCode status = U_ZERO_ERROR;
+  const int length = u_shapeArabic(text.getBuffer(), text.length(), joined.data(), int(joined.size()),
+                                   U_SHAPE_LETTERS_SHAPE | U_SHAPE_TEXT_DIRECTION_LOGICAL, &status);
+  const std::unique_ptr<UBiDi, decltype(&ubidi_close)> order(ubidi_open(), ubidi_close);
+  ubidi_setPara(order.get(), joined.data(), length, UBIDI_DEFAULT_LTR, nullptr, &status);
+  const int written = ubidi_writeReordered(order.get(), ordered.data(), int(ordered.size()),
+                                           UBIDI_DO_MIRRORING | UBIDI_KEEP_BASE_COMBINING, &status);
+  if (U_FAILURE(status)) return std::string(line);
+  std::string result;
+  return icu::UnicodeString(ordered.data(), written).toUTF8String(result);
+}
+
 // Adds the line's runs, starting at the given place; returns the line's width.
-double AddLine(std::string_view line, const TextStyle& style, Point start, std::vector<Run>& runs) {
+double AddLine(std::string_view written, const TextStyle& style, Point start, std::vector<Run>& runs) {
+  const std::string line = InVisualOrder(written);
   FontChain& font = FindFont(style.font, style.bold, style.italic);
   const size_t first = runs.size();
   const int length = int(line.size());
@@ -197,6 +218,11 @@ std::string TextCacheKey(std::string_view text, const TextStyle& style) {
 }
 
 Point MeasureText(std::string_view text, const TextStyle& style) { return LayOut(text, style).size; }
+
+void DropLastCharacter(std::string& text) {
+  while (!text.empty() && (text.back() & 0xC0) == 0x80) text.pop_back();
+  if (!text.empty()) text.pop_back();
+}
 
 Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint) {
   const int margin = int(std::ceil(style.size * pixelsPerPoint / 2));

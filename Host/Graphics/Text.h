@@ -23,6 +23,8 @@ struct TextStyle {
 
 Point MeasureText(std::string_view text, const TextStyle& style);
 
+void DropLastCharacter(std::string& text);  // all of its bytes
+
 // The text in white, for the canvas. Since letters may reach out of the text's place, the picture
 // is larger than that by a margin on every side.
 Surface RasterizeText(std::string_view text, const TextStyle& style, double pixelsPerPoint);

@@ -7,11 +7,13 @@
 #include "Host/Core/Globals.h"
 #include "Host/Core/Guarded.h"
 #include "Host/Core/Random.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Awards.h"
+#include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Play/Scripts.h"
@@ -187,6 +189,18 @@ void ComeBack(const PlayRequest& request, const Homecoming& homecoming) {
 }
 
 std::optional<Homecoming> TakeHomecoming() { return std::exchange(lastHomecoming, {}); }
+
+void SwitchPlayers() {
+  const int player = PlayerOfAccount();
+  if (player == 0) return SignOut();
+  if (Journey::BegunGame()) Journey::CallOff();
+  LeaveLevel();
+  TakeHomecoming();
+  SetCurrentPlayerByPlayerIndex(player, 1);
+  KeepChoiceOfPlayer();
+  Authentication_FinalizeRemotePlayerSwitch();
+  SwitchToScreen("MenuScreen");
+}
 
 static const Publish publishing{{"ShowStartDialog", [](int number, int sideLand) {
                                    ShowStartDialog({number, sideLand});

@@ -101,7 +101,7 @@ void LabelObject::LayOut() const {
   const double room = RoomForLines();
   if (isLaidOut_ && shown == shownText_ && room == room_) return;
   isLaidOut_ = true;
-  shownText_ = std::move(shown);
+  shownText_ = drawnText_ = std::move(shown);
   room_ = room;
   style_ = ReadFont(font);
   if (fontSize) style_.size = *fontSize;
@@ -122,7 +122,16 @@ void LabelObject::LayOut() const {
     }
   }
   style_.wrapWidth = wrap / shrink_;
-  textSize_ = MeasureText(shownText_, style_);
+  constexpr double kReadable = 0.5;
+  if (!hasLines && wrap <= 0 && shrink_ < kReadable) CutOff(kReadable);
+  textSize_ = MeasureText(drawnText_, style_);
+}
+
+void LabelObject::CutOff(double readable) const {
+  for (std::string rest = shownText_; !rest.empty() && shrink_ < readable; shrink_ = FittingScale(0, heightLimit)) {
+    DropLastCharacter(rest);
+    drawnText_ = rest + "…";
+  }
 }
 
 // The largest scale at which the text keeps its limits when its lines end at `wrap`, which is 0 for
@@ -132,7 +141,7 @@ double LabelObject::FittingScale(double wrap, double highest) const {
   TextStyle style = style_;
   for (double scale = 1;;) {
     style.wrapWidth = wrap / scale;
-    const Point size = MeasureText(shownText_, style) * scale;
+    const Point size = MeasureText(drawnText_, style) * scale;
     const double excess = std::max(widest > 0 ? size.x / widest : 0, highest > 0 ? size.y / highest : 0);
     if (excess <= 1.001 || scale <= kSmallest) return scale;
     // A smaller text has room for more words in a line, so it shrinks in small steps.
@@ -171,7 +180,7 @@ void LabelObject::DrawSelf(Canvas& canvas, const Transform& toScreen, const Pain
     own.color = ToColor(color);
     own.alpha *= alpha / 255;
     canvas.DrawText(
-        shownText_, style_, toScreen * Transform::Move(corner + offset) * Transform::Scale({shrink_, shrink_}), own);
+        drawnText_, style_, toScreen * Transform::Move(corner + offset) * Transform::Scale({shrink_, shrink_}), own);
   };
   if (const double width = OutlineWidth(); width > 0) {
     for (const Point side : kAllSides) draw(kOutlineColor, side * width, 255);

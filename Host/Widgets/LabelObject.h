@@ -1,5 +1,6 @@
 // A line or block of text. It is as large as its text, unless it was given a size. A text that is
-// wider or higher than its limits is drawn smaller, so that it fits.
+// wider or higher than its limits is drawn smaller, so that it fits. A line that nobody could read then, such as a
+// long name, is cut off.
 #pragma once
 
 #include "Host/Actor/ActorObject.h"
@@ -53,6 +54,7 @@ class LabelObject : public ActorObject {
  private:
   void LayOut() const;
   double FittingScale(double wrap, double highest) const;
+  void CutOff(double readable) const;
   Point TextCorner() const;  // in the label's own frame
   Point TextFraction() const;
 
@@ -61,6 +63,7 @@ class LabelObject : public ActorObject {
   // Worked out when somebody asks, since several properties change together.
   mutable bool isLaidOut_ = false;
   mutable std::string shownText_;
+  mutable std::string drawnText_;  // the same, or as much of it as fits
   mutable double room_ = 0;
   mutable TextStyle style_;
   mutable Point textSize_;

@@ -18,11 +18,6 @@ size_t CountCharacters(const std::string& text) {
   return count;
 }
 
-void DropLastCharacter(std::string& text) {
-  while (!text.empty() && (text.back() & 0xC0) == 0x80) text.pop_back();
-  if (!text.empty()) text.pop_back();
-}
-
 }  // namespace
 
 const ActorClass TextBoxObject::kClass(

@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 #include <unicode/utf8.h>
 
-#include "Host/Core/Error.h"
 #include "Host/Graphics/Fonts.h"
 #include "Tests/Graphics/TestPictures.h"
 

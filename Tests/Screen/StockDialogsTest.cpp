@@ -111,7 +111,6 @@ TEST_F(StockDialogsTest, TheLoginDialogFollowsTheSignIn) {
   EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To New Player");
   EXPECT_FALSE(page["LoginButton"].visible);
   page["SwitchPlayersNowButton"].Call("Click");
-  EXPECT_EQ(Page(), "");
   EXPECT_EQ(AccountOfPlayer(), "other");
 }
 
@@ -134,7 +133,6 @@ TEST_F(StockDialogsTest, WhoLogsOutOfAnotherAccountMayGoOnAsALocalPlayer) {
   EXPECT_TRUE(page["LoginButton"].visible);
   EXPECT_EQ(std::string(page["SwitchPlayersNowButton"].text), "Switch To Local Player");
   page["SwitchPlayersNowButton"].Call("Click");
-  EXPECT_EQ(Page(), "");
   EXPECT_EQ(AccountOfPlayer(), "");
 }
 

@@ -70,6 +70,18 @@ void Authentication_FinalizeRemotePlayerSwitch() {
   TellOfChange();
 }
 
+int PlayerOfAccount() {
+  const std::string account = signInService.account().value_or(Account()).id;
+  int free = 0;
+  for (int index = kPlayers; index > 0; --index) {
+    const Player player(GlobalRecord("Players").Get(index));
+    const Value owner = player.Get("RemotePlayerID");
+    if (owner == Value(account)) return index;
+    if (!owner && (account.empty() || player.ReachedLevel() == 1)) free = index;
+  }
+  return free;
+}
+
 void RaveConnect(std::optional<std::string> /*loginType*/) {
   if (IsConnected()) SignOut();
   else SignIn();

@@ -16,6 +16,10 @@ std::string Authentication_GetBaseLevelAuthenticationStatus();
 // saved games of its own, so the progress on this device stays as it is.
 void Authentication_FinalizeRemotePlayerSwitch();
 
+// The place among the players of the one whom the signed-in account belongs to, else of one who has not played yet.
+// Without an account, of a local player. 0 when all belong to others.
+int PlayerOfAccount();
+
 // Starts the sign-in, or signs out when somebody is signed in. The result comes as events.
 // There is one account, whichever type of login a button names.
 void RaveConnect(std::optional<std::string> loginType = {});

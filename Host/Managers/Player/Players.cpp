@@ -5,6 +5,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/System/Device.h"
 #include "Host/System/Saving.h"
+#include "Host/System/Settings.h"
 
 namespace {
 
@@ -35,11 +36,17 @@ void LoadPlayers() {
 
 void SavePlayers() { saving.Now(); }
 
+void KeepChoiceOfPlayer() {
+  Config().Set("current_player_1_guid", ThePlayer().Get("guid"));
+  WriteConfig();
+}
+
 void ClearThePlayer() {
   const int index = IndexOfThePlayer();
   if (index == 0) return;
   FindGlobal("PlayerManager_ClearPlayerByIndex").Call({{}, kSite, index});
   areCardsChanged = true;
+  KeepChoiceOfPlayer();  // the new one has another id
 }
 
 static const Publish publishing{

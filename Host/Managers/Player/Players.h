@@ -7,5 +7,8 @@ void LoadPlayers();
 // A card that can't be written is reported and tried again later.
 void SavePlayers();
 
+// The player in play is also that of the next start.
+void KeepChoiceOfPlayer();
+
 // Makes a new player in place of the one in play, without touching what other sites keep of him.
 void ClearThePlayer();

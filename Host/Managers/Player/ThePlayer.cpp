@@ -1,5 +1,8 @@
 #include "Host/Managers/Player/ThePlayer.h"
 
+#include <unicode/uchar.h>
+#include <unicode/unistr.h>
+
 #include <algorithm>
 
 #include "Host/Core/Error.h"
@@ -27,6 +30,20 @@ Value KeyOf(LevelSpot spot) {
   return spot.sideLand ? Value(std::to_string(spot.sideLand) + "." + std::to_string(spot.number)) : Value(spot.number);
 }
 
+// Without the blanks and invisible characters at its ends; "" when it has nothing else.
+std::string WithoutEmptyEnds(std::string_view name) {
+  const icu::UnicodeString text = icu::UnicodeString::fromUTF8({name.data(), int32_t(name.size())});
+  const auto isSeen = [&text](int place) {
+    const UChar32 character = text.char32At(place);
+    return !u_isUWhiteSpace(character) && !u_hasBinaryProperty(character, UCHAR_DEFAULT_IGNORABLE_CODE_POINT);
+  };
+  int first = 0, end = text.length();
+  while (first < end && !isSeen(first)) first = text.moveIndex32(first, 1);
+  while (end > first && !isSeen(end - 1)) end = text.moveIndex32(end, -1);
+  std::string trimmed;
+  return text.tempSubStringBetween(first, end).toUTF8String(trimmed);
+}
+
 }  // namespace
 
 Player ThePlayer() { return Player(CurrentPlayers().Get(1)); }
@@ -37,10 +54,8 @@ std::string Player::Name() const {
 }
 
 void Player::SetName(std::string_view name) const {
-  const size_t first = name.find_first_not_of(' ');
-  if (first == name.npos) return;
-  const std::string_view trimmed = name.substr(first, name.find_last_not_of(' ') - first + 1);
-  if (trimmed != Name()) Set("Name", trimmed);  // the default one stays that in every language
+  const std::string trimmed = WithoutEmptyEnds(name);
+  if (!trimmed.empty() && trimmed != Name()) Set("Name", trimmed);  // the default one stays that in every language
 }
 
 int Player::Owned(std::string_view thing) const {

@@ -10,6 +10,7 @@
 #include "Host/Core/Log.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Play/Outing.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Services/SignIn.h"
@@ -62,7 +63,7 @@ std::string TextField() {
 FUNCTION(std::string, ResolveLoginProgressText, std::string key) {
   if (key != "NewPlayer" && key != "OldPlayer" && key != "AsOldPlayer") return "";
   std::string name = key == "NewPlayer" ? signInService.account().value_or(Account()).name : ThePlayer().Name();
-  if (name == kDefaultName) return "";
+  if (name == kDefaultName || name == STRINGS(kDefaultName)) return "";
   if (IsPreview()) name = "Fake Player";
   if (name.empty()) return "";
   return Format(key == "AsOldPlayer" ? STRINGS("PlayerChoiceDescription_asPlayerNameFormat", " as \"%s\"")
@@ -263,15 +264,24 @@ SCRIPT(Present_LoginProgressDialog, Actor dialog) {}
 
 namespace {
 
-// Makes the Login and Log out buttons show what they would beside that text.
-void PretendSignInFor(const Value& textField) {
-  if (textField == "needsLogout" || textField == "needsLogoutThenLogin") {
+struct PretendedSignIn {
+  PretendedSignIn() {
     DebugSetAuth("Base", "Ready");
     DebugSetAuth("PlayerChoice", "Authenticating");
-  } else {
+  }
+  ~PretendedSignIn() {
     DebugUnsetAuth("Base");
     DebugUnsetAuth("PlayerChoice");
   }
+};
+
+// Makes the Login and Log out buttons show what they would beside that text, as long as the dialog is there.
+void PretendSignInFor(const Actor& dialog, const Value& textField) {
+  if (textField != "needsLogout" && textField != "needsLogoutThenLogin") return;
+  dialog.RunScript(MakeFunction([](Actor) {
+    const PretendedSignIn pretended;
+    for (;;) ScriptBreak();
+  }));
 }
 
 void PreviewPage(const Actor& dialog, const Value& pageName) {
@@ -288,7 +298,7 @@ void PreviewPage(const Actor& dialog, const Value& pageName) {
 FUNCTION(void, EditLoginProgress, Value pageName, Value textField) {
   Globals().Set("DebugLoginProgress_TextField", textField);
   Edit("LoginProgressDialog", MakeFunction([pageName, textField](Actor dialog) {
-         PretendSignInFor(textField);
+         PretendSignInFor(dialog, textField);
          PreviewPage(dialog, pageName);
        }));
 }
@@ -297,18 +307,18 @@ namespace {
 
 constexpr const char* kDialog = "LoginProgressDialog";
 
-void Fill(Actor dialog) {
-  if (const Actor button = dialog["CancelButton"]) {
-    button.visible = static_cast<bool>(CONFIG::RetrieveConst("LoginProgressDialog.ShowCancelButton"));
-  }
+// Who has to choose a player gets no cross: both buttons lead on.
+void Show(const Actor& dialog, const std::string& page) {
+  dialog["shownPage"] = page;
+  dialog.Call("ShowPage", {page});
+  const bool canClose = page != "playerChoice" && CONFIG::RetrieveConst("LoginProgressDialog.ShowCancelButton");
+  if (const Actor button = dialog["CancelButton"]) button.visible = canClose;
 }
 
-void SwitchPlayers(Actor dialog) {
-  Authentication_FinalizeRemotePlayerSwitch();
-  dialog.Call("Close");
-}
-
-const DialogClass loginProgressDialog(kDialog, {.open = Fill, .buttons = {{"SwitchPlayersNowButton", SwitchPlayers}}});
+const DialogClass loginProgressDialog(kDialog, {.buttons = {{"SwitchPlayersNowButton", [](Actor dialog) {
+                                                               dialog.Call("Close");
+                                                               SwitchPlayers();
+                                                             }}}});
 
 // Only where nothing is lost by changing the player.
 bool MayAskForPlayer() {
@@ -338,10 +348,9 @@ void FollowSignIn() {
   if (!dialog) return;
   const bool isChoosing = dialog["shownPage"] == "playerChoice", hasFailed = signInService.HasFailed();
   if (!page.empty()) {
-    dialog["shownPage"] = page;
-    dialog.Call("ShowPage", {page});
+    Show(dialog, page);
   } else if (hasFailed && !isChoosing) {
-    dialog.Call("ShowPage", {"loginFailed"});
+    Show(dialog, "loginFailed");
   } else if (!isChoosing || IsSignedIn()) {  // who signs out on the choice's page still has to choose
     dialog.Call("Close");
   }

@@ -125,12 +125,19 @@ TEST_F(MenuScreenTest, ThePlaySignWaitsWhileThePlayerSignsIn) {
   EXPECT_EQ(play.GetTaggedScriptCount("WiggleLoop"), 1);
 }
 
-TEST_F(MenuScreenTest, WhoseGameGoesOnWithAnotherPlayersAccountIsAskedHereAndOnTheMap) {
-  ThePlayer().Set("RemotePlayerID", "mine");
+TEST_F(MenuScreenTest, WithAnotherPlayersAccountAnotherCardIsPlayedAlsoAfterTheNextStart) {
+  ThePlayer().Set("RemotePlayerID", "local");
+  ThePlayer().KeepResult({1}, {3, 1000});
   Config().Set("StandIn_SignIn", "Other");
-  Click({"facebookConnectButton", "CancelButton", "playQuestButton", "SwitchPlayersNowButton"});
-  EXPECT_EQ(CurrentScreenObject()->name, Value("MapScreen"));
+  Click({"facebookConnectButton", "SwitchPlayersNowButton"});
+  SavePlayers();
+  LoadPlayers();
   EXPECT_EQ(AccountOfPlayer(), "other");
+  EXPECT_EQ(ThePlayer().StarsOfLevel(1), 0);
+  SignOut();
+  Config().Set("StandIn_SignIn", "Yes");
+  Click({"facebookConnectButton", "SwitchPlayersNowButton"});
+  EXPECT_EQ(ThePlayer().StarsOfLevel(1), 3);
 }
 
 TEST_F(MenuScreenTest, LooksFollowLandSeasonAndCostume) {

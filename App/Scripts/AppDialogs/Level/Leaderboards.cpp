@@ -34,7 +34,7 @@ Value EntriesOf(const std::vector<TopScore>& scores) {
     const Value id = row.isFriend ? Value(row.name) : Value();
     entries.AsRecord().Append(Table{
         {"playerName", row.name},
-        {"playerPhoto", PhotoOf(row.name)},
+        {"playerPhoto", row.isPlayer ? "" : PhotoOf(row.name)},
         {"gameScore", row.score},
         {"scoreRowNumber", entries.AsRecord().Length() + 1},
         {"isCurrentPlayer", row.isPlayer},
