@@ -6,6 +6,7 @@
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Script/Clock.h"
+#include "Host/Script/ScriptObject.h"
 
 namespace {
 
@@ -49,7 +50,13 @@ int64_t Today() { return LocalTime() / kDay; }
 Seconds TimeToDay(int64_t day) {
   if (day <= Today()) return 0;
   const Seconds midnight = day * kDay;
-  return midnight - ZoneOffset(midnight - ZoneOffset(midnight)) - DeviceTime();
+  const Seconds begin = midnight - ZoneOffset(midnight - ZoneOffset(midnight));
+  const bool isSkipped = begin + ZoneOffset(begin) < midnight;  // where summer time begins at midnight
+  return (isSkipped ? midnight - ZoneOffset(begin) : begin) - DeviceTime();
+}
+
+void AwaitTomorrow() {
+  for (const int64_t today = Today(); Today() == today;) NextTick();
 }
 
 static const Publish publishing{

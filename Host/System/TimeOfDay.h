@@ -23,3 +23,4 @@ int64_t Today();
 // Until that day begins; 0 once it has. A day on which the clocks change has 23 or 25 hours.
 Seconds TimeToDay(int64_t day);
 inline Seconds TimeToTomorrow() { return TimeToDay(Today() + 1); }
+void AwaitTomorrow();  // for a running script: what it shows of today is then out of date

@@ -41,14 +41,14 @@ TEST_F(QuickQuestTest, IsWonWithANewStarInEachOfItsLevels) {
   EXPECT_EQ(ThePlayer().Owned("Gold"), 60);
 }
 
-TEST_F(QuickQuestTest, EndsAfterADay) {
+TEST_F(QuickQuestTest, EndsEarlyEnoughForANewOneEachDay) {
   const int level = LevelAt(0);
   EXPECT_FALSE(QuickQuest::Renew());
-  SetDeviceTime(DeviceTime() + 24 * 3600);
+  SetDeviceTime(DeviceTime() + 20 * 3600);
   EXPECT_EQ(LongCountdown(QuickQuest::TimeLeft()), "00:00:00");
   EXPECT_EQ(QuickQuest::StarToWin({level}), 0);
-  QuickQuest::CountGame({level}, 3);
-  EXPECT_FALSE(QuickQuest::Levels()[0].isWon);
+  QuickQuest::CountGame({level}, 3);  // begun in time
+  EXPECT_TRUE(QuickQuest::Levels()[0].isWon);
   EXPECT_TRUE(QuickQuest::Renew());
-  EXPECT_EQ(LongCountdown(QuickQuest::TimeLeft()), "24:00:00");
+  EXPECT_EQ(LongCountdown(QuickQuest::TimeLeft()), "20:00:00");
 }

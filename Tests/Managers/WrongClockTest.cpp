@@ -99,6 +99,19 @@ TEST_F(WrongClock, EndsNoStreak) {
   }
 }
 
+TEST_F(WrongClock, TakesNothingOfWhatRunsWhenItWasBehindForAMinute) {
+  for (const Seconds behind : {kHour / 4, kHour, kYear}) {
+    lives.MakeInfinite(2 * kHour);
+    for (int time = 0; time < 2; ++time) {
+      CloseFor(-behind);
+      CloseFor(behind + 60);
+    }
+    int minutes = 0;
+    for (; lives.IsInfinite(); CloseFor(60)) ++minutes;
+    EXPECT_EQ(minutes, 118) << "after " << behind << " seconds behind";
+  }
+}
+
 TEST_F(WrongClock, GivesWhatRunsItsTimeOnceWhenItIsSetRight) {
   for (const Seconds ahead : {kHour / 2, 3 * kHour, kYear}) {
     CloseFor(ahead);

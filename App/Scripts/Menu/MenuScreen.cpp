@@ -199,7 +199,9 @@ class MenuScreenObject : public ScreenObject {
   }
   void OnShown() override {
     Refresh(HookData());
-    UpdateShortcuts(this);
+    Actor(this).RunScript(MakeFunction([](Actor screen) {
+      for (;; AwaitTomorrow()) UpdateShortcuts(screen);
+    }));
     ShowStartNotice();
   }
 

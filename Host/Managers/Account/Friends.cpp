@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "Host/Core/Format.h"
 #include "Host/Managers/Account/Gifts.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Lands/LevelSpot.h"
@@ -93,5 +92,3 @@ std::optional<std::string> FriendInNeed() {
   if (Gifting_HasUserIDBeenGiftedRecently("Gift_FreeLife", name)) return {};
   return name;
 }
-
-void HelpFriendInNeed() { Gifting_TrySendingFreeLife(FriendInNeed().value_or("")); }

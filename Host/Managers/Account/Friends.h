@@ -31,4 +31,3 @@ void InviteFriends();
 
 // Nobody once he has been helped.
 std::optional<std::string> FriendInNeed();
-void HelpFriendInNeed();

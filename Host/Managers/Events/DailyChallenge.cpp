@@ -59,9 +59,10 @@ bool DailyChallenge::CanBeOf(int level) { return kFirstLevel <= level && level <
 
 DailyChallenge::Game DailyChallenge::GameOf(int64_t day) {
   const auto key = static_cast<uint64_t>(day + 1000 * swaps);
-  Random random(key);
-  const LevelSpot level = {kFirstLevel + random.Below(kLastLevel - kFirstLevel + 1)};
-  const auto ownSeed = static_cast<uint64_t>(1 + random.Below(INT_MAX));
+  // The step has no divisor in common with their number, so each comes before any comes again.
+  constexpr uint64_t kLevels = kLastLevel - kFirstLevel + 1, kStep = 143;
+  const LevelSpot level = {kFirstLevel + static_cast<int>(key * kStep % kLevels)};
+  const auto ownSeed = static_cast<uint64_t>(1 + Random(key).Below(INT_MAX));
   const auto rules = RulesOn(*board::FindLevel(level.Entry()["definitionName"].String()));
   static std::map<uint64_t, uint64_t> seeds;
   const auto [seed, isNew] = seeds.try_emplace(key);
@@ -94,7 +95,7 @@ int DailyChallenge::DayOfStreak(int64_t day) {
 }
 
 int DailyChallenge::GoldForMedal(int medal) {
-  if (!Config().Get("GoldEnabled")) return 0;
+  if (Config().Get("GoldEnabled") != true) return 0;
   return CountIn(&Config(), "GoldAward_Challenge_Star" + std::to_string(medal), 1'000'000);
 }
 

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr Seconds kTimeForQuest = kDay;
+constexpr Seconds kTimeForQuest = 20 * 60 * 60;  // who plays at the same hour finds a new one each day
 constexpr int kFirstLevel = 21;
 constexpr size_t kLevels = 3;
 
@@ -48,7 +48,7 @@ void ShowOnMap(int gold = 0) {
 
 // The place of the level that still lacks its star in the present quest, -1 for none.
 int IndexOf(LevelSpot spot) {
-  if (spot.sideLand || !QuickQuest::IsOn()) return -1;
+  if (spot.sideLand) return -1;
   const std::vector<QuickQuest::Level> levels = QuickQuest::Levels();
   const auto level = std::ranges::find(levels, spot.number, &QuickQuest::Level::number);
   return level == levels.end() || level->isWon ? -1 : static_cast<int>(level - levels.begin());
@@ -96,10 +96,11 @@ bool QuickQuest::Renew() {
 }
 
 int QuickQuest::StarToWin(LevelSpot spot) {
-  const int index = IndexOf(spot);
+  const int index = IsOn() ? IndexOf(spot) : -1;
   return index < 0 ? 0 : Levels()[index].star;
 }
 
+// Also of one that is over: only the map brings the next, so the game began before.
 void QuickQuest::CountGame(LevelSpot spot, int stars) {
   const int index = IndexOf(spot);
   if (index < 0 || stars < Levels()[index].star) return;

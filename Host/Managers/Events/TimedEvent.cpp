@@ -199,7 +199,11 @@ void TimedEvent::ShowEventDialog() const {
   else TellOnSheet(Translated("EventIsOver"));
 }
 
-bool TimedEvent::IsWelcomeDue() const { return IsOn() && !HasSeen(kWelcomes, kind.name); }
+// Not when there is hardly time for a game.
+bool TimedEvent::IsWelcomeDue() const {
+  constexpr Seconds kTooLate = 60 * 60;
+  return IsOn() && TimeToEnd(Round()) > kTooLate && !HasSeen(kWelcomes, kind.name);
+}
 
 void TimedEvent::ShowWelcomeDialog() const {
   ShowUntilClosed(kind.welcomeDialog, {}, [name = kind.name] { SetSeen(kWelcomes, name); });

@@ -4,6 +4,7 @@
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "Host/Managers/Account/Friends.h"
+#include "Host/Managers/Account/Gifts.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
 #include "Host/Services/Social.h"
@@ -36,14 +37,14 @@ void TakeLives(std::vector<Value> ticked) {
   AcceptLives(places, [] { ShowDialog("CouldNotAcceptGiftDialog", {}, /*pausesGame=*/true); });
 }
 
+// Tomorrow another one needs a life, and this one still gets it.
 Value FriendsInNeed(Actor dialog) {
   std::vector<std::string> friends;
   if (const std::optional<std::string> name = FriendInNeed()) friends.push_back(*name);
+  dialog["accept"] = MakeFunction([friends](std::vector<Value> ticked) {
+    if (!ticked.empty()) Gifting_TrySendingFreeLife(friends[0]);
+  });
   return RowsFor(dialog, friends, "Inbox.NeedsLife", "HelpFriendIcon.png");
-}
-
-void Help(std::vector<Value> ticked) {
-  if (!ticked.empty()) HelpFriendInNeed();
 }
 
 Value Line(const char* font, double fontSize, double y, double height) {
@@ -86,7 +87,6 @@ TEMPLATE(FriendsStuckDialog) {
   return Table{
       {"resource", "MessagesDialog"},
       {"GetRows", FriendsInNeed},
-      {"accept", Help},
       {"titleText", Table{{"text", STRINGS("Help Friends")}}},
       {"subTitleText", PlacedText("AppDialogBoldLabel_small", "Your friends need help!", MidTop, {0, 58},
                                   Table{{"widthLimit", 270}})},

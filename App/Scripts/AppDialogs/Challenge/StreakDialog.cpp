@@ -15,6 +15,7 @@
 #include "Host/Map/MapView.h"
 #include "Host/Screen/Showing.h"
 #include "Host/System/TimeOfDay.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Localization.h"
 
 MODULE(AppDialogs)
@@ -46,8 +47,9 @@ void FillDay(const Actor& row, int day, int currentDay, int medal) {
 }
 
 // The day before the current one stays in view.
-void ListDays(Actor dialog) {
+void ListDays(const Actor& dialog) {
   const int currentDay = DailyChallenge::DayOfStreak(Today());
+  ListOf(dialog).RemoveRows();
   for (int day = 1; day <= DailyChallenge::kDaysOfStreak; ++day) {
     const int stars = day <= currentDay ? DailyChallenge::ResultOf(Today() - currentDay + day).stars : 0;
     FillDay(AddRow(dialog, "StreakView"), day, currentDay, stars > 0 ? 4 - stars : 0);
@@ -55,8 +57,12 @@ void ListDays(Actor dialog) {
   ScrollToRow(dialog, ListedRows(dialog)[std::max(0, currentDay - 2)]);
 }
 
+void FollowDays(Actor dialog) {
+  for (;; AwaitTomorrow()) ListDays(dialog);
+}
+
 const DialogClass streakDialog("StreakDialog", {
-    .open = ListDays,
+    .open = [](Actor dialog) { dialog.RunScript(MakeFunction(FollowDays)); },
     .buttons = {{"okayButton", [] { ShowDialog("ChallengeDialog"); }}},
 });
 
