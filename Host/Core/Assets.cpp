@@ -3,9 +3,11 @@
 #include <physfs.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <unordered_map>
 
 #include "Host/Core/Error.h"
+#include "Host/Core/Log.h"
 
 namespace {
 
@@ -24,18 +26,26 @@ std::string KeyFor(std::string_view name) {
   return key.substr(0, std::min(dot, key.rfind('@'))) + ".png";
 }
 
-// Asking the system about each of some thousand files is slow, so a name with a dot is taken for a file's.
-bool IsFolder(const std::string& path, std::string_view name) {
-  PHYSFS_Stat stat;
-  return name.find('.') == name.npos && PHYSFS_stat(path.c_str(), &stat) && stat.filetype == PHYSFS_FILETYPE_DIRECTORY;
+void IndexFile(const std::string& path) { paths[KeyFor(path)] = path; }
+
+// The library would list no folder behind a link, and ask the system about each of some thousand files.
+void IndexFolder(const std::string& folder) {
+  std::error_code error;
+  for (const auto& file : std::filesystem::directory_iterator(DiskPath(folder), error)) {
+    const std::string path = folder + "/" + file.path().filename().string();
+    if (file.is_directory()) IndexFolder(path);
+    else IndexFile(path);
+  }
+  if (error) LogFault("The folder " + DiskPath(folder) + " can't be read: " + error.message());
 }
 
-void IndexFolder(const std::string& folder) {
+void IndexBundle(const std::string& folder) {
   char** names = PHYSFS_enumerateFiles(folder.c_str());
-  for (char** name = names; *name; ++name) {
+  for (char** name = names; name && *name; ++name) {
     const std::string path = folder + "/" + *name;
-    if (IsFolder(path, *name)) IndexFolder(path);
-    else paths[KeyFor(path)] = path;
+    PHYSFS_Stat stat;
+    if (PHYSFS_stat(path.c_str(), &stat) && stat.filetype == PHYSFS_FILETYPE_DIRECTORY) IndexBundle(path);
+    else IndexFile(path);
   }
   PHYSFS_freeList(names);
 }
@@ -46,7 +56,11 @@ void IndexAll() {
   const std::vector<std::string> mounted = MountedAssets();
   for (auto place = mounted.rbegin(); place != mounted.rend(); ++place) {
     const std::string point = PHYSFS_getMountPoint(place->c_str());
-    for (const char* folder : {"OrvoEngine", "App"}) IndexFolder(point + folder);
+    for (const char* folder : {"OrvoEngine", "App"}) {
+      if (!PHYSFS_exists((point + folder).c_str())) continue;
+      if (std::filesystem::is_directory(*place)) IndexFolder(point + folder);
+      else IndexBundle(point + folder);
+    }
   }
   ++version;
 }

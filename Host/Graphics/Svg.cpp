@@ -19,11 +19,11 @@ constexpr size_t kLongestTag = 4000;
 constexpr double kLargestNumber = 10'000;
 
 // The library that draws hangs or crashes on numbers beyond all measure.
-void CheckNumbers(const std::string& text) {
+void CheckNumbers(std::string_view text) {
   const char* const end = text.data() + text.size();
-  const auto isOfColor = [](unsigned char c) { return c == '#' || std::isxdigit(c); };
+  const auto isOfName = [](unsigned char c) { return c == '#' || c == '-' || c == '_' || std::isalnum(c); };
   for (const char* at = text.data(); at < end; ++at) {
-    if (*at == '#') at = std::find_if_not(at, end, isOfColor);
+    if (*at == '#') at = std::find_if_not(at, end, isOfName);  // a colour, or what is referred to
     if (at == end || !std::isdigit(static_cast<unsigned char>(*at))) continue;
     double number = 0;
     const auto [behind, error] = std::from_chars(at, end, number);
@@ -34,10 +34,37 @@ void CheckNumbers(const std::string& text) {
   }
 }
 
+// Drawing programs add ids, versions and notes of their own, which nobody draws.
+bool IsDrawn(std::string_view attribute) {
+  const size_t end = attribute.find_last_not_of(" \t\r\n=") + 1;
+  const size_t start = attribute.find_last_of(" \t\r\n", end - 1) + 1;
+  return attribute.find(':') == attribute.npos && attribute.substr(start, end - start) != "id";
+}
+
+void CheckTag(std::string_view tag) {
+  if (tag.starts_with('!') || tag.starts_with('?')) return;
+  for (size_t quote; (quote = tag.find_first_of("\"'")) != tag.npos;) {
+    const size_t end = std::min(tag.find(tag[quote], quote + 1), tag.size() - 1);
+    if (IsDrawn(tag.substr(0, quote))) CheckNumbers(tag.substr(quote + 1, end - quote));
+    tag.remove_prefix(end + 1);
+  }
+}
+
+// The library takes all from a < to the next > for a tag, comments too, and reads the text of a <style>.
+void CheckDrawing(std::string_view text) {
+  for (size_t open = text.find('<'); open != text.npos; open = text.find('<', open)) {
+    const size_t close = std::min(text.find('>', open), text.size());
+    const std::string_view tag = text.substr(open + 1, close - open - 1);
+    CheckTag(tag);
+    open = close;
+    if (tag.starts_with("style")) CheckNumbers(text.substr(close, text.find('<', close) - close));
+  }
+}
+
 }  // namespace
 
 Svg::Svg(std::string text) {
-  CheckNumbers(text);
+  CheckDrawing(text);
   const size_t start = text.find("<svg");
   const size_t end = text.find('>', start);
   if (start == std::string::npos || end == std::string::npos) throw Error("it has no <svg> tag");
@@ -92,7 +119,7 @@ Surface Svg::Rasterize(int frame, int frames, int width, int height) const {
     RasterizePart({part.position + Point{0, top * scale}, {part.size.x, rows * scale}}, *whole, top, rows);
   };
   std::vector<std::future<void>> others;
-  for (int band = 1; band < bands; ++band) others.push_back(std::async(std::launch::async, drawBand, band));
+  for (int band = 1; band < bands; ++band) others.push_back(std::async(drawBand, band));
   drawBand(0);
   for (std::future<void>& band : others) band.get();
   return whole;

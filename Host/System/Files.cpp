@@ -57,6 +57,7 @@ void MakeFolder(const std::string& folder) {
 }
 
 void WriteNewFile(const std::string& path, const std::string& content, mode_t rights) {
+  unlink(path.c_str());  // one that was left half-written may be protected
   const OpenFile file{open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, rights)};
   if (file.descriptor < 0) Fail("create", path);
   for (size_t written = 0; written < content.size();) {
@@ -125,6 +126,7 @@ void WriteDataFile(const std::string& name, const std::string& content) {
 
 void KeepDataFile(const std::string& name) {
   const std::string path = PathOf(name), kept = path + kKept;
+  if (access(path.c_str(), F_OK) != 0) return;
   unlink(kept.c_str());
   GiveSecondName(path, kept);
 }

@@ -17,13 +17,16 @@ TEST(Assets, ABundleThatIsMountedLaterReplacesFilesWhereverTheyLie) {
   };
   write("game/App/Sounds/Zoo/Replaced.ogg", "old");
   write("game/App/Sounds/Zoo/Kept.ogg", "kept");
+  write("game/App/Sounds/Zoo 2.0/Newer.ogg", "newer");
+  write("elsewhere/Linked.ogg", "linked");
+  fs::create_directory_symlink(folder / "elsewhere", folder / "game/App/Sounds/Elsewhere");
   write("bundle/App/Sounds/Replaced.ogg", "new");
   write("bundle/Elsewhere/Hidden.ogg", "hidden");
   MountAssets(folder / "game");
   EXPECT_EQ(ReadAsset(PathOfFile("replaced.ogg")), "old");
   MountAssets(folder / "bundle");
   EXPECT_EQ(ReadAsset(PathOfFile("replaced.ogg")), "new");
-  EXPECT_EQ(ReadAsset(PathOfFile("kept.ogg")), "kept");
+  for (const char* found : {"kept", "newer", "linked"}) EXPECT_EQ(ReadAsset(PathOfFile(found + std::string(".ogg"))), found);
   EXPECT_FALSE(HasFile("hidden.ogg"));
   EXPECT_THROW(MountAssets(folder / "nowhere"), Error);
   fs::remove_all(folder);
