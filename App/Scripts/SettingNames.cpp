@@ -1,5 +1,5 @@
-// Every setting that site.cfg may hold. A * stands for a number, or for the name of a level, a service or a gift. What
-// site.cfg says under any other name is reported, since nothing reads it.
+// Every setting that site.cfg may hold. In these patterns of the shell, +([0-9]) is a number. What site.cfg says under
+// any other name is reported, since nothing reads it.
 
 #include "Host/Core/Globals.h"
 #include "Host/Core/Table.h"
@@ -20,18 +20,20 @@ ON_LOAD {
       "HolidayMenu", "DedizoCostume", "XmasAssets", "ZIZAAssets", "time_left_highlighting",
 
       // What players earn and pay
-      "GoldEnabled", "GoldAward_Challenge_Star*", "PayToWinChallenge", "WelcomePack_PercentOff",
-      "GiftPack_PercentOff_*", "IAP_InfiniteLivesWithMaxLivesBest",
-      "StarRank*_requirement", "StarRank*_reward", "Life*_value", "VIPBonusScore*_value",
-      "Gift*_value", "Gift*_name", "Gift*_description", "Gift*_image",
-      "PlaceSpecialGem_*", "MultiplySpecialGem_*", "BaseCost_Gate*_Type", "BaseCost_Gate*_Amount", "Gate_*_Replays",
+      "GoldEnabled", "GoldAward_Challenge_Star[123]", "PayToWinChallenge", "WelcomePack_PercentOff",
+      "GiftPack_PercentOff_GiftPack", "OfferPack_ShowOffline", "IAP_InfiniteLivesWithMaxLivesBest",
+      "StarRank+([0-9])_requirement", "StarRank+([0-9])_reward", "Life+([0-9])_value", "VIPBonusScore+([0-9])_value",
+      "Gift+([0-9])_@(value|name|description|image)",
+      "PlaceSpecialGem_@(Level|SideLevel)+([0-9_])", "MultiplySpecialGem_@(Level|SideLevel)+([0-9_])",
+      "BaseCost_Gate+([0-9])_[123]_@(Type|Amount)", "Gate_+([0-9])_Replays",
 
       // Levels
-      "Max_Unlocked_Land", "ForceMaxLands", "OldLand2", "LevelDefs_*", "World*Tricks_Trick*",
+      "Max_Unlocked_Land", "ForceMaxLands", "OldLand2", "LevelDefs_*", "World+([0-9])Tricks_Trick[123]",
       "TricksDefault_Trick2_OneMoreSpin",
 
       // For developers
-      "StandIn_*", "AlwaysShowTutorial", "RateLevels", "DebugSaleTags", "Debug_ShowAllDigSpots", "IsShowFloorDemo",
+      "StandIn_@(Store|SignIn|Friends|Video|Scores|Support|Download)",
+      "AlwaysShowTutorial", "RateLevels", "DebugSaleTags", "Debug_ShowAllDigSpots", "IsShowFloorDemo",
       "ShowDebugUIInDemo",
   });
 }

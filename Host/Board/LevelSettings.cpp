@@ -85,6 +85,9 @@ void ApplySettings(Definition& definition) {
   for (const auto& [key, figure, value] : SettingsOf(definition.name)) {
     figure->apply(definition, std::clamp(value, figure->least, figure->most));
   }
+  for (size_t star = 1; star < definition.stars.size(); ++star) {  // one that was raised lifts those above it
+    definition.stars[star] = std::max(definition.stars[star], definition.stars[star - 1]);
+  }
 }
 
 std::vector<std::string> SettingsOver(const std::string& level) {

@@ -10,7 +10,6 @@
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/GameScreenObject.h"
-#include "Host/Script/Clock.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"
 #include "Host/Widgets/ButtonObject.h"
@@ -23,6 +22,8 @@ constexpr int kStepsBetweenWaysBack = 300;
 constexpr const char* kKeys[] = {"Escape", "Return", "Space", "Backspace", "a", "b", "c", "o", "p", "s", "u", "y"};
 constexpr const char* kServices[] = {"Store", "SignIn", "Friends", "Video", "Scores", "Support"};
 constexpr const char* kAnswers[] = {"Yes", "Yes", "Cancel", "Fail", "Silent", nullptr};
+
+std::string AnswerOf(const char* service) { return std::string("StandIn_") + service; }
 
 const char* OneOf(Random& random, std::span<const char* const> choices) {
   return choices[random.Below(choices.size())];
@@ -79,8 +80,24 @@ void ShiftClock(Random& random) { SetDeviceTime(DeviceTime() + random.Below(kDay
 
 void ChangeService(Random& random) {
   const char* const answer = OneOf(random, kAnswers);
-  Config().Set(std::string("StandIn_") + OneOf(random, kServices), answer ? Value(answer) : Value());
+  Config().Set(AnswerOf(OneOf(random, kServices)), answer ? Value(answer) : Value());
 }
+
+// The player's own answers come back when the monkey has gone.
+class AnswersKept {
+ public:
+  AnswersKept() {
+    for (const char* service : kServices) answers_.emplace_back(AnswerOf(service), Config().Get(AnswerOf(service)));
+  }
+  AnswersKept(const AnswersKept&) = delete;
+  ~AnswersKept() {
+    for (const auto& [setting, answer] : answers_) Config().Set(setting, answer);
+    WriteConfig();
+  }
+
+ private:
+  std::vector<std::pair<std::string, Value>> answers_;
+};
 
 void ChangeNetwork(Random& random) {
   SetNetworkStatus(random.Below(4) == 0 ? "NotAvailable" : "AvailableViaWiFiOrLAN");
@@ -113,6 +130,7 @@ void FollowAWhim(Random& random) {
 
 void RunMonkey(int steps, uint64_t seed) {
   Random random(seed);
+  const AnswersKept kept;
   for (int step = 1; step <= steps; ++step) {
     FollowAWhim(random);
     Pass(random.Below(3) == 0 ? random.Below(100) : random.Below(1200));

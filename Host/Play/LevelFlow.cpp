@@ -219,7 +219,7 @@ void LevelFlow::Close() const {
 // None where the wish came to nothing.
 Events LevelFlow::NextCommand() {
   if (time_.IsUp()) return RunOutOfTime();
-  const bool isLastWord = request_.challengeDay && !Config().Get("PayToWinChallenge");
+  const bool isLastWord = request_.challengeDay && Config().Get("PayToWinChallenge") != true;
   if (game_.phase == Phase::OutOfSpins && isLastWord) return board::Finish(game_);
   if (game_.phase == Phase::Playing && !board::CanGoOn(game_)) return board::ForgoSpins(game_);
   lesson_.Lead();

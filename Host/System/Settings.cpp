@@ -57,10 +57,10 @@ std::string PlayersChoices() {
   return content;
 }
 
-// By the names that the game gives in `SettingNames`, in which a * stands for any text.
+// By the names that the game gives in `SettingNames`.
 bool IsSetting(const std::string& key) {
   return std::ranges::any_of(GlobalRecord("SettingNames").List(), [&](const Value& name) {
-    return fnmatch(name.String().c_str(), key.c_str(), 0) == 0;
+    return fnmatch(name.String().c_str(), key.c_str(), FNM_EXTMATCH) == 0;
   });
 }
 
@@ -73,10 +73,9 @@ Saving saving(areChoicesUnsaved, [] {
 
 Value SettingValue(const KeyValueLine& line) {
   if (line.isQuoted) return line.value;
-  if (line.value == "true") return true;
-  if (line.value == "false") return false;
   std::string_view text = line.value;
   if (text.ends_with(',')) text.remove_suffix(1);  // so the levels' tools print them
+  if (text == "true" || text == "false") return text == "true";
   const std::optional<double> number = ReadNumber(text);
   return number ? Value(*number) : Value(line.value);
 }

@@ -35,6 +35,7 @@ void UpdateNetworkText(Actor self) {
 }
 
 void FollowNetwork(Actor self) {
+  self.visible = IsDebugUIAllowed();  // the saved settings, which have a say in it, are read by now
   EventHub().AddObserver("ORVO_NETWORK_STATUS_CHANGE", self.object());
   EventHub().AddObserver("ORVO_NETWORK_SHELL_STATUS_CHANGE", self.object());
   UpdateNetworkText(self);
@@ -51,7 +52,6 @@ TEMPLATE(NetworkStatusButton) {
   return Table{
       {"resource", "Button"},
       {"image", ""},
-      {"visible", IsDebugUIAllowed()},
       {"size", {140, 60}},
       {"background", Table{
           {"resource", "Actor"},

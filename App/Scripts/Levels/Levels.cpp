@@ -9,8 +9,10 @@
 #include "App/Scripts/Levels/Definitions.h"
 #include "App/Scripts/Levels/Patterns/LevelPatterns.h"
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
+#include "Host/Board/Tricks.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Utility.h"
@@ -27,7 +29,9 @@ constexpr const char* kBoosts[] = {"StartBurst", "MultiplierBonus", "SpinSaver"}
 // An entry of a list of tricks, whose trick a setting may choose.
 Value TrickEntry(const std::string& key, const char* otherwise) {
   const Value setting = Config().Get(key);
-  return Table{{"name", setting.IsNone() ? Value(otherwise) : setting}};
+  const bool isTrick = setting.IsText() && board::TrickNamed(setting.String());
+  if (!isTrick && !setting.IsNone()) LogFault("The setting " + key + " names no trick: " + Literal(setting));
+  return Table{{"name", isTrick ? setting : Value(otherwise)}};
 }
 
 Value TricksOfLand(int land) {
@@ -273,11 +277,11 @@ void Setup::Property(const char* key, Node value) { properties_.Set(key, std::mo
 namespace {
 
 // How things are counted as a rule.
-const std::vector<Target>& Targets() {
+const std::vector<GoalWords>& AllGoalWords() {
   static const Value& bursts =
       *new Value(List{With(Specials::HorizontalSplash), With(Specials::VerticalSplash), With(Specials::AreaSplash)});
   static const Value& redsAndGreens = *new Value(List{Gem(Red), Gem(Green)});
-  static const auto& rows = *new std::vector<Target>{
+  static const auto& rows = *new std::vector<GoalWords>{
       {"Acorn", "Acorns", "Drop", With(Specials::Coconut)},
       {"Amber", "Ambers", "", With(Specials::Amber)},
       {"Balloon", "Balloons", "Pop", With(Specials::Balloon)},
@@ -327,9 +331,9 @@ const std::vector<Target>& Targets() {
   return rows;
 }
 
-const Target& TargetNamed(const std::string& singular) {
-  const auto found = std::ranges::find(Targets(), singular, &Target::singular);
-  if (found == Targets().end()) throw Error("levels count no \"" + singular + "\"");
+const GoalWords& TargetNamed(const std::string& singular) {
+  const auto found = std::ranges::find(AllGoalWords(), singular, &GoalWords::singular);
+  if (found == AllGoalWords().end()) throw Error("levels count no \"" + singular + "\"");
   return *found;
 }
 
@@ -419,10 +423,6 @@ board::Cells Level::CellsOf(Place place) const {
   if (const auto given = GivenPattern(record_, name)) return given->cells;
   if (const auto shared = FindSharedPattern(name)) return shared->cells;
   throw Error("the level " + levelName_ + " asks for the cells of " + name + ", which are not given");
-}
-
-void Level::Within(Place pattern, Place whole) {
-  SetCells(pattern, "within", whole.PatternName(levelName_, isLargeBoard_));
 }
 
 void Level::About(Place pattern, int cells) { SetCells(pattern, "about", cells); }
@@ -533,15 +533,15 @@ void Level::RandomSafe(const std::string& mix, Node colorsOfSteps, const std::st
   Mixes(MakeRandomSafe(std::move(colorsOfSteps), mix, prize, skin.empty() ? Value() : Value(skin)));
 }
 
-GoalData Level::SetGoal(const char* kind, int count, const Target& target) {
+GoalData Level::SetGoal(const char* kind, int count, const GoalWords& target) {
   const Value verb = *target.verb ? Value(target.verb) : Value();
   const Value goal = List{kind, count, target.singular, target.plural, target.filter, verb};
   record_["goals"].Set("main", goal);
   return GoalData(goal);
 }
-GoalData Level::GemsRemain(const Target& target) { return SetGoal("gemsRemain", 0, target); }
-GoalData Level::GetGem(int count, const Target& target) { return SetGoal("getGem", count, target); }
-GoalData Level::EatGem(int count, const Target& target) { return SetGoal("eatGem", count, target); }
+GoalData Level::GemsRemain(const GoalWords& target) { return SetGoal("gemsRemain", 0, target); }
+GoalData Level::GetGem(int count, const GoalWords& target) { return SetGoal("getGem", count, target); }
+GoalData Level::EatGem(int count, const GoalWords& target) { return SetGoal("eatGem", count, target); }
 GoalData Level::GemsRemain(const std::string& what) { return GemsRemain(TargetNamed(what)); }
 GoalData Level::GetGem(int count, const std::string& what) { return GetGem(count, TargetNamed(what)); }
 GoalData Level::EatGem(int count, const std::string& what) { return EatGem(count, TargetNamed(what)); }

@@ -240,7 +240,7 @@ struct Torch {  // its mix is "Torch1", "Torch2" and so on
 };
 
 // What a goal counts, where no word of the usual ones fits.
-struct Target {
+struct GoalWords {
   const char* singular;
   const char* plural;
   const char* verb;  // "" = none
@@ -271,8 +271,6 @@ class Level : public Setup {
   void Picture(Place pattern, Rows rows);  // of one pattern, marked "X"
   void Pattern(Place pattern, board::Cells cells);
   board::Cells CellsOf(Place place) const;  // of the library, or given above
-  // The pattern is still drawn, but among the cells of another, which an earlier entry names or which is known.
-  void Within(Place pattern, Place whole);
   // The pattern is still drawn, but with so many cells, or one more where its halves are alike.
   void About(Place pattern, int cells);
 
@@ -310,9 +308,9 @@ class Level : public Setup {
   GoalData GemsRemain(const std::string& what);
   GoalData GetGem(int count, const std::string& what);
   GoalData EatGem(int count, const std::string& what);
-  GoalData GemsRemain(const Target& target);
-  GoalData GetGem(int count, const Target& target);
-  GoalData EatGem(int count, const Target& target);
+  GoalData GemsRemain(const GoalWords& target);
+  GoalData GetGem(int count, const GoalWords& target);
+  GoalData EatGem(int count, const GoalWords& target);
   void TriggerEvents(int count, const std::string& singular = "Puzzle", const std::string& plural = "Puzzles",
                      const std::string& verb = "Solve");
   void ClearPatterns();  // all coverage
@@ -324,7 +322,7 @@ class Level : public Setup {
   Value Definition();
 
  private:
-  GoalData SetGoal(const char* kind, int count, const Target& target);
+  GoalData SetGoal(const char* kind, int count, const GoalWords& target);
   void SetCells(Place pattern, const char* key, const Value& value);
   int FreeGroup() const;
 

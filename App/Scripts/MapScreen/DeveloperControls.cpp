@@ -10,7 +10,9 @@
 #include "Host/Map/MapView.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
+#include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Button.h"
+#include "OrvoEngine/Scripts/Script.h"
 
 MODULE(MapScreen)
 
@@ -75,6 +77,24 @@ Value DeveloperControls() {
                                     Table{{"shortcutKey", control.shortcutKey}}));
   }
   return controls;
+}
+
+// For pictures of the lands alone: the options' "Show/Hide UI" takes away all that lies over them, and gives it back.
+SCRIPT(HideMapUI, Actor root) {
+  const std::set<std::string> lands = {"LandMap", "hgeParticleLayer", "scoreFlashLayer", "loadingLayer", "Shield"};
+  for (;; ScriptBreak()) {
+    std::vector<Actor> hidden;
+    for (; Config().Get("HideMapUI"); ScriptBreak()) {
+      for (const Actor& part : root.children()) {
+        if (!part.visible || lands.contains(ToText(part.name))) continue;
+        part.visible = false;
+        hidden.push_back(part);
+      }
+    }
+    for (const Actor& part : hidden) {
+      if (part) part.visible = true;
+    }
+  }
 }
 
 // Moves the token a level on each time, and leaves the player's card alone.

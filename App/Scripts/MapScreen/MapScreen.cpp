@@ -31,6 +31,7 @@ TEMPLATE(MapScreen) {
       {"class", "AppMapScreen"},
       {"deviceOrientation", "Portrait"},
       {"screenShouldPromptForPlayerChoice", true},
+      {"scripts", {"HideMapUI"}},
       {"loadingLayer", Table{{"resource", "LoadingLayer"}, {"alignmentOffset", {0, -50}}}},
       {"LandMap", Table{{"resource", "LandMap"}}},
       {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"layer", 7}}},

@@ -1,6 +1,8 @@
 // The fifty star cards and their rewards, as tables that the host reads.
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/Log.h"
+#include "Host/Managers/Road/Powerups.h"
 #include "Host/System/Module.h"
 #include "Host/System/Settings.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -39,15 +41,21 @@ Value BonusScoreReward(int index, const Value& value) {
                {"image", "IconVIPBonus.png"}};
 }
 
+bool CanBeGiven(const Value& thing) {
+  return thing == "Gold" || thing == "ContinueToken" || (thing.IsText() && IsPowerup(thing.View()));
+}
+
 Value GiftReward(int index, const Value& value) {
   const std::string gift = "Gift" + std::to_string(index);
+  const Value thing = Config().Get(gift + "_name");
+  if (!CanBeGiven(thing)) LogFault("The setting " + gift + "_name names nothing that can be given: " + Literal(thing));
   const auto text = [&](const char* field) {
     const Value key = Config().Get(gift + field);
     return key.IsText() ? Value(STRINGS(key.String())) : Value();
   };
   return Table{{"rewardClass", "Consumable"},
                {"index", index},
-               {"value", value},
+               {"value", CanBeGiven(thing) ? value : Value(0)},
                {"name", text("_name")},
                {"description", text("_description")},
                {"image", Config().Get(gift + "_image")}};

@@ -65,7 +65,7 @@ void BookWin(const GameReport& report) {
 void PayStars(const GameReport& report) {
   const LevelSpot spot = report.spot;
   const std::string land = std::to_string(spot.Land());
-  const bool isPaid = static_cast<bool>(Config().Get("GoldEnabled"));  // else no chest opens either
+  const bool isPaid = Config().Get("GoldEnabled") == true;  // else no chest opens either
   for (int star = ThePlayer().ResultOf(spot).stars + 1; star <= report.result.stars; ++star) {
     const bool isChest = spot.IsCaveLevel();
     if (isPaid) Trade({.gives = {isChest ? Caves::InChest(spot, star) : Goods{"Gold", Journey::GoldForStar(star)}}});

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Host/Core/Format.h"
+#include "Host/Core/Log.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
@@ -24,7 +25,10 @@ constexpr int UsualCost(int land) { return land <= 2 ? 0 : land == 3 ? 100 : 33 
 CardRecord Stored() { return ThePlayer().Section("Gate"); }
 
 int Setting(const std::string& key, int usual) {
-  return Config().Get(key) ? CountIn(&Config(), key, 1'000'000) : usual;
+  const Value setting = Config().Get(key);
+  if (setting.IsNumber()) return CountIn(&Config(), key, 1'000'000);
+  if (!setting.IsNone()) LogFault("The setting " + key + " is no number: " + Literal(setting));
+  return usual;
 }
 
 bool OpenFor(const std::vector<Goods>& price) {

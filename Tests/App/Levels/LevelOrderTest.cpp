@@ -185,9 +185,11 @@ TEST_F(PublishedOrderTest, SpotsPlayOnTheScreenOfTheirLandOrTheirKind) {
 
 TEST_F(PublishedOrderTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {
   Config().Set("LevelDefs_1_numSpins", 12);
-  Config().Set("LevelDefs_FTUE1_stars2", 54321);
+  Config().Set("LevelDefs_FTUE1_stars2", 154321);
   EXPECT_EQ(board::FindLevel("FTUE1")->spins, 12);
-  EXPECT_EQ(board::FindLevel("FTUE1")->stars[1], 54321);
+  EXPECT_EQ(board::FindLevel("FTUE1")->stars[1], 154321);
+  Config().Set("LevelDefs_FTUE1_stars1", 200000);
+  EXPECT_EQ(board::FindLevel("FTUE1")->stars[1], 200000) << "no star may lie below the one before";
   const auto wilds = [](const char* level) { return board::FindLevel(level)->reelMix.elements.back().weight; };
   const double before = wilds("GemJail1");
   Config().Set("LevelDefs_GemJail1_wilds", 3);

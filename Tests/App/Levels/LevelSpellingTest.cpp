@@ -169,7 +169,8 @@ class Proofreader {
   void CheckReplaced(const Value& endGame, const Value& properties, const char* list, const char* key) {
     for (const Value& part : ListOf(endGame[list])) {
       const Value name = part[key];
-      if (name && Occurrences(properties, name) == 1) Note("end game replaces no", name.String());
+      const bool isMeant = name == "SpawnTotem3";  // of a test level, to try what comes of it
+      if (name && !isMeant && Occurrences(properties, name) == 1) Note("end game replaces no", name.String());
     }
   }
 

@@ -128,13 +128,11 @@ TEST_F(PatternsTest, ALevelDrawsAroundWhatItBorrows) {
   EXPECT_TRUE((FindPattern("Borrower_Crates")->cells & FindPattern("Lender_Stones")->cells).IsEmpty());
 }
 
-TEST_F(PatternsTest, ALevelGivesCellsAndTheRestIsDrawnAroundOrWithinThem) {
+TEST_F(PatternsTest, ALevelGivesCellsAndTheRestIsDrawnAroundThem) {
   AddLevel("Pictured", kHead, [](Level& level) {
     level.Picture({"..o....", "######."}, {{"#", "_Steel", Steel()}, {"#o", "_Clear"}});
     level.Pattern("_Rest", level.CellsOf("Row_1_Large") & ~level.CellsOf("_Steel"));
-    level.Within("_Rings", "_Crates");
     level.Put("_Crates", Crate());
-    level.Put("_Rings", Ring());
     level.EndGame().Entry("Last", "_Last", Stone());
     level.GetGem(24, "Crate");
   });
@@ -143,8 +141,6 @@ TEST_F(PatternsTest, ALevelGivesCellsAndTheRestIsDrawnAroundOrWithinThem) {
   EXPECT_EQ(cellsOf("Clear"), (cellsOf("Steel") | Cells{{2, 0}}));
   EXPECT_EQ(cellsOf("Rest"), (Cells{{6, 1}}));
   EXPECT_TRUE((cellsOf("Crates") & cellsOf("Steel")).IsEmpty());
-  EXPECT_FALSE(cellsOf("Rings").IsEmpty());
-  EXPECT_TRUE((cellsOf("Rings") & ~cellsOf("Crates")).IsEmpty());
   EXPECT_FALSE(cellsOf("Last").IsEmpty());
 }
 

@@ -9,6 +9,7 @@
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Help.h"
+#include "Host/Managers/Lands/LevelSpot.h"
 #include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
@@ -22,20 +23,26 @@ namespace {
 constexpr const char* kCaveAward = "TreasureCave";
 constexpr const char* kLandAward = "StarsLand";
 
+// A wrong setting costs only its card.
+bool IsSound(const Value& rank) {
+  return rank["requirement"].IsNumber() && GlobalRecord("StarRewards").Get(rank["reward"]);
+}
+
 // It begins at the last card that he has.
 void ListStarCards(const Actor& dialog) {
   const double stars = StatisticOf("stars");
   const std::vector<Value>& ranks = GlobalRecord("StarRank").List();
-  const auto isReached = [stars](const Value& rank) { return rank["requirement"].Number() <= stars; };
+  const auto isReached = [stars](const Value& rank) { return IsSound(rank) && rank["requirement"].Number() <= stars; };
   const int held = std::ranges::count_if(ranks, isReached);
   Actor last;
   for (int number = 1; number <= std::ssize(ranks); ++number) {
+    if (!IsSound(ranks[number - 1])) continue;
     const bool isNext = number == held + 1;
     const Actor card = AddRow(dialog, isNext ? "StarRankCardWithMeter" : "StarRankCard_RillanePlayerDialog");
     ShowStarCard(card, number, stars);
     if (number <= std::max(held, 1)) last = card;
   }
-  ScrollToRow(dialog, last);
+  if (last) ScrollToRow(dialog, last);
 }
 
 void ListAward(const Actor& dialog, const std::string& name) {
@@ -50,7 +57,7 @@ void ListAward(const Actor& dialog, const std::string& name) {
 // Those of the lands that are open to him, the newest first; before the first, that one.
 void ListAwardsOfLands(const Actor& dialog, const std::string& kind) {
   int first = 1;
-  while (!GlobalRecord("AwardList").Get(kind + std::to_string(first))) ++first;
+  while (first < TotalLands() && !GlobalRecord("AwardList").Get(kind + std::to_string(first))) ++first;
   for (int land = std::max(first, ThePlayer().OpenLand()); land >= first; --land) {
     ListAward(dialog, kind + std::to_string(land));
   }

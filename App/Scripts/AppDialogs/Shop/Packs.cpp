@@ -1,6 +1,8 @@
 // The dialogs of the packs. Each asks for a connection until the store has given the price; then it shows the offer,
 // and never reads it again.
 
+#include <algorithm>
+
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Shop/Buying.h"
 #include "Host/Core/Format.h"
@@ -59,7 +61,7 @@ void ShowSaleTag(const Actor& dialog, const char* format, int percent) {
 
 int PercentOf(const std::string& setting) {
   const Value percent = CONFIG::RetrieveConst(setting);
-  return percent.IsNumber() ? static_cast<int>(percent.Number()) : 0;
+  return percent.IsNumber() ? static_cast<int>(std::clamp(percent.Number(), 0.0, 999.0)) : 0;
 }
 
 using ShowOffer = void (*)(const Actor& dialog, const std::string& price);

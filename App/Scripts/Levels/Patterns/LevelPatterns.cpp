@@ -95,12 +95,10 @@ class Drawer {
       if (!IsOpen(name)) Occupy(entry, CellsOf(entry));
     });
     DrawShape(properties["missingSquares"], [&](const Value& name) { return DrawGaps(Sized(kGaps, name)); });
-    DrawShape(properties["missingReels"], [&](const Value&) { return DrawMissingReels(); });
     DrawShape(properties["steelGlass"], [&](const Value& name) { return Draw(Sized(kGlass, name), Free()); });
     EachEntry([&](const Value& name, const board::PatternEntry& entry) {
       if (!IsOpen(name)) return;
-      const Value whole = SaidOf(record_, name.View(), "within");
-      const Cells cells = whole ? DrawWithin(entry, whole.String()) : DrawEntry(entry, name);
+      const Cells cells = DrawEntry(entry, name);
       Store(name, cells);
       Occupy(entry, cells);
     });
@@ -193,23 +191,6 @@ class Drawer {
       if (rest.ConnectedTo(rest.First()) == rest) return missing_ = gaps;
     }
     return {};
-  }
-
-  Cells DrawMissingReels() {
-    const Cells first = Cells::Column(0), last = Cells::Column(size_.columns - 1);
-    constexpr int kChoices = 3;
-    const int choice = random_.Below(kChoices);
-    return size_.All() & (choice == 0 ? first : choice == 1 ? last : first | last);
-  }
-
-  // At most half of the other pattern, unless the goal needs more.
-  Cells DrawWithin(const board::PatternEntry& entry, const std::string& wholeName) {
-    const auto whole = Known(wholeName);
-    if (!whole) throw Error("the level " + levelName_ + " draws within " + wholeName + ", which has no cells yet");
-    const Piece piece = PieceOf(entry);
-    const int wanted = WantedForGoal(piece);
-    const int usual = std::clamp(whole->cells.Count() / 2, 1, FigureOf(piece).cells);
-    return Draw({.cells = wanted ? wanted : usual, .isExact = true}, whole->cells);
   }
 
   Cells DrawEntry(const board::PatternEntry& entry, const Value& name) {

@@ -80,7 +80,7 @@ Value PlayMoreButton() {
       {"textAlignmentOffset", {0, -16}},
       {"clickSound", "slot_machine_jackpot_win_hit1.ogg"},
       {"SaleTag", Placed("SaleTag", Center, Point{-75, -20},
-          Table{{"visible", Config().Get("DebugSaleTags") == true}})},
+          Table{{"visible", CONFIG::RetrieveConst("DebugSaleTags") == true}})},
       {"BundleItemsTag", Hidden(Placed("BundleItemsTag", MidTop, Point{85, -70}, Table{
           {"alignTo", MidBottom}, {"extraScale", 0.8}}))},
       {"Spins", PlacedImage("FeatureIcon_Spins.png", Center, {-12, 20}, Table{

@@ -30,7 +30,7 @@ TEMPLATE(TrickContainer) {
           {"CheckMark", Hidden(PlacedImage("Check.png", Center))},
           {"Lock", Hidden(PlacedImage("FeatureLock.png", BottomRight, {}, Table{{"size", {22, 22}}}))},
           {"SaleTag", Placed("SaleTag", Center, Point{0, 5}, Table{
-              {"alignTo", MidTop}, {"extraScale", 0.5}, {"visible", Config().Get("DebugSaleTags") == true}})},
+              {"alignTo", MidTop}, {"extraScale", 0.5}, {"visible", CONFIG::RetrieveConst("DebugSaleTags") == true}})},
           {"QuantityLabel", Hidden(Placed("QuantityLabel", BottomRight, Point{-4, 0}, Table{
               {"CircleBackground", PlacedImage("NumberMarker.png", Center, {}, Table{
                   {"size", {18, 18}}, {"zorder", -1}})},
