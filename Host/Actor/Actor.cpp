@@ -27,8 +27,8 @@ Value Remember(const Value& name, ActorObject& owner) {
 }
 
 Actor ScreenOf(const Actor& actor) {
-  ActorObject* const screen = actor.object().Screen();
-  if (!screen) throw Error(Literal(actor) + " is on no screen that could hold a dialog");
+  const Actor screen = actor.screen();
+  if (screen.AsValue().IsNone()) throw Error(Literal(actor) + " is on no screen that could hold a dialog");
   return screen;
 }
 
@@ -76,6 +76,16 @@ Actor Actor::FindChild(const Value& name, bool recursive, bool onlyVisible) cons
   return child ? Actor(child) : Actor(Remember(name, here));
 }
 
+Actor Actor::parent() const {
+  ActorObject& here = object();
+  return here.IsAlive() ? here.parent : &here;
+}
+
+Actor Actor::screen() const {
+  ActorObject& here = object();
+  return here.IsAlive() ? here.Screen() : &here;
+}
+
 std::vector<Actor> Actor::children() const {
   std::vector<Actor> children;
   for (const Ref<ActorObject>& child : object().Children()) children.push_back(child);
@@ -93,7 +103,7 @@ Actor Actor::StartDialog(const Value& templateName, const Value& name, bool paus
 void Actor::StopDialog(const Value& nameOrDialog) const { ScreenOf(*this).Call("StopDialog", {nameOrDialog}); }
 
 bool Actor::IsDialogDisplaying(const Value& nameOrDialog) const {
-  return ScreenOf(*this).Call("IsDialogDisplaying", {nameOrDialog}) == true;
+  return ScreenOf(*this).object().Call("IsDialogDisplaying", {nameOrDialog}).first == true;
 }
 
 Actor Actor::GetTopDialog(const Value& name) const { return ScreenOf(*this).Call("GetTopDialog", {name}); }

@@ -8,7 +8,7 @@
 //   dialog.Call("ShowPage", {"loginFailed"});    a template's own methods are called by name
 //
 // A handle to a destroyed actor reads as an empty actor; what is written to it or asked of it does nothing
-// and is logged once; its children are as dead as itself. Using a child that was never there is an error that
+// and is logged once; its children, its parent and its screen are as dead as itself. Using a child that was never there is an error that
 // names it.
 #pragma once
 
@@ -131,8 +131,8 @@ class Actor {
   // The shallowest of that name, or none.
   Actor FindChild(const Value& name, bool recursive = true, bool onlyVisible = false) const;
   Actor FindVisibleChild(const Value& name, bool recursive = true) const { return FindChild(name, recursive, true); }
-  Actor parent() const { return object().parent; }
-  Actor screen() const { return object().Screen(); }
+  Actor parent() const;
+  Actor screen() const;
   Actor GetTreeRoot() const { return object().TreeRoot(); }
   std::vector<Actor> children() const;  // a copy
   void AddChild(const Actor& child) const;
@@ -217,7 +217,7 @@ class Actor {
     PointMember<&O::CenterPoint, &O::SetCenterPoint> center;
     PointMember<&O::Size, &O::SetSize> size;
     PointMember<&O::AlignmentOffset, &O::SetAlignmentOffset> alignmentOffset;
-    PointMember<&O::ExtraScale, &O::SetScalePoint> extraScale;
+    PointMember<&O::ExtraScale, &O::SetScale> extraScale;
     Direct<double, &O::Width, &O::SetWidth> width;
     Direct<double, &O::Height, &O::SetHeight> height;
     Direct<Value, &O::Alignment, &O::SetAlignment> alignment;

@@ -23,6 +23,14 @@ Record& EventMap() {
 
 Value ScaleValue(const Value& scale) { return scale.IsNumber() ? Value(Point{scale.Number(), scale.Number()}) : scale; }
 
+// With all that stands in it.
+Value CopyOf(const Value& value) {
+  if (!value.IsRecord()) return value;
+  const Ref<Record> copy = value.AsRecord().Copy();
+  for (const Record::Entry& entry : copy->Entries()) copy->Set(entry.key, CopyOf(entry.value));
+  return copy.get();
+}
+
 // What is neither an anchor's name nor a point is an error now, and not each time that the actor is drawn.
 Value CheckedPivot(const Value& point) { return point.IsText() ? point : Value(As<Point>(point)); }
 
@@ -36,8 +44,15 @@ ActorObject::~ActorObject() {
 
 void ActorObject::AddChild(ActorObject* child) {
   const Ref<ActorObject> kept = child;
-  if (destroyed_ || child->destroyed_) return;
-  child->TellOfNewParent(this);
+  for (const ActorObject* above = this; above; above = above->parent) {
+    if (above == child && !destroyed_) throw Error(Text() + " can't hold " + child->Text() + ", in which it stands");
+  }
+  if (!destroyed_ && !child->destroyed_) child->TellOfNewParent(this);
+  if (child->destroyed_) return;
+  if (destroyed_) {
+    if (!child->parent) child->Destroy();  // or its scripts would go on without a tree
+    return;
+  }
   if (child->parent) std::erase(child->parent->children_, kept);
   child->parent = this;
   children_.push_back(kept);
@@ -66,6 +81,7 @@ void ActorObject::Destroy() {
   if (destroyed_) return;  // a script's guard did it
   destroyed_ = true;
   KillScripts();  // those that guards started
+  DestroyAllChildren();
   observers_.clear();
   if (parent) parent->RemoveChild(this);
   OnDestroyed();
@@ -357,7 +373,7 @@ Value ActorObject::Get(const Value& key) {
   if (Value value = FreeField(key); !value.IsNone()) {
     // Whoever gets a list may change it, and the template's own serves all its actors.
     const bool isShared = value.IsRecord() && templateFields && templateFields->Get(key) == value;
-    if (isShared) SetFreeField(key, value = value.AsRecord().Copy().get());
+    if (isShared) SetFreeField(key, value = CopyOf(value));
     return value;
   }
   if (ActorObject* child = FindDirectChild(key)) return child;
@@ -412,7 +428,8 @@ bool ActorObject::PostEvent(const Value& event, const Value& fields,
                             const std::function<bool(ActorObject& observer)>& wasTold) {
   const Ref<ActorObject> kept = this;
   for (const Observer& row : std::vector(observers_)) {
-    if (row.event != event) continue;
+    const bool wasRemoved = !destroyed_ && std::ranges::count(observers_, row) == 0;
+    if (row.event != event || wasRemoved) continue;
     ActorObject& observer = row.observer ? *row.observer : *this;
     if (wasTold && wasTold(observer)) continue;
     if (observer.DeliverEvent(*this, event, fields)) return true;

@@ -71,7 +71,7 @@ class ActorObject : public ScriptOwner {
   void SetHeight(double height) { SetSize({Size().x, height}); }
   Point ExtraScale() const { return extraScale_; }
   void SetExtraScale(Value scale);  // a number for both axes, or a pair
-  void SetScalePoint(Point scale) { extraScale_ = scale; }
+  void SetScale(Point scale) { extraScale_ = scale; }
   Value ScalingPoint() const { return scalingPoint_; }
   void SetScalingPoint(Value point);  // an anchor's name, or a point in the actor's own frame
   Value RotationPoint() const { return rotationPoint_; }
@@ -130,7 +130,7 @@ class ActorObject : public ScriptOwner {
   int frame = 0;
   int zorder = 0;
   std::optional<int> layer;  // without one it is drawn with its parent
-  virtual void ClearLayer() { layer.reset(); }
+  void ClearLayer() { layer.reset(); }
 
   // Fields that scripts and templates add, and methods that templates define. What is stored may be a template:
   // it builds the child of that name, or changes it, as ApplyProperty tells.

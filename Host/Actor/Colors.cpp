@@ -1,5 +1,6 @@
 #include "Host/Actor/Colors.h"
 
+#include <algorithm>
 #include <charconv>
 #include <unordered_map>
 
@@ -32,7 +33,8 @@ std::optional<Color> FindColor(const Value& value) {
   }
   const Record* record = value.RecordOrNull();
   if (!record || record->Length() < 3) return {};
-  return Color{uint8_t(record->At(1).Number()), uint8_t(record->At(2).Number()), uint8_t(record->At(3).Number())};
+  const auto part = [record](size_t index) { return uint8_t(std::clamp(record->At(index).Number(), 0.0, 255.0)); };
+  return Color{part(1), part(2), part(3)};
 }
 
 Color ToColor(const Value& value) {

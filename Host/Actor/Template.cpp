@@ -1,7 +1,9 @@
 #include "Host/Actor/Template.h"
 
 #include <algorithm>
+#include <array>
 #include <memory>
+#include <span>
 #include <unordered_map>
 
 #include "Host/Actor/ActorObject.h"
@@ -98,8 +100,8 @@ struct Blueprint {
   // Bases first, in their order, then the template's own fields: what comes later wins.
   void Merge(const Value& properties, bool keepsSize = false);
   void DropSizeFor(const Record& properties);
-  void DropLayoutFor(const Record& properties);
-  void Drop(std::initializer_list<const char*> names);
+  void DropOtherWordsFor(const Record& properties);
+  void Drop(std::span<const char* const> names);
   void MergeField(const Value& key, const Value& value);
   void MergeProperty(const Property& property, const Value& value);
   void MergeChildren(const Record& entries);
@@ -128,7 +130,7 @@ void Blueprint::Merge(const Value& properties, bool keepsSize) {
   for (const Lineage::Member& member : TemplatesToApply(properties)) {
     const Record& record = member.properties.AsRecord();
     if (!keepsSize) DropSizeFor(record);
-    DropLayoutFor(record);
+    DropOtherWordsFor(record);
     for (const Record::Entry& entry : record.Entries()) MergeField(entry.key, entry.value);
   }
 }
@@ -140,16 +142,26 @@ void Blueprint::DropSizeFor(const Record& properties) {
   if (!picture.IsText() || picture.View().empty() || properties.GetOwn(resize) == false) return;
   const auto inherited = std::ranges::find(settings, actorClass->FindProperty(resize), &Setting::property);
   const bool resizes = inherited == settings.end() ? !live || live->resizeOnSetImage : bool(inherited->value);
-  if (resizes) Drop({"size", "width", "height"});
+  if (resizes) Drop(std::array{"size", "width", "height"});
 }
 
-// A position takes the place of the layout that the bases give.
-void Blueprint::DropLayoutFor(const Record& properties) {
-  static const Value position = "position", center = "center";
-  if (properties.GetOwn(position) || properties.GetOwn(center)) Drop({"alignment", "alignTo", "alignmentOffset"});
+// What a template gives takes the place of what its bases say in other words: a position that of their layout.
+void Blueprint::DropOtherWordsFor(const Record& properties) {
+  static const std::pair<Value, std::vector<const char*>> otherWords[] = {
+      {"size", {"width", "height"}},
+      {"image", {"desiredImage"}},
+      {"rotationAngle", {"rotation"}},
+      {"position", {"x", "y", "center", "alignment", "alignTo", "alignmentOffset"}},
+      {"center", {"alignment", "alignTo", "alignmentOffset"}},
+      {"x", {"alignment", "alignTo", "alignmentOffset"}},
+      {"y", {"alignment", "alignTo", "alignmentOffset"}},
+  };
+  for (const auto& [given, others] : otherWords) {
+    if (!properties.GetOwn(given).IsNone()) Drop(others);
+  }
 }
 
-void Blueprint::Drop(std::initializer_list<const char*> names) {
+void Blueprint::Drop(std::span<const char* const> names) {
   for (const char* name : names) {
     const Property* const property = actorClass->FindProperty(name);
     std::erase_if(settings, [property](const Setting& setting) { return setting.property == property; });
@@ -228,12 +240,23 @@ void Blueprint::MergeChild(const Value& name, const Value& properties) {
   else if (properties != kNoChild) children.push_back({name, BlueprintOf(properties, nesting + 1)});
 }
 
+// An actor that can't be finished must not live on in its scripts.
+template <class Step>
+void FinishOrDestroy(ActorObject& actor, const Step& step) {
+  try {
+    step();
+  } catch (...) {
+    actor.Destroy();
+    throw;
+  }
+}
+
 Ref<ActorObject> Build(const Blueprint& blueprint, const Value& name) {
   Ref<ActorObject> actor = blueprint.actorClass->Create();
   actor->actorClass = blueprint.actorClass;
   actor->name = name;
   actor->templateFields = blueprint.fields;
-  blueprint.ApplyTo(*actor);
+  FinishOrDestroy(*actor, [&] { blueprint.ApplyTo(*actor); });
   return actor;
 }
 
@@ -312,7 +335,7 @@ Ref<ActorObject> BuildActor(const Value& properties) {
   const Value found = properties.IsText() ? FindTemplate(properties) : properties;
   if (!found.IsRecord()) throw Error("there is no template " + Literal(properties));
   Ref<ActorObject> actor = Build(*BlueprintOf(found), found[K().name]);
-  Spawned(*actor);
+  FinishOrDestroy(*actor, [&] { Spawned(*actor); });
   return actor;
 }
 

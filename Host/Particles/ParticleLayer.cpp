@@ -10,7 +10,7 @@ const ActorClass ParticleLayer::kClass(
         MethodRow<&L::StartEmitter>("StartEmitter"),
         MethodRow<&L::KillEmitter>("KillEmitter"),
         MethodRow<&L::KillAllEmitters>("KillAllEmitters"),
-        MethodRow<&L::ClearLayer>("ClearLayer"),
+        MethodRow<&L::KillAllEmitters>("ClearLayer"),
         MethodRow<&L::TellLastEmitter>("SendLastPSToOrvoParticleEditor"),
     });
 

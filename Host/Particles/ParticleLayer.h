@@ -14,7 +14,6 @@ class ParticleLayer : public ActorObject {
   ParticleEmitter* StartEmitter(const std::string& effect, Point position);
   void KillEmitter(const Value& emitter);  // one that is not on this layer stays as it is
   void KillAllEmitters() { playing_.clear(); }
-  void ClearLayer() override { KillAllEmitters(); }
   // Plays wherever the carrier goes, for as long as that lives.
   void Play(const Ref<ParticleEmitter>& emitter, ActorObject* carrier) { playing_.push_back({emitter, {}, carrier}); }
 

@@ -73,7 +73,11 @@ void ParticleSystemActor::SetPaused(bool paused) {
 }
 
 void ParticleSystemActor::OnTick() {
-  if (!emitter_ || !IsGloballyVisible()) return;
+  if (!IsGloballyVisible()) return;
+  if (!emitter_) {
+    if (destroyWhenDone) Destroy();  // there is no such effect
+    return;
+  }
   if (!started_ && !paused_) {
     started_ = true;
     emitter_->Fire();

@@ -131,7 +131,7 @@ void Clock::Advance(Microseconds by) {
     } else if (nextTick <= end) {
       now = nextTick;
       nextTick += kTick;
-      for (void (*tick)() : tickers) Guarded("A tick", tick);
+      for (size_t i = 0; i < tickers.size(); ++i) Guarded("A tick", tickers[i]);  // one may register another
     } else {
       now = end;
       return;

@@ -174,11 +174,9 @@ void AwaitEnd(const Ref<ScriptObject>& script) {
 }
 
 void KillAllScripts() {
-  while (!alive.empty()) {
-    const Ref<ScriptObject> script = alive.back();
-    script->Kill();
-    if (!alive.empty() && alive.back() == script.get()) break;  // it runs, and asked for this itself
-  }
+  // The one that asks for this, and those that wait for it, end with its next wait.
+  const auto next = [] { return std::ranges::find_if_not(alive, &ScriptObject::HasEnded); };
+  for (auto script = next(); script != alive.end(); script = next()) (*script)->Kill();
 }
 
 Value ScriptObject::Get(const Value& key) {

@@ -3,7 +3,8 @@
 //
 // Killing a script, or destroying its actor, lets it run once more: its wait throws ScriptKilled, which
 // unwinds its stack while the actor still exists. What must be undone stands in a guard, so nothing may
-// catch everything without throwing it again. A script that kills itself, or one that started it, runs on
+// catch everything without throwing it again. A guard must not wait, and what may fail in it stands in
+// `Guarded`: else the program ends there. A script that kills itself, or one that started it, runs on
 // to its next wait.
 #pragma once
 

@@ -113,7 +113,7 @@ TEST_F(ParticleTest, KillingAllLeavesOtherLayersAlone) {
   KillAllParticleEmitters();
   EXPECT_EQ(Count("hgeParticleLayer"), 0u);
   EXPECT_GT(Count("moved"), 0u);
-  screen.FindChild("moved").ClearLayer();
+  screen.FindChild("moved").Call("ClearLayer");
   EXPECT_EQ(Count("moved"), 0u);
 }
 
