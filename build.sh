@@ -34,9 +34,9 @@ build() {
   local folder=$root/$1 target=$2 before fresh=""
   shift 2
   # What was configured before the project's folder got another name leads nowhere, and what was before the test library
-  # was installed doesn't know the tests.
+  # was installed doesn't know the tests. A folder for another tool than Ninja begins anew, too.
   before=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2> /dev/null || true)
-  [ "$before" -ef "$root" ] || fresh=--fresh
+  [ "$before" -ef "$root" ] && [ -f "$folder/build.ninja" ] || fresh=--fresh
   if { [ -n "$fresh" ] || ! grep -qs "^build $target:" "$folder/build.ninja"; } &&
     ! cmake $fresh -S "$root" -B "$folder" -G Ninja "$@" > /dev/null; then
     name_packages $packages

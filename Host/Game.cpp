@@ -6,7 +6,6 @@
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Random.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Play/GameScreenObject.h"

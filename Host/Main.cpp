@@ -70,11 +70,14 @@ void ReadOptions(int count, char** arguments, Options& options) {
   }
 }
 
-// A closed pipe or terminal ends the game in good order, so that it is saved.
+// A closed pipe or terminal ends the game in good order, so that it is saved. Who starts it with `nohup` wants it to go on.
 void HandleSignals() {
-  struct sigaction quit = {};
+  struct sigaction quit = {}, before = {};
   quit.sa_handler = [](int) { QuitGame(); };
-  for (const int signal : {SIGHUP, SIGPIPE}) sigaction(signal, &quit, nullptr);
+  for (const int signal : {SIGHUP, SIGPIPE}) {
+    sigaction(signal, &quit, &before);
+    if (before.sa_handler == SIG_IGN) sigaction(signal, &before, nullptr);
+  }
 }
 
 // Who starts the game by its icon sees no terminal.

@@ -8,7 +8,7 @@ namespace {
 std::vector<std::string> Names() {
   std::vector<std::string> names = {
       "Events",            // the events' managers are no actors, so they need no templates
-      "Levels_unused",     // for written levels without a spot, which only developers get; there are none
+      "Levels_unused",     // for written levels that only developers get; there are none
       "Levels_alternate",  // for levels that replace others of their names; there are none
   };
   // Most lands have no written level: the generator makes them all.

@@ -151,7 +151,6 @@ struct Changed {
   Piece piece;
   Cell cell;
   Specials oldSpecials = 0;
-  int oldExtraHits = 0;
   bool fromIce = false;
   Cell source;
 };

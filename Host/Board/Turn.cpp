@@ -92,11 +92,7 @@ bool StrengthenLava(Game& game) {
   const Cell cell = DrawCell(game, weak);
   Piece& piece = game.pieces[cell];
   ++piece.extraHits;
-  Tell(game, Changed{.piece = piece,
-                     .cell = cell,
-                     .oldSpecials = piece.specials,
-                     .oldExtraHits = piece.extraHits - 1,
-                     .source = cell});
+  Tell(game, Changed{.piece = piece, .cell = cell, .oldSpecials = piece.specials, .source = cell});
   return true;
 }
 
@@ -116,14 +112,10 @@ bool SpreadOnce(Game& game, Kind& kind) {
   const Cell cell = DrawCell(game, reached);
   const Cell source = DrawCell(game, Cells{cell}.Beside() & kind.sources);
   Piece& piece = game.pieces[cell];
-  const Piece old = piece;
+  const Specials oldSpecials = piece.specials;
   kind.take(piece, game.pieces[source]);
-  Tell(game, Changed{.piece = piece,
-                     .cell = cell,
-                     .oldSpecials = old.specials,
-                     .oldExtraHits = old.extraHits,
-                     .fromIce = kind.isIce,
-                     .source = source});
+  Tell(game, Changed{
+                 .piece = piece, .cell = cell, .oldSpecials = oldSpecials, .fromIce = kind.isIce, .source = source});
   kind.sources.Add(cell);
   return true;
 }

@@ -1,6 +1,5 @@
 #include "Host/Core/Globals.h"
 
-#include "Host/Core/Error.h"
 
 namespace {
 

@@ -6,7 +6,6 @@
 #include "Host/Managers/Account/Friends.h"
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Screen/Showing.h"

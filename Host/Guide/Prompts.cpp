@@ -7,7 +7,6 @@
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Screen/Showing.h"
-#include "Host/Services/StandIn.h"
 
 namespace {
 

@@ -6,7 +6,6 @@
 
 #include "Host/Core/Error.h"
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/ScreenObject.h"

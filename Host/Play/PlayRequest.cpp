@@ -1,17 +1,12 @@
 #include "Host/Play/PlayRequest.h"
 
-#include <climits>
-
 #include "Host/Board/Levels.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
-#include "Host/Core/Random.h"
 #include "Host/Managers/Events/DailyChallenge.h"
-#include "Host/Managers/Player/Awards.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/Screen/Showing.h"
 
 PlayRequest PlayRequest::For(const Value& level, uint64_t seed) {
   const LevelSpot spot = level.IsNumber() ? LevelSpot{level.Integer()} : LevelSpot::Of(level.View());
@@ -39,11 +34,3 @@ void PlayLevel(const PlayRequest& request) {
   EnterLevel(request.spot);
   CurrentScreenObject()->Call("Play", {Carried<PlayRequest>(request)});
 }
-
-void StartLevel(Value level) {
-  PlayRequest request = PlayRequest::For(level, RandomInteger(1, INT_MAX));
-  request.start.rankBonus = BonusScore();
-  PlayLevel(request);
-}
-
-static const Publish publishing{{"StartLevel", StartLevel}};

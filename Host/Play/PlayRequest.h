@@ -23,6 +23,3 @@ struct PlayRequest {
 
 // Leaves the current screen for the level's own. The game begins with the next tick.
 void PlayLevel(const PlayRequest& request);
-
-// With chances of its own.
-void StartLevel(Value level);

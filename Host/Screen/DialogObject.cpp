@@ -4,7 +4,6 @@
 #include <set>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Guarded.h"
 #include "Host/Screen/Hooks.h"

@@ -1,6 +1,5 @@
 #include "Host/Services/SignIn.h"
 
-#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"

@@ -1,4 +1,5 @@
-// Measures how long things take, such as the run of each module. `call LogPerformance` on the console lists them.
+// Measures how long things take, such as the run of each module. `call LogPerformance`, then `log`, lists them
+// on the console.
 #pragma once
 
 #include <chrono>

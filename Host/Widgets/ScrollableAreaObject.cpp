@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Host/Actor/Actor.h"
-#include "Host/Widgets/Input.h"
 
 namespace {
 

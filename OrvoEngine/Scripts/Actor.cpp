@@ -4,8 +4,6 @@
 #include "Host/Core/Log.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Module.h"
-#include "OrvoEngine/Scripts/Geometry.h"
-#include "OrvoEngine/Scripts/LinearFader.h"
 #include "OrvoEngine/Scripts/Script.h"
 
 MODULE(Actor)

@@ -6,10 +6,10 @@
 // after a failure, the parent's `RefreshButton` and `LoadingLabel` tell how it stands.
 
 #include "Host/Actor/Actor.h"
-#include "Host/Core/Format.h"
 #include "Host/Services/StandIn.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Script.h"
+#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(TopScoreViewManager)
 
@@ -18,12 +18,12 @@ namespace {
 enum class State { Loading, Failed, Shown };
 
 void FillRows(const Actor& self, const std::vector<Value>& entries) {
-  for (size_t number = 1;; ++number) {
-    const Actor row = self.parent().FindChild(Format(self["rowNameFormat"].String(), {number}));
-    if (!row) break;
+  const auto rows = As<std::vector<Value>>(BuildChildList(self.parent(), self["rowNameFormat"].String()));
+  for (size_t i = 0; i < rows.size(); ++i) {
+    const Actor row = rows[i];
     row.Call("ClearValues");
     row.visible = false;
-    if (number <= entries.size()) row.Call("SetValues", {entries[number - 1]});
+    if (i < entries.size()) row.Call("SetValues", {entries[i]});
   }
   self["currentList"] = Table{{"count", entries.size()}};
 }

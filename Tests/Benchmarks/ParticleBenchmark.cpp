@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 
-#include "Host/Core/Assets.h"
 #include "Host/Graphics/Canvas.h"
 #include "Host/Particles/ParticleLayer.h"
 

@@ -5,7 +5,6 @@
 #include "Host/Map/MapView.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Screen/ScreenObject.h"
-#include "Host/Screen/Showing.h"
 #include "Tests/GameTest.h"
 
 namespace {

@@ -1,13 +1,11 @@
 #include "Host/Managers/Journey/Journey.h"
 
-#include "Host/Core/Table.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Gates.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Host/Managers/Player/Players.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/System/TimeOfDay.h"
 #include "Tests/GameTest.h"

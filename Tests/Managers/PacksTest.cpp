@@ -1,9 +1,7 @@
 #include "Host/Managers/Shop/Packs.h"
 
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Services/Network.h"
 #include "Host/System/Settings.h"

@@ -1,7 +1,6 @@
 #include "Host/Managers/Player/Lives.h"
 
 #include "Host/Managers/Player/Players.h"
-#include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Tests/GameTest.h"
 

@@ -11,7 +11,6 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Player/Trade.h"
-#include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Play/Outing.h"

@@ -7,7 +7,6 @@
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/ToShow.h"
-#include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Map/Digging.h"

@@ -1,7 +1,6 @@
 #include "Host/Map/LandLayout.h"
 
 #include "Host/Managers/Lands/LandSizes.h"
-#include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Tests/GameTest.h"
 

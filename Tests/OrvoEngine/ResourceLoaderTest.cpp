@@ -7,7 +7,6 @@
 
 #include "Host/Core/Assets.h"
 #include "Host/Core/Error.h"
-#include "Host/Core/Globals.h"
 #include "Tests/GameTest.h"
 
 namespace {

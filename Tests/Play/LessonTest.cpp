@@ -4,7 +4,6 @@
 #include <set>
 
 #include "Host/Board/Plays.h"
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Play/GameScreenObject.h"
 #include "Host/Screen/DialogObject.h"

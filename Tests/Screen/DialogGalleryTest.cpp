@@ -15,7 +15,6 @@
 #include "Host/Managers/Player/Statistics.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/Trade.h"
-#include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Packs.h"

@@ -1,6 +1,5 @@
 #include "Host/Screen/DialogObject.h"
 
-#include "Host/Core/Log.h"
 #include "Host/Screen/DialogClass.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Widgets/ButtonObject.h"

@@ -2,8 +2,6 @@
 
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Font.h"
-#include "OrvoEngine/Scripts/Localization.h"
-#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(AppLabels)
 

@@ -4,7 +4,6 @@
 #include "Host/Core/Log.h"
 #include "Host/Managers/Events/TimedEvent.h"
 #include "Host/Managers/Player/Lives.h"
-#include "Host/Screen/Showing.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
 #include "OrvoEngine/Scripts/Actor.h"

@@ -5,6 +5,7 @@
 
 #include "App/Scripts/Look/Placed.h"
 #include "App/Scripts/MapScreen/Celebrations.h"
+#include "Host/Core/Error.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Map/MapView.h"
@@ -78,6 +79,7 @@ TEMPLATE(NextStepHand) {
 }
 
 SCRIPT(CallToNextStep, Actor screen) {
+  if (!TheMap()) throw Error("only the map has a next step");
   const Actor area = screen.FindChild("ScrollableArea");
   for (;;) {
     const int level = TheMap()->TokenPlace().level;

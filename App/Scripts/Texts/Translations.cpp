@@ -4,7 +4,6 @@
 #include <unordered_map>
 
 #include "Host/Core/Assets.h"
-#include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "OrvoEngine/Scripts/Localization.h"
 

@@ -10,7 +10,6 @@
 #include "Host/System/Files.h"
 #include "Host/System/Module.h"
 #include "OrvoEngine/Scripts/Resource.h"
-#include "OrvoEngine/Scripts/Utility.h"
 
 MODULE(Utility)
 

@@ -4,6 +4,7 @@
 #include <map>
 #include <set>
 
+#include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
@@ -164,6 +165,7 @@ FUNCTION(void, InvalidateTable, Value record) {
 }
 
 FUNCTION(Value, BuildChildList, Actor actor, std::string format) {
+  if (Format(format, {1}) == Format(format, {2})) throw Error("BuildChildList: \"" + format + "\" has no %d");
   const Value list = new Record;
   for (int number = 1;; ++number) {
     const Actor child = actor.FindChild(Format(format, {number}));

@@ -8,7 +8,6 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/ToShow.h"
-#include "Host/Managers/Player/Trade.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Map/Unasked.h"
 #include "Host/Play/Outing.h"

@@ -6,7 +6,6 @@
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/Rings.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Shop/Videos.h"

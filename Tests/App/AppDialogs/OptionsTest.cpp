@@ -8,7 +8,6 @@
 #include "Host/Screen/Showing.h"
 #include "Host/System/Device.h"
 #include "Host/System/Files.h"
-#include "Host/System/Settings.h"
 #include "Tests/App/AppDialogs/ClickingTest.h"
 
 namespace {

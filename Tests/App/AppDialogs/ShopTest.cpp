@@ -10,7 +10,6 @@
 #include "Host/Managers/Events/DailyDeal.h"
 #include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Player/ThePlayer.h"
-#include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Shop/Packs.h"
 #include "Host/Services/Network.h"

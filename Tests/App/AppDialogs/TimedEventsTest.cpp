@@ -2,7 +2,6 @@
 
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
-#include "Host/Managers/Events/GiftsOnPath.h"
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Paths.h"

@@ -5,7 +5,6 @@
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/DialogObject.h"
-#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Widgets/Input.h"

@@ -1,6 +1,5 @@
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
-#include "OrvoEngine/Scripts/NoteManager.h"
 #include "Tests/GameTest.h"
 
 class NoteBubbleTest : public GameTest {};

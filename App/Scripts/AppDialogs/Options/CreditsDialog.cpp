@@ -28,8 +28,7 @@ constexpr std::pair<const char*, const char*> kLicences[] = {
     {"PhysicsFS", "zlib License"},
     {"Boost.Context", "Boost Software License 1.0"},
     {"ICU", "Unicode License"},
-    {"Quicksand, Dosis, M+", "SIL Open Font License 1.1"},
-    {"Eurofurence", "Freeware License"},
+    {"Quicksand, Dosis, Eurofurence, M+", "SIL Open Font License 1.1"},
     {"DejaVu", "Bitstream Vera License"},
 };
 
