@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "Host/Core/Globals.h"
+#include "Host/Core/Hash.h"
 #include "Host/Core/Record.h"
 
 namespace {
@@ -13,13 +14,25 @@ struct Entry {
   Value name;
   std::function<Value()> make;
   const Record* record = nullptr;  // as it stands in the table, to be compared only
+  uint64_t number = 0;             // of its content when it was made
 };
+
+// Another one after any change within.
+uint64_t NumberOf(const Value& value) {
+  if (!value.IsRecord()) return HashOf(Literal(value));
+  uint64_t number = 1;
+  for (const auto& [key, inner] : value.AsRecord().Entries()) {
+    number = (number * 31 + NumberOf(key)) * 31 + NumberOf(inner);
+  }
+  return number;
+}
 
 void Keep(const std::shared_ptr<Entry>& entry);
 
 void Enter(const std::shared_ptr<Entry>& entry) {
   const Ref<Record> record = Record::MadeLater([entry] {
     const Value definition = entry->make();
+    entry->number = NumberOf(definition);
     Keep(entry);  // not before: one that can't be made stays as it is
     return definition;
   });
@@ -27,7 +40,7 @@ void Enter(const std::shared_ptr<Entry>& entry) {
   GlobalRecord(entry->table).Set(entry->name, record.get());
 }
 
-// What somebody has put in the place of a definition stays there.
+// What somebody has changed, or put in the place of a definition, stays there.
 void Keep(const std::shared_ptr<Entry>& entry) {
   constexpr size_t kMostKept = 60;
   static auto& kept = *new std::deque<std::shared_ptr<Entry>>;
@@ -35,7 +48,8 @@ void Keep(const std::shared_ptr<Entry>& entry) {
   if (kept.size() <= kMostKept) return;
   const std::shared_ptr<Entry> oldest = kept.front();
   kept.pop_front();
-  if (GlobalRecord(oldest->table).GetOwn(oldest->name).RecordOrNull() == oldest->record) Enter(oldest);
+  const Value now = GlobalRecord(oldest->table).GetOwn(oldest->name);
+  if (now.RecordOrNull() == oldest->record && NumberOf(now) == oldest->number) Enter(oldest);
 }
 
 }  // namespace

@@ -22,7 +22,13 @@ const LevelPatterns& PatternsOfLevel(const std::string& level) {
   static auto& drawn = *new std::map<std::string, LevelPatterns>;
   // It stands there empty meanwhile, so that two levels that borrow from each other come to an end.
   const auto [place, isNew] = drawn.try_emplace(level);
-  if (isNew) place->second = DrawLevelPatterns(level, GlobalRecord("LevelDefs_Original").Get(level), DrawingOf(level));
+  if (!isNew) return place->second;
+  try {
+    place->second = DrawLevelPatterns(level, GlobalRecord("LevelDefs_Original").Get(level), DrawingOf(level));
+  } catch (...) {
+    drawn.erase(level);  // or the next one to ask would get none, and no error
+    throw;
+  }
   return place->second;
 }
 

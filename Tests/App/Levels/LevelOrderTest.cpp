@@ -198,6 +198,16 @@ TEST_F(PublishedOrderTest, SettingsHoldOverALevelsFiguresAndThoseOfItsCopies) {
   EXPECT_EQ(board::FindLevel("VerticalBursts_TreasureCave")->spins, 21);
 }
 
+TEST_F(PublishedOrderTest, AChangeWithinADefinitionOutlivesTheReadingOfManyOthers) {
+  const Record& definitions = GlobalRecord("LevelDefs");
+  definitions.Get("FTUE1")["Properties"].Set("probe", 5);
+  for (int level = 1; level <= 100; ++level) {
+    definitions.Get(LevelSpot{level}.Entry()["definitionName"])["Properties"].AsRecord().Count();
+  }
+  EXPECT_EQ(definitions.Get("FTUE1")["Properties"]["probe"], 5);
+  definitions.Get("FTUE1")["Properties"].Set("probe", {});
+}
+
 TEST_F(PublishedOrderTest, NamesSettingsOfLevelsThatChangeNothing) {
   Config().Set("LevelDefs_100_tweak", "Tweak_Difficulty_Default");
   EXPECT_THAT(board::IdleLevelSettings(), testing::IsEmpty());
