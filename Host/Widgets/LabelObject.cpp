@@ -123,15 +123,17 @@ void LabelObject::LayOut() const {
   }
   style_.wrapWidth = wrap / shrink_;
   constexpr double kReadable = 0.5;
-  if (!hasLines && wrap <= 0 && shrink_ < kReadable) CutOff(kReadable);
+  if (!hasLines && wrap <= 0 && widthLimit > 0 && shrink_ < kReadable) CutOff(kReadable);
   textSize_ = MeasureText(drawnText_, style_);
 }
 
+// Only the width asks for that: a line that is too high gets no lower by it.
 void LabelObject::CutOff(double readable) const {
-  for (std::string rest = shownText_; !rest.empty() && shrink_ < readable; shrink_ = FittingScale(0, heightLimit)) {
+  for (std::string rest = shownText_; !rest.empty() && MeasureText(drawnText_, style_).x * readable > widthLimit;) {
     DropLastCharacter(rest);
     drawnText_ = rest + "…";
   }
+  shrink_ = FittingScale(0, heightLimit);
 }
 
 // The largest scale at which the text keeps its limits when its lines end at `wrap`, which is 0 for

@@ -21,6 +21,19 @@ TEST_F(WidgetTextTest, ATextKeepsItsLimitsInEveryLanguage) {
   }
 }
 
+TEST_F(WidgetTextTest, ALongNameIsCutOffBeforeItGetsTooSmallToRead) {
+  const Actor label = Add("label", Table{{"resource", "Label"}, {"text", "M"}, {"fontSize", 30}, {"widthLimit", 60}});
+  const double height = label.height;
+  label.text = "Maximilian Mustermann";
+  EXPECT_GE(label.height, height / 2);
+  EXPECT_LE(label.width, 61);
+  EXPECT_GT(label.width, 45);  // with as many letters as there is room for
+  EXPECT_EQ(std::string(label.text), "Maximilian Mustermann");
+  label["heightLimit"] = height / 3;
+  label.text = "M";
+  EXPECT_GT(label.width, 7) << "a low label needs small letters, but all of them";
+}
+
 TEST_F(WidgetTextTest, ALabelKeepsItsAnchorWhenItsTextGrows) {
   const Actor label = Add("label", Table{{"resource", "Label"}, {"text", "9"}, {"alignment", Center}});
   const Point before = label.GetGlobalPoint(Center);
