@@ -28,7 +28,6 @@ class Canvas {
 
   void Begin(Color background);
   // Fills {0,0}..size under the transform, which may mirror, rotate and stretch.
-  // The same without the search for the name, for what is drawn by the thousand.
   void DrawImage(const ImageInfo& image, int frame, Point size, const Transform& toScreen, const Paint& paint);
   // The text's top left is at the origin; it takes the place that MeasureText gives.
   void DrawText(std::string_view text, const TextStyle& style, const Transform& toScreen, const Paint& paint);

@@ -57,6 +57,13 @@ TEST(Images, WithoutMeasureAreRefused) {
   TakeLogLines();
 }
 
+TEST(Images, NamesAndNotesOfADrawingProgramAreNoMeasures) {
+  AddImageFile("Drawn.svg",
+               "<svg width='9' height='9' id='svg12345' note:date='20261227'>"
+               "<rect id='rect12345' style='fill:url(#gradient12345)'/></svg>");
+  EXPECT_TRUE(FindImage("Drawn.svg").hasFile);
+}
+
 TEST(Images, AMissingOneIsAFaultAndShowsItsName) {
   ForgetLog();
   const auto draw = [](const char* name) {

@@ -131,3 +131,21 @@ TEST(Text, AShorterLineStandsWholeWhereItIsAligned) {
     EXPECT_NEAR(drawn.right, 10 + indent + width, 2.5) << align;
   }
 }
+
+TEST(Text, NamesThatAreReadFromTheRightBeginThere) {
+  const TextStyle style{.font = "Qlassik_TB.ttf", .size = 30};
+  const char* const name = "ייש";  // only its last letter reaches down to the line
+  const double line = FindFont(style.font, false, false).Main().Ascent() * style.size;
+  const auto canvas = Canvas::InMemory({100, 60}, 1);
+  canvas->Begin({0, 0, 0});
+  canvas->DrawText(name, style, {}, {});
+  canvas->End();
+  const Extent foot = DrawnBetween(line - 4, line, *canvas, 1);
+  EXPECT_LT(foot.left, 5);
+  EXPECT_LT(foot.right, MeasureText(name, style).x * 0.7);
+}
+
+TEST(Text, ArabicLettersAreJoined) {
+  const TextStyle style{.font = "Qlassik_TB.ttf", .size = 30};
+  EXPECT_LT(MeasureText("سسس", style).x, 2.7 * MeasureText("س", style).x);
+}

@@ -102,6 +102,7 @@ TEST_F(OptionsTest, SharingLeadsToAnInvitation) {
 TEST_F(OptionsTest, ANameIsKeptUnlessItIsBlankAndHasSixteenLettersAtMost) {
   const std::pair<const char*, const char*> names[] = {
       {"   ", "Player"},
+      {"\u200B\u3164", "Player"},  // invisible letters
       {" Дарья ", "Дарья"},
       {"山田太郎山田太郎山田太郎山田太郎山田", "山田太郎山田太郎山田太郎山田太郎"}};
   ShowDialog("PlayerDialog");
