@@ -377,6 +377,7 @@ Events LevelFlow::UseTrick(const std::string& name) {
   const int uses = game_.tricksUsed;
   const Events events = board::UseTrick(game_, *trick, *targets);
   if (game_.tricksUsed > uses && name != hud_.lentTrick) Trade({.takes = {{name, 1}}});
+  if (!board::Plays(game_).IsEmpty()) StartScript(views_["SpinButton"], "SpinButton_Withdraw");
   hud_.ShowTricks();
   return events;
 }

@@ -108,6 +108,13 @@ TEST_F(BoardHelpTest, TheSmallSpinButtonTellsThatATrickComesFirst) {
   EXPECT_GT(player.Game().spinsTaken, spins);
 }
 
+TEST_F(BoardHelpTest, ALessonLeavesTheSmallSpinButtonFree) {
+  Config().Set("EnableSmallSpinButton", true);
+  const AutoPlayer player = Open(12);
+  player.PlayOne();
+  EXPECT_EQ(player.Game().spinsTaken, 1);
+}
+
 TEST_F(BoardHelpTest, WhoTapsAheadIsToldNothingOfWhatHeHasDone) {
   Debug_ReachLevel(25);
   Give("Shifter", 1);

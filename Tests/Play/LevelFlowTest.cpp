@@ -419,6 +419,22 @@ TEST_F(LevelFlowTest, EveryTrickIsPaidOnceWhenItIsUsed) {
   }
 }
 
+TEST_F(LevelFlowTest, TheSmallSpinButtonRestsWhenATrickBringsAMatch) {
+  Config().Set("EnableSmallSpinButton", true);
+  const AutoPlayer player = OpenWith("MakeWild");
+  while (!board::Plays(player.Game()).IsEmpty()) player.PlayOne();
+  player.AwaitTurn();
+  EXPECT_TRUE(Find("SpinButton").active);
+  int column = 0;
+  while (!player.Game().slots[column]) ++column;
+  player.Click("Trick1Container");
+  player.AwaitTurn();
+  player.Tap({column, board::kSlotRow});
+  player.AwaitTurn();
+  ASSERT_FALSE(board::Plays(player.Game()).IsEmpty());
+  EXPECT_FALSE(Find("SpinButton").active);
+}
+
 TEST_F(LevelFlowTest, ASwipeTakesTheCellsUnderTheFinger) {
   const AutoPlayer player = OpenWith("GemSwipe");
   player.Click("Trick1Container");

@@ -105,7 +105,8 @@ void PlaceNextButton(const Actor& views, const Actor& caption, bool showsCells, 
 void PlaceSkipButton(const Actor& views, const Actor& shownTrick = {}) {
   const Actor skip = views["TutorialSkipButton"];
   if (skip.IsSliding()) return;
-  double x = std::max((ScreenSize().x - skip.width) / 2, views["RemainingSpinsContainer"].GetGlobalPoint(MidRight).x);
+  const Actor spins = views[HasSmallSpinButton() ? "SpinButton" : "RemainingSpinsContainer"];
+  double x = std::max((ScreenSize().x - skip.width) / 2, spins.GetGlobalPoint(MidRight).x);
   if (shownTrick) x = std::min(x, shownTrick.GetGlobalPoint(MidLeft).x - skip.width);
   if (views["TrickLauncherPanel"].visible) x = 4;
   skip.position = {x, skip.position.y};

@@ -2,6 +2,7 @@
 // Host/Play/Lesson leads through the steps, which are those of Tutorials.cpp.
 
 #include "App/Scripts/Look/Placed.h"
+#include "App/Scripts/Play/Verbs.h"
 #include "Host/Core/Error.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
@@ -119,7 +120,7 @@ TEMPLATE(HelpNextButtonHigh) { return NextButtonWithLabelAt(Point{0, -75}); }
 
 SCRIPT(Preshow_Tutorial, Actor views) {
   views["TutorialNextButton"] = Table{{"resource", "HelpNextButton"}, {"size", Point(views.size)}, {"visible", false}};
-  const double besideSpins = std::max(4.0, 185 - ScreenSize().x / 2);
+  const double besideSpins = HasSmallSpinButton() ? 75 : std::max(4.0, 185 - ScreenSize().x / 2);
   views["TutorialSkipButton"] =
       With(FrameButton("Skip", "S", MidBottom, besideSpins), Table{{"layer", 901}, {"visible", false}});
   if (Config().Get("AlwaysShowTutorial") != true) SlideOn(views["TutorialSkipButton"], kSlideTime, "bottom");

@@ -27,6 +27,12 @@ bool Spin_Say_Yeah = false;  // the last spin was a free one
 
 void ResetSpinButton(const Actor& button) { FindGlobal("Script.SpinButton_Reset").Call({button}); }
 
+void Dim(const Actor& smallButton) {
+  smallButton["ImageActor"].alpha = 100;
+  smallButton.active = false;
+  ResetSpinButton(smallButton);
+}
+
 void BringOn(const Actor& button, const Actor& views, int spinsLeft, int spinsTaken) {
   WaitForTaggedScriptCompletion(GameScreenOf(views), "SlideSpinButtonUpThenSlideDownAndAway");
   button.visible = false;
@@ -98,13 +104,13 @@ SCRIPT(SlideSpinButtonUpThenSlideDownAndAway, Actor screen) {
   image.SlideTo({0, 0}, time);
   ScaleTo(image, Point{1, 1}, time);
   ScriptDelay(kPressTime);
-  if (HasSmallSpinButton()) {
-    image.alpha = 100;
-    button.active = false;
-    ResetSpinButton(button);
-  } else {
-    SlideOff(button, Slowed(150), "bottom", "wait");
-  }
+  if (HasSmallSpinButton()) Dim(button);
+  else SlideOff(button, Slowed(150), "bottom", "wait");
+}
+
+// A trick has brought another match.
+SCRIPT(SpinButton_Withdraw, Actor button) {
+  if (HasSmallSpinButton()) Dim(button);
 }
 
 void Spin_Present(const Actor& views, bool isAutomatic, int multiplier) {

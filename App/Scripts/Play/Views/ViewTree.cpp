@@ -29,7 +29,7 @@ void AnimateIn(Actor button) {
 void SpinButton_Reset(Actor button) {
   constexpr Point kArtSize = {382, 411};
   const bool isSmall = HasSmallSpinButton();
-  button.alignmentOffset = {0, isSmall ? 0.0 : -50.0};
+  button.alignmentOffset = isSmall ? Point{6, 0} : Point{0, -50};  // between the spins and the tricks
   button.size = kArtSize * (isSmall ? 1.0 / 7 : 0.5);
   button["ImageActor"].size = Point(button.size);
   button["ImageActor"]["Handle"].visible = !isSmall;
@@ -54,8 +54,8 @@ Value SpinButton() {
           {"image", art},
           {"localizedLabel", Placed("Label", Center, Point{}, Table{
               {"text", ShouldUseArt() ? "" : STRINGS("Spin")},
-              {"font", FontOfSize("DialogBoldFont", 40)},
-              {"widthLimit", HasSmallSpinButton() ? 36 : 100},
+              {"font", FontOfSize("DialogBoldFont", HasSmallSpinButton() ? 15 : 40)},
+              {"widthLimit", HasSmallSpinButton() ? 46 : 100},
               {"fgColor", {255, 233, 96}},
               {"highlightColor", "Rillane_DarkBrown"},
               {"showHighlight", true},
