@@ -73,10 +73,11 @@ Rect PlaceAtEdge(const LandLayout& layout, LevelSpot spot, Point size) {
 
 LandLayout LayOut(int land) {
   const double height = HeightUpTo(land) - HeightUpTo(land - 1);
+  const double signHeight = land == 1 ? 150 : 100;  // the map ends under the first, behind the navigation bar
   LandLayout layout{.land = land,
                     .height = height,
                     .gate = {{(LandLayout::kWidth - kGateSize.x) / 2, height - 130}, kGateSize},
-                    .sign = {{(LandLayout::kWidth - kSignSize.x) / 2, height - 100}, kSignSize},
+                    .sign = {{(LandLayout::kWidth - kSignSize.x) / 2, height - signHeight}, kSignSize},
                     .discovery = DiscoveryOf(land, height)};
   for (int index = 0; index < LevelsInLand(land); ++index) layout.levels.push_back(LevelOf(layout, index));
   for (const Rect level : layout.levels) MakeRoomForToken(layout.discovery, level);

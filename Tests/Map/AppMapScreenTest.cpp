@@ -82,6 +82,12 @@ TEST_F(AppMapScreenTest, WhoDoesNothingIsShownWhatComesNext) {
   EXPECT_TRUE(Find("Level_1")["MainButton"]["NextStepHand"]);
 }
 
+TEST_F(AppMapScreenTest, ANewPlayerReadsTheNameOfTheFirstLand) {
+  SwitchToScreen("MapScreen");
+  const double nameEnds = TheMap()->Land(1).Sign()["label"].GetGlobalPoint(MidBottom).y;
+  EXPECT_LT(nameEnds, Find("NavigationBar").GetGlobalPoint(MidTop).y);
+}
+
 TEST_F(AppMapScreenTest, TheFirstGateSaysOnceWhatItIsFor) {
   Debug_ReachLevel(20);
   ThePlayer().KeepResult({20}, {.stars = 1});
@@ -89,7 +95,12 @@ TEST_F(AppMapScreenTest, TheFirstGateSaysOnceWhatItIsFor) {
   for (const bool isNew : {true, false}) {
     DismissAll();
     Wait(7000);
-    EXPECT_EQ(bool(Find("CaptionFirstGate")), isNew);
+    const Actor caption = Find("CaptionFirstGate");
+    EXPECT_EQ(bool(caption), isNew);
+    if (caption) {
+      const double wheelEnds = Find("JumpDailySpinButton")["Icon"].GetGlobalPoint(MidRight).x;
+      EXPECT_GT(caption["backgroundLayer"].GetGlobalPoint(MidLeft).x, wheelEnds);
+    }
     SavePicture("first gate");
     Tap(TheMap()->Land(3).Gate());
     Wait(1000);

@@ -77,14 +77,14 @@ TEMPLATE(CaptionInBox) {
   });
 }
 
-// At the first gate that the player comes to.
+// At the first gate that the player comes to. The buttons at the map's edges stay in sight.
 TEMPLATE(CaptionFirstGate) {
-  return Caption(Table{
+  return Caption(Wrapped(200, 66, Table{
       {"font", "NoteBubbleFont"},
       {"textColor", "Black"},
       {"text", STRINGS("Tap the gate to move on to the next land!")},
-      {"backgroundLayer", PlacedImage("TutorialBox.png", Center, {}, Table{{"zorder", -1}})},
-  });
+      {"backgroundLayer", PlacedImage("TutorialBox.png", Center, {}, Table{{"size", {226, 88}}, {"zorder", -1}})},
+  }));
 }
 
 namespace {
