@@ -329,6 +329,12 @@ TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainA
   EXPECT_FALSE(Part("Player1")["MailButton"].visible);
 }
 
+TEST_F(LevelDialogsTest, AShowHasNoEmptyLeaderboard) {
+  Config().Set("IsShowFloorDemo", true);
+  OpenStart({22});
+  EXPECT_FALSE(Part("TopTenPanel").visible);
+}
+
 TEST_F(LevelDialogsTest, TheStripBeginsAtHisOwnRowAndScrollsToTheFirst) {
   Connect();
   ThePlayer().KeepResult({22}, {.stars = 1, .score = 10});

@@ -7,6 +7,7 @@
 #include "App/Scripts/AppDialogs/Level/Panels.h"
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
@@ -258,10 +259,11 @@ Value Heading() {
                     Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogBoldFont", 18)}, {"widthLimit", 200}});
 }
 
-// Its picture reaches below the screen's edge.
+// Its picture reaches below the screen's edge. Where nobody is asked to sign in, a stranger would see an empty one.
 Value Panel(const char* image, const Value& scores) {
   return Placed("Actor", MidBottom, Point{}, Table{
       {"size", {kPanelSize.x, LeaderboardHeight()}},
+      {"OnPostSpawn", [](Actor self) { self.visible = IsSignedIn() || ShouldShowConnectUI(); }},
       {"Panel", PlacedImage(image, MidTop, {}, Table{{"zorder", -1}})},
       {"Scores", WhileConnected(true, With(Table{
           {"TopScoresScrollableArea", Table{{"resource", "TopScoresScrollableArea"}}},
