@@ -137,6 +137,7 @@ TEMPLATE(AppMenuSmallSignButton) {
       {"resource", "AppButtonSmall"},
       {"image", "ShareButton_blank.png"},
       {"textRolloverColor", kTextRolloverColor},
+      {"textHeightLimit", 27},
   };
 }
 

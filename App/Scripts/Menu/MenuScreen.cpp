@@ -62,7 +62,7 @@ Value OptionalButtons() {
   };
   const auto sign = [](const char* key, const Value& alignment, Point offset) {
     return PlacedText("AppMenuSmallSignButton", key, alignment, offset,
-                      Table{{"textHeightLimit", 30}, {"scripts", {"SparkleRandomly"}}});
+                      Table{{"textAlignmentOffset", {0, -2}}, {"scripts", {"SparkleRandomly"}}});
   };
   const double top = As<double>(Layout({.iphoneX = 48, .androidNotch = 48, .otherwise = 8}));
   return Table{

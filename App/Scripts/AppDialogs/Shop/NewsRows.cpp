@@ -40,6 +40,7 @@ void FillNewsRow(const Actor& row, const News& news) {
     row["actionButton"]["action"] = news.action;
   }
   if (!news.countdown) return;
+  for (const char* limit : {"wrapLimit", "widthLimit"}) row["descriptionLabel"][limit] = 158;  // clear of the countdown
   const Point place = {kRowRightColumn, hasButton ? 61.0 : 90.0};
   row["timeRemainingLabel"] = TimeLeft(Placed("AppDialogLabel", Center, place, Table{
       {"alignTo", TopRight},
