@@ -213,9 +213,11 @@ class GameWindow {
   }
 
   void FollowSize() {
-    isCanvasLost_ = true;  // if the card has no room for that size
-    canvas_->Resize(ScreenSize());
-    isCanvasLost_ = false;
+    try {
+      canvas_->Resize(ScreenSize());
+    } catch (const Error&) {
+      isCanvasLost_ = true;  // the card has no room for that size
+    }
     if (Is(SDL_WINDOW_FULLSCREEN)) ShowButtons();
   }
 
