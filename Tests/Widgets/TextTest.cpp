@@ -29,9 +29,9 @@ TEST_F(WidgetTextTest, ALongNameIsCutOffBeforeItGetsTooSmallToRead) {
   EXPECT_LE(label.width, 61);
   EXPECT_GT(label.width, 45);  // with as many letters as there is room for
   EXPECT_EQ(std::string(label.text), "Maximilian Mustermann");
-  label["heightLimit"] = height / 3;
-  label.text = "M";
-  EXPECT_GT(label.width, 7) << "a low label needs small letters, but all of them";
+  label["heightLimit"] = 0.4 * height;
+  label.text = "Maxi";
+  EXPECT_GT(label.width, 15) << "a low label needs small letters, but all of them";
 }
 
 TEST_F(WidgetTextTest, ALabelKeepsItsAnchorWhenItsTextGrows) {
