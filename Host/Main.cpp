@@ -70,7 +70,7 @@ void ReadOptions(int count, char** arguments, Options& options) {
   }
 }
 
-// A closed pipe or terminal ends the game in good order, so that it is saved. Who starts it with `nohup` wants it to go on.
+// A closed pipe or terminal ends the game in good order, so that it is saved, unless it was started with `nohup`.
 void HandleSignals() {
   struct sigaction quit = {}, before = {};
   quit.sa_handler = [](int) { QuitGame(); };

@@ -8,8 +8,8 @@
 //   dialog.Call("ShowPage", {"loginFailed"});    a template's own methods are called by name
 //
 // A handle to a destroyed actor reads as an empty actor; what is written to it or asked of it does nothing
-// and is logged once; its children, its parent and its screen are as dead as itself. Using a child that was never there is an error that
-// names it.
+// and is logged once; its children, its parent and its screen are as dead as itself. Using a child that was never there
+// is an error that names it.
 #pragma once
 
 #include <string>

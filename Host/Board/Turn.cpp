@@ -114,8 +114,8 @@ bool SpreadOnce(Game& game, Kind& kind) {
   Piece& piece = game.pieces[cell];
   const Specials oldSpecials = piece.specials;
   kind.take(piece, game.pieces[source]);
-  Tell(game, Changed{
-                 .piece = piece, .cell = cell, .oldSpecials = oldSpecials, .fromIce = kind.isIce, .source = source});
+  Tell(
+      game, Changed{.piece = piece, .cell = cell, .oldSpecials = oldSpecials, .fromIce = kind.isIce, .source = source});
   kind.sources.Add(cell);
   return true;
 }

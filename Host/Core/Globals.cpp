@@ -1,6 +1,5 @@
 #include "Host/Core/Globals.h"
 
-
 namespace {
 
 // A step of a path: digits are a number, anything else a text.

@@ -40,8 +40,8 @@ std::string InVisualOrder(std::string_view line) {
                                    U_SHAPE_LETTERS_SHAPE | U_SHAPE_TEXT_DIRECTION_LOGICAL, &status);
   const std::unique_ptr<UBiDi, decltype(&ubidi_close)> order(ubidi_open(), ubidi_close);
   ubidi_setPara(order.get(), joined.data(), length, UBIDI_DEFAULT_LTR, nullptr, &status);
-  const int written = ubidi_writeReordered(order.get(), ordered.data(), int(ordered.size()),
-                                           UBIDI_DO_MIRRORING | UBIDI_KEEP_BASE_COMBINING, &status);
+  const int written = ubidi_writeReordered(
+      order.get(), ordered.data(), int(ordered.size()), UBIDI_DO_MIRRORING | UBIDI_KEEP_BASE_COMBINING, &status);
   if (U_FAILURE(status)) return std::string(line);
   std::string result;
   return icu::UnicodeString(ordered.data(), written).toUTF8String(result);

@@ -1,5 +1,5 @@
-// The class of a particular dialog: what fills it and answers its buttons. It stands beside the dialog's template, which
-// has the same name, or else names it as its `class`:
+// The class of a particular dialog: what fills it and answers its buttons. It stands beside the dialog's template,
+// which has the same name, or else names it as its `class`:
 //
 //   const DialogClass quitDialog("AreYouSureQuitDialog", {
 //       .open = [](Actor dialog, bool saves) { dialog["saveLabel"].visible = saves; },

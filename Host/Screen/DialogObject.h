@@ -1,6 +1,6 @@
 // A dialog above a screen. Its intro script brings it on, its exit script takes it off; it is removed when
-// the exit script and those that it attached to the dialog have ended. While it comes, and from the moment it is closing,
-// it takes no click and no key.
+// the exit script and those that it attached to the dialog have ended. While it comes, and from the moment it is
+// closing, it takes no click and no key.
 //
 // A dialog with a list `pages` of templates shows them one at a time in its child `pageContent`; its NextButton and
 // PrevButton turn the pages.

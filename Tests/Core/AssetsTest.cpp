@@ -26,7 +26,7 @@ TEST(Assets, ABundleThatIsMountedLaterReplacesFilesWhereverTheyLie) {
   EXPECT_EQ(ReadAsset(PathOfFile("replaced.ogg")), "old");
   MountAssets(folder / "bundle");
   EXPECT_EQ(ReadAsset(PathOfFile("replaced.ogg")), "new");
-  for (const char* found : {"kept", "newer", "linked"}) EXPECT_EQ(ReadAsset(PathOfFile(found + std::string(".ogg"))), found);
+  for (const std::string found : {"kept", "newer", "linked"}) EXPECT_EQ(ReadAsset(PathOfFile(found + ".ogg")), found);
   EXPECT_FALSE(HasFile("hidden.ogg"));
   EXPECT_THROW(MountAssets(folder / "nowhere"), Error);
   fs::remove_all(folder);

@@ -11,8 +11,9 @@ constexpr Seconds kMinute = 60;
 
 }  // namespace
 
-// Either the clock was ahead at the beginning, or it is behind now. When it passes the old beginning, one that was behind
-// has leapt there. A game that was closed meanwhile can't tell that from time that went by, so the leap costs nothing.
+// Either the clock was ahead at the beginning, or it is behind now. When it passes the old beginning, one that was
+// behind has leapt there. A game that was closed meanwhile can't tell that from time that went by, so the leap costs
+// nothing.
 Seconds RemainingTime(const CardRecord& record, Seconds begun, Seconds lasts) {
   const Seconds now = DeviceTime();
   const bool isToCome = Past(begun) != begun;
