@@ -72,7 +72,9 @@ bool HasLevelTitle(const std::string& english, const std::string& language) {
          (IsOfSeries(english) && HasTranslation(kTitles, Series(english), language));
 }
 
+// The levels that try things out speak English alone.
 std::string LevelTitle(const std::string& english) {
+  if (!HasLevelTitle(english, Language())) return english;
   if (!IsOfSeries(english) || HasTranslation(kTitles, english, Language())) return Translation(kTitles, english);
   return Translation(kTitles, Series(english)) + english.substr(english.size() - 2);
 }

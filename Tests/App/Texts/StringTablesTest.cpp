@@ -108,6 +108,11 @@ TEST_F(StringTablesTest, ATitlesNumberStaysApartFromItInEveryLanguage) {
   }
 }
 
+TEST_F(StringTablesTest, ALevelOfDevelopersKeepsItsEnglishTitleWithoutAFault) {
+  const InLanguage spoken("de");
+  EXPECT_EQ(LevelTitle("Time Test"), "Time Test");
+}
+
 // They are told apart by letters that others lack.
 TEST_F(StringTablesTest, NoLineOrTitleStandsInAnotherLanguagesPlace) {
   const std::map<std::string, std::string> letters = {
