@@ -84,6 +84,8 @@ TEST_F(AppMapScreenTest, WhoDoesNothingIsShownWhatComesNext) {
 
 TEST_F(AppMapScreenTest, ANewPlayerReadsTheNameOfTheFirstLand) {
   SwitchToScreen("MapScreen");
+  DismissAll();
+  Wait(2000);
   const double nameEnds = TheMap()->Land(1).Sign()["label"].GetGlobalPoint(MidBottom).y;
   EXPECT_LT(nameEnds, Find("NavigationBar").GetGlobalPoint(MidTop).y);
 }
