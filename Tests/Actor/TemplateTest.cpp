@@ -64,6 +64,36 @@ TEST_F(TemplateTest, ANewPictureBringsItsSizeUnlessTheTemplateKeepsItsOwn) {
       CreateInstance(Table{{"resource", "Plate"}, {"image", "HelpButton.png"}, {"size", {4, 5}}}).size, (Point{4, 5}));
 }
 
+TEST_F(TemplateTest, WhatATemplateGivesWinsOverItsBasesOtherWordsForIt) {
+  Define("Plate", Table{{"class", "Actor"}, {"width", 100}, {"alignment", MidBottom}, {"desiredImage", "Check.png"}});
+  const Actor holder = CreateInstance(Table{{"class", "Actor"}, {"size", {400, 400}}});
+  holder["sized"] = Table{{"resource", "Plate"}, {"image", "HelpButton.png"}, {"size", {10, 10}}, {"x", 7}};
+  EXPECT_EQ(holder["sized"].size, (Point{10, 10}));
+  EXPECT_EQ(holder["sized"].position.x, 7.0);
+  EXPECT_EQ(Value(holder["sized"].image), "HelpButton.png");
+}
+
+TEST_F(TemplateTest, WhatCannotBeBuiltLeavesNoScriptBehind) {
+  const int before = ScriptObject::CountAlive();
+  const Value runs = List{MakeFunction([] {
+    while (true) NextTick();
+  })};
+  const Value broken = Table{{"class", "Actor"}, {"extraScale", "nonsense"}};
+  EXPECT_THROW(CreateInstance(Table{{"class", "Actor"}, {"scripts", runs}, {"broken", broken}}), Error);
+  const Actor gone = CreateInstance("Actor");
+  const Actor late = CreateInstance(Table{{"class", "Actor"}, {"scripts", runs}});
+  gone.object().Destroy();
+  gone.object().AddChild(&late.object());
+  Wait(100);
+  EXPECT_EQ(ScriptObject::CountAlive(), before);
+}
+
+TEST_F(TemplateTest, AListWithinAListBelongsToEachActorAlone) {
+  Define("Row", Table{{"class", "Actor"}, {"seats", List{List{1, 2}}}});
+  CreateInstance("Row")["seats"].AsValue()[1].Set(1, 5);
+  EXPECT_EQ(CreateInstance("Row")["seats"].AsValue()[1][1], 1);
+}
+
 TEST_F(TemplateTest, PatchesChangeInheritedChildrenToAnyDepthAndOtherClassesReplaceThem) {
   Define("Panel", Table{{"class", "Actor"},
                         {"arrow", Table{{"class", "Actor"},
