@@ -428,8 +428,9 @@ bool ActorObject::PostEvent(const Value& event, const Value& fields,
                             const std::function<bool(ActorObject& observer)>& wasTold) {
   const Ref<ActorObject> kept = this;
   for (const Observer& row : std::vector(observers_)) {
+    if (row.event != event) continue;
     const bool wasRemoved = !destroyed_ && std::ranges::count(observers_, row) == 0;
-    if (row.event != event || wasRemoved) continue;
+    if (wasRemoved) continue;
     ActorObject& observer = row.observer ? *row.observer : *this;
     if (wasTold && wasTold(observer)) continue;
     if (observer.DeliverEvent(*this, event, fields)) return true;

@@ -113,7 +113,7 @@ class NoteBubbleObject final : public ActorObject {
   bool OnPointer(const PointerEvent& event) override {
     if (event.kind != PointerEvent::Down) return ActorObject::OnPointer(event);
     const bool isWithin = CollidesWithGlobalPoint(event.position);
-    Close("closeButton");
+    NOTE_MGR().CloseNoteBubble("closeButton");
     return isWithin;
   }
 
@@ -126,16 +126,11 @@ class NoteBubbleObject final : public ActorObject {
     for (const auto& [name, report] : reports) {
       if (button.name == name) pressed = report;
     }
-    Close(pressed);
+    NOTE_MGR().CloseNoteBubble(pressed);
     return true;
   }
 
  private:
-  void Close(const std::string& pressed) {
-    NOTE_MGR().lastButtonPressed = pressed;
-    NOTE_MGR().HideNoteBubble();
-  }
-
   // On the screen. They may hang over the bubble's lower edge.
   std::vector<Rect> ButtonPlaces() {
     std::vector<Rect> places;
@@ -212,6 +207,11 @@ bool NoteManager::IsNoteBubbleVisible() const { return bubble_ && bubble_->IsAli
 void NoteManager::HideNoteBubble() {
   if (const Ref<ActorObject> bubble = std::exchange(bubble_, {})) bubble->Destroy();
   if (const auto tell = std::exchange(whenGone, {})) tell();
+}
+
+void NoteManager::CloseNoteBubble(const std::string& button) {
+  lastButtonPressed = button;
+  HideNoteBubble();
 }
 
 Value NoteManager::Get(const Value& key) {

@@ -33,6 +33,7 @@ class NoteManager final : public HostObject {
                         const Value& resourceName);
   bool IsNoteBubbleVisible() const;
   void HideNoteBubble();
+  void CloseNoteBubble(const std::string& button);  // as if that were pressed
 
   // "backButton", "nextButton", "closeButton" or "okayButton": what closed the last bubble.
   std::string lastButtonPressed;

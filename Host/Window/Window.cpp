@@ -19,6 +19,7 @@
 #include "Host/Core/Table.h"
 #include "Host/Game.h"
 #include "Host/Play/GameScreenObject.h"
+#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Screen/WindowButtons.h"
@@ -161,7 +162,8 @@ class GameWindow {
   }
 
   void Ask(const char* question) {
-    hasLostFocus_ = false;  // or the question would stand still
+    hasLostFocus_ = false;                      // or the question would stand still
+    NOTE_MGR().CloseNoteBubble("closeButton");  // it would lie over the question
     SDL_RaiseWindow(window_.get());
     AskOnSheet(
         Translated(question), [this](bool closes) { closes ? QuitGame() : void(question_ = nullptr); }, "Yes");

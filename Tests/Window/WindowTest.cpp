@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include "Host/Game.h"
+#include "Host/Screen/NoteManager.h"
 #include "OrvoEngine/Scripts/Script.h"
 #include "Tests/Disk.h"
 #include "Tests/Play/PlayTest.h"
@@ -68,7 +69,7 @@ TEST_F(WindowTest, TheCrossAsksBeforeItEndsALevel) {
   EXPECT_TRUE(HasSeen("Tips", "LostLevel"));
 }
 
-TEST_F(WindowTest, OneQuestionAtATimeIsAskedBeforeItCloses) {
+TEST_F(WindowTest, OneQuestionAtATimeIsAskedBeforeItClosesAndNoBubbleLiesOverIt) {
   Open(5);
   Disk disk;
   disk.isFull = true;
@@ -79,9 +80,11 @@ TEST_F(WindowTest, OneQuestionAtATimeIsAskedBeforeItCloses) {
       QuitGame();
     });
     ScriptDelay(300, "DialogTimers");
+    NOTE_MGR().PointOutWithNext("Here", ScreenSize() * 0.5, BUBBLE_POINT_DOWN, BUBBLE_OKAY_BUTTON_ON, {});
     ClickCross();
     ClickCross();
     ScriptDelay(1000, "DialogTimers");
+    EXPECT_FALSE(NOTE_MGR().IsNoteBubbleVisible());
     seen.push_back(TextsIn(Top()));
     Tap(Seen("CancelButton"));
     ScriptDelay(1000, "DialogTimers");

@@ -81,6 +81,7 @@ Value DeveloperControls() {
 
 // For pictures of the lands alone: the options' "Show/Hide UI" takes away all that lies over them, and gives it back.
 SCRIPT(HideMapUI, Actor root) {
+  if (!IsDebugUIAllowed()) return;
   const std::set<std::string> lands = {"LandMap", "hgeParticleLayer", "scoreFlashLayer", "loadingLayer", "Shield"};
   for (;; ScriptBreak()) {
     std::vector<Actor> hidden;

@@ -1,5 +1,6 @@
 // The fifty star cards and their rewards, as tables that the host reads.
 
+#include "Host/Board/Tricks.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Log.h"
 #include "Host/Managers/Road/Powerups.h"
@@ -42,7 +43,8 @@ Value BonusScoreReward(int index, const Value& value) {
 }
 
 bool CanBeGiven(const Value& thing) {
-  return thing == "Gold" || thing == "ContinueToken" || (thing.IsText() && IsPowerup(thing.View()));
+  return thing == "Gold" || thing == "ContinueToken" ||
+         (thing.IsText() && (IsBoost(thing.View()) || board::TrickNamed(thing.View())));
 }
 
 Value GiftReward(int index, const Value& value) {

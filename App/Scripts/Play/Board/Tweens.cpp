@@ -1,5 +1,5 @@
-// Short movements for any actor: it shakes, wobbles, throbs, sways, hops or flies in an arc. They are attached by name; a loop runs
-// until somebody ends it, and one that is ended half-way leaves the actor as it stands.
+// Short movements for any actor: it shakes, wobbles, throbs, sways, hops or flies in an arc. They are attached by name;
+// a loop runs until somebody ends it, and one that is ended half-way leaves the actor as it stands.
 
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Script/Clock.h"

@@ -63,8 +63,12 @@ Value InItsColor(const Bare& bare, const std::string& thing) {
 }
 
 Value Gem(const Bare& bare) {
-  if (bare.piece.matchFlags == kDiamond) return Look("Diamond", Table{{"tag", "DIAMOND"}, {"Aura", Resource("DiamondGemDecoration")}});
-  if (bare.piece.matchFlags == kKeyGem) return Look("Key", Table{{"tag", "KEY"}, {"Aura", Resource("KeyGemDecoration")}});
+  if (bare.piece.matchFlags == kDiamond) {
+    return Look("Diamond", Table{{"tag", "DIAMOND"}, {"Aura", Resource("DiamondGemDecoration")}});
+  }
+  if (bare.piece.matchFlags == kKeyGem) {
+    return Look("Key", Table{{"tag", "KEY"}, {"Aura", Resource("KeyGemDecoration")}});
+  }
   if (bare.Color().empty()) return Look(bare.specials & kColorClears ? "WildcardSuperGem" : "Wildcard");
   return Look("Gem", Table{{"image", "Gem" + bare.Color() + ".png"}});
 }

@@ -125,7 +125,8 @@ ON_LOAD { SetGlobal("Script.SpinButton_Reset", MakeFunction(SpinButton_Reset)); 
 
 TEMPLATE(RillaneGameViewsIPhone) {
   const Value tree = Table{{"resource", "Actor"}, {"size", ScreenSize()}};
-  for (const Value& part : {Buttons(), ScorePanels(), SpinAndTrickPanels(), TimeLimit(), BoardViews(), ScreenExtras()}) {
+  for (const Value& part :
+       {Buttons(), ScorePanels(), SpinAndTrickPanels(), TimeLimit(), BoardViews(), ScreenExtras()}) {
     With(tree, part);
   }
   return tree;
