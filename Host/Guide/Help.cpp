@@ -54,12 +54,16 @@ class LentMark {
 
 // Reads an entry that is about the target.
 void ReadAbout(const Actor& target, const Value& entry, const Value& reader, std::vector<Value> arguments) {
-  const Value aim = entry["alignmentTarget"], point = entry["alignmentPoint"];
+  const Value aim = entry["alignmentTarget"], point = entry["alignmentPoint"], offset = entry["offset"];
   if (!target || !aim) return Read(reader, std::move(arguments));
   const LentMark mark(target, aim);
-  if (entry["direction"] == BUBBLE_POINT_VERTICAL) entry.Set("alignmentPoint", SideFacingMiddle(target));
+  if (entry["direction"] == BUBBLE_POINT_VERTICAL) {
+    entry.Set("alignmentPoint", SideFacingMiddle(target));
+    entry.Set("offset", {});  // it counts from the target's middle
+  }
   Read(reader, std::move(arguments));
   entry.Set("alignmentPoint", point);
+  entry.Set("offset", offset);
 }
 
 Value FindHelp(std::string_view category, const Value& key) {

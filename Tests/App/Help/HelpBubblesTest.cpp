@@ -5,6 +5,7 @@
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Screen/DialogObject.h"
+#include "Host/Screen/NoteManager.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Widgets/Input.h"
@@ -45,6 +46,8 @@ TEST_F(HelpBubblesTest, EveryEntryOfACategoryIsShownAtAnyActorAndHasAText) {
       SCOPED_TRACE(category.key.String() + " " + entry.key.String());
       EXPECT_THAT(Said(), HasSubstr(takesLevel ? "1234" : "\n"));
       EXPECT_THAT(Said(), testing::Not(testing::ContainsRegex("Help\\.|Feature\\.")));
+      const double textEnds = Find("MainText").GetGlobalPoint(MidBottom).y;
+      EXPECT_TRUE(entry.value["direction"] != BUBBLE_POINT_VERTICAL || textEnds < target.GetGlobalPoint(MidTop).y);
     }
   }
   EXPECT_EQ(Value(target.tag), Value("Own"));
