@@ -14,7 +14,6 @@ MODULE(Help)
 namespace {
 
 constexpr double kGap = 4;
-constexpr double kTallestCaption = 80;
 constexpr double kPointerHeight = 56;
 constexpr double kReadingTime = 3000;
 constexpr int kRaisedLayer = 500;
@@ -140,18 +139,17 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
 
   const Band free = showsBoard ? BandOf(views["AllBoardCells"]) : FreeBand(views, cells, pointed);
   const bool showsCells = showsBoard || free.top < BandOf(views["AllBoardCells"]).bottom;
-  const bool hasRoom = !showsBoard || free.top >= kTallestCaption;
   const bool celebrates = step["celebrates"] == true;
-  const Actor caption = AddCaption(views, step["text"], free, isDimmed && hasRoom, celebrates);
-  const bool coversBoard = !isDimmed && BandOf(caption["backgroundLayer"]).bottom > free.top;
+  const Actor caption = AddCaption(views, step["text"], free, !showsBoard, celebrates);  // above a board it must be low
   if (pointed && !views["ReelCircle"]) RunScriptWithParams(views.screen(), "PointOutTap", pointed);
-  if (coversBoard && pointed) {  // rather the goal, for that moment, than the hand; at the board's top there is no room
+  if (!isDimmed) {
     const Band box = BandOf(caption["backgroundLayer"]), hand = BandOf(views.screen().FindChild("TapHerePointer"));
     const double covered = std::max(0.0, box.bottom + kGap - hand.top);
+    // Rather the goal, for that moment, than the hand. At the board's top there is no room.
     const double move = covered <= box.top ? -covered : BandOf(pointed).bottom + kGap - box.top;
     caption.center = Point(caption.center) + Point{0, move};
+    if (covered > 0 || box.bottom > free.top) caption.RunScript("Tutorial_FadeWhenRead");
   }
-  if (coversBoard) caption.RunScript("Tutorial_FadeWhenRead");
   views["FlashWord"].visible = false;  // it would cover the caption
   PlaceNextButton(views, caption, showsCells, shows == "TrickPanel");
   PlaceSkipButton(views, shows == "TrickPanel"              ? Actor(views["TrickPanel"])
