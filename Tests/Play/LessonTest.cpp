@@ -177,6 +177,21 @@ TEST_F(LessonTest, SkipWorksInTheMiddleOfAnAnimation) {
   EXPECT_EQ(ThePlayer().Owned("Hammer"), 3);
 }
 
+// It would stay for the rest of the level.
+TEST_F(LessonTest, SkipTakesAnArrowAlongThatIsYetToCome) {
+  PlayLevel(PlayRequest::For(1, 1));
+  const auto arrow = [] { return Actor(CurrentScreenObject()).FindChild("ArrowPointer"); };
+  for (int tick = 0; tick < 1000 && !arrow(); ++tick) {
+    if (const Actor pointed = Flow().Teaching().Pointed()) TapAt(pointed.GetGlobalCenterPoint());
+    SkipScene();
+  }
+  ASSERT_TRUE(arrow());
+  Wait(850);
+  SendKey(KeyNamed("s"));
+  Wait(2000);
+  EXPECT_FALSE(arrow());
+}
+
 TEST_F(LessonTest, NothingButWhatIsAskedForIsTaken) {
   Debug_ReachLevel(14);
   Give("Hammer", 1);

@@ -167,7 +167,10 @@ void Circle(const Actor& panel, int side, const char* bob) {
 }
 
 void Uncircle(const Actor& panel) {
-  if (panel["ArrowPointer"]) FadeOutAndDestroy(panel["ArrowPointer"], kTime);
+  if (const Actor arrow = panel["ArrowPointer"]) {
+    arrow.KillTaggedScripts("ShowArrowPointer");  // it would come back for good
+    FadeOutAndDestroy(arrow, kTime);
+  }
   panel.ClearLayer();
 }
 
