@@ -192,6 +192,19 @@ TEST_F(LessonTest, SkipTakesAnArrowAlongThatIsYetToCome) {
   EXPECT_FALSE(arrow());
 }
 
+TEST_F(LessonTest, OnlyTheUsualOpeningBringsThePanelOfSpecialGems) {
+  Open(1);
+  const Actor panel = Find("SpecialGemPanel"), counter = panel.children()[0];
+  for (const char* script : {"Intro_SpinToBegin", "Intro_SimulateNormal"}) {
+    panel.visible = false;
+    counter.visible = true;
+    Find("AllGameViews").RunScript(script);
+    Wait(2000);
+    EXPECT_EQ(panel.visible, script == std::string("Intro_SimulateNormal"));
+    EXPECT_TRUE(counter.visible);
+  }
+}
+
 TEST_F(LessonTest, NothingButWhatIsAskedForIsTaken) {
   Debug_ReachLevel(14);
   Give("Hammer", 1);

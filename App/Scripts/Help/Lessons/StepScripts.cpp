@@ -45,7 +45,21 @@ void ShowPanelsButTricks(const Actor& views) { SlidePanelsOn(views, views.screen
 
 SCRIPT(Intro_SimulateNormal, Actor views) { Do("StartingNewGame", {views, views.screen(), true}); }
 
-SCRIPT(Intro_SpinToBegin, Actor views) { Script_Intro_SimulateNormal(views); }
+// The same without the panel of special gems, which comes on for the counters that it shows.
+SCRIPT(Intro_SpinToBegin, Actor views) {
+  struct HiddenCounters {
+    ~HiddenCounters() {
+      for (const Actor& counter : counters) counter.visible = true;
+    }
+    std::vector<Actor> counters;
+  } hidden;
+  for (const Actor& counter : views["SpecialGemPanel"].children()) {
+    if (!counter.visible) continue;
+    counter.visible = false;
+    hidden.counters.push_back(counter);
+  }
+  Script_Intro_SimulateNormal(views);
+}
 
 SCRIPT(Intro_SimulateNormal_Continued, Actor views) {
   const Actor screen = views.screen();
