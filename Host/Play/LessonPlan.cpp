@@ -64,8 +64,7 @@ LessonPlan LessonPlan::For(const PlayRequest& request) {
   const LevelSpot spot = request.spot;
   const std::string key = "Level" + std::to_string(spot.number);
   const Value slots = spot.sideLand ? Value() : GlobalRecord("TeachingModeTable").Get(key);
-  const bool isKnown =
-      ThePlayer().ResultOf(spot).stars > 0 || HasSeen("LessonsDone", std::to_string(spot.number));
+  const bool isKnown = ThePlayer().ResultOf(spot).stars > 0 || HasSeen("LessonsDone", std::to_string(spot.number));
   if (!slots || (isKnown && Config().Get("AlwaysShowTutorial") != true)) return {};
   LessonPlan plan;
   plan.level = spot.number;
@@ -83,7 +82,8 @@ LessonPlan LessonPlan::For(const PlayRequest& request) {
 board::Start LessonPlan::Deal(board::Start start) const {
   if (steps.empty()) return start;
   if (!HasSeen("Lessons", std::to_string(level))) {
-    start.seed = FindGlobal("FirstTimeUser_GameSeed").Integer();
+    // Doubled, since the number itself would leave the first lesson no yellow gems to play at its end.
+    start.seed = 2 * FindGlobal("FirstTimeUser_GameSeed").Integer();
   }
   start.handedPieces = pieces;
   if (!boost) return start;

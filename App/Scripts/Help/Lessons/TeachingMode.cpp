@@ -53,7 +53,7 @@ Value FrameButton(const char* text, const char* key, const char* corner, double 
 }  // namespace
 
 ON_LOAD {
-  SetGlobal("FirstTimeUser_GameSeed", 8);
+  SetGlobal("FirstTimeUser_GameSeed", 4);
   SetGlobal("TeachingModeTable", Table{
       {"Level1", Bubbles(1, 14, {"level1_bubble1_skipped_tapspin", "level1_bubble2_tapspin", "level1_bubble3_skipped",
                                  "level1_bubble4_skipped", "level1_bubble5_skipped",
