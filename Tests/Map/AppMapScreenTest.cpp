@@ -111,6 +111,26 @@ TEST_F(AppMapScreenTest, TheFirstGateSaysOnceWhatItIsFor) {
   }
 }
 
+TEST_F(AppMapScreenTest, TheFirstGatesCaptionIsInViewWhereverTheGateStands) {
+  OpenAt(20);
+  ThePlayer().KeepResult({20}, {.stars = 1});
+  SwitchToScreen("MapScreen");
+  DismissAll();
+  for (const double height : {-60, 0, 60, 120}) {
+    Rect middle = LandLayout::Of(3).gate;
+    middle.position.y += height;
+    TheMap()->ScrollTo(3, middle);
+    Wait(1000);
+    SetSeen("CaptionFirstGate", "Gate", false);
+    Wait(6000);
+    const Actor caption = Find("CaptionFirstGate"), gate = TheMap()->Land(3).Gate();
+    ASSERT_TRUE(caption) << height;
+    const Rect box = caption["backgroundLayer"].GlobalRect();
+    EXPECT_GE(box.position.y, Find("GoldButton").GetGlobalPoint(MidBottom).y) << height;
+    EXPECT_LT(box.Common(gate.GlobalRect()).size.y, 5) << height;
+  }
+}
+
 TEST_F(AppMapScreenTest, TheNextStepIsTheLevelOrGateBesideTheToken) {
   OpenAt(15);
   EXPECT_EQ(TheMap()->NextStep(), Find("Level_15")["MainButton"]);

@@ -49,14 +49,16 @@ class Hand {
   Actor actor_;
 };
 
-// Tells what to do at the first gate, while this exists.
+// Tells what to do at the first gate, while this exists: above the gate, or below where the top bar leaves no room.
 class GateCaption {
  public:
   explicit GateCaption(const Actor& gate) {
     const Actor screen = gate.screen();
     screen["CaptionFirstGate"] = Resource("CaptionFirstGate");
     actor_ = screen["CaptionFirstGate"];
-    actor_.center = {ScreenSize().x / 2, gate.GetGlobalPoint(MidTop).y - actor_["backgroundLayer"].height / 2};
+    const double height = actor_["backgroundLayer"].height, above = gate.GetGlobalPoint(MidTop).y - height;
+    const bool hasRoom = above >= screen.FindChild("GoldButton").GetGlobalPoint(MidBottom).y;
+    actor_.center = {ScreenSize().x / 2, (hasRoom ? above : gate.GetGlobalPoint(MidBottom).y) + height / 2};
     actor_.RunScript("SlideSelf_FromTop");
   }
   ~GateCaption() {

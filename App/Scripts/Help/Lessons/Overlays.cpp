@@ -83,7 +83,7 @@ TEMPLATE(CaptionFirstGate) {
       {"font", "NoteBubbleFont"},
       {"textColor", "Black"},
       {"text", STRINGS("Tap the gate to move on to the next land!")},
-      {"backgroundLayer", PlacedImage("TutorialBox.png", Center, {}, Table{{"size", {226, 88}}, {"zorder", -1}})},
+      {"backgroundLayer", PlacedImage("TutorialBox.png", Center, {0, 4}, Table{{"size", {226, 88}}, {"zorder", -1}})},
   }));
 }
 
