@@ -100,6 +100,8 @@ TEST_F(TimeLimitTest, TurnsRedAndClicksInTheLastSeconds) {
   EXPECT_EQ(show(15, true), "Red, pops");
   EXPECT_EQ(show(0, true), "Red, pops");
   EXPECT_EQ(show(-1, true), "Red");
+  Config().Set("time_left_highlighting", true);
+  EXPECT_EQ(show(15, true), "Red, pops");
   Config().Set("time_left_highlighting", 5);
   EXPECT_EQ(show(15, true), "White");
 }

@@ -46,7 +46,7 @@ void ApplyLayout(Actor labels, const std::string& name) {
 
 void SetValue(Actor labels, int seconds, bool showsEffects) {
   const Value setting = Config().Get("time_left_highlighting");
-  const int threshold = setting ? setting.Integer() : 15;
+  const double threshold = setting.IsNumber() ? setting.Number() : 15;
   const Actor body = labels["body"];
   body.text = Countdown(seconds);
   body.fgColor = seconds > threshold ? "White" : "Red";
