@@ -87,7 +87,7 @@ Value TimeLimit() {
       {"TimeLimitLabels", Table{
           {"resource", "Actor"},
           {"alpha", 0},
-          {"zorder", 2},
+          {"layer", 9},  // on a short screen it stands where the spin button has its handle
           {"header", Hidden(TimeLabel(MidTop, "TimeLeftHeader", 14))},
           {"body", TimeLabel(MidBottom, "", 20)},
           {"ApplyLayout", ApplyLayout},
