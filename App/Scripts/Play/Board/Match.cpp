@@ -8,6 +8,7 @@
 #include "App/Scripts/Play/Verbs.h"
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
+#include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Play/Scripts.h"
 #include "Host/System/Module.h"
@@ -206,6 +207,7 @@ void TurnKeys(const MatchReport& report, double degrees, double milliseconds) {
 }
 
 void LevelUp(const Actor& views, const MatchReport& report) {
+  SetGlobal("DelayOfDropPiece", Slowed(1500));  // from now on, for callers that ask for the board's timing
   ScriptDelay(Slowed(50));
   FireParticle(views, Format("Disco%d.oneHit", {RandomInteger(1, 5)}));
   PlaySound("Pickup_Key12_short.ogg");
