@@ -12,7 +12,8 @@ constexpr const char* kHooks[] = {
     // The menu, the map and the play screen
     "AnimateMove", "ChallengeReady", "GateTapped", "Leave_GameScreen", "Present_Begin_EndGame_BurstGems_Secondary",
     "Present_GameOverAnimation", "Present_GameScreen", "Present_MapScreen", "Preshow_FinishGameIntroIntro",
-    "Preshow_ShowProgressAnimation", "SlideOff_SpinAgainButton",
+    "Preshow_ShowProgressAnimation", "RemoveLockedGiftAnimation", "SlideOff_SpinAgainButton", "TrickClicked",
+    "TrickUnClicked",
 
     // Dialogs
     "Present_AreYouSureQuitDialog_Android", "Preshow_AreYouSureQuitDialog_Android",
@@ -20,7 +21,6 @@ constexpr const char* kHooks[] = {
     "Present_AskFriendsDialog_levels", "Preshow_AskFriendsDialog_levels",
     "Present_GetMoreLivesDialog", "Preshow_GetMoreLivesDialog",
     "Present_LoginPromptDialog", "Preshow_LoginPromptDialog",
-    "Present_LoginRepromptDialog", "Preshow_LoginRepromptDialog",
     "Present_MoreLivesNowDialog", "Preshow_MoreLivesNowDialog",
     "Present_NoMoreLivesDialog", "Preshow_NoMoreLivesDialog",
     "Present_NotificationsDialog", "Preshow_NotificationsDialog",
@@ -47,4 +47,7 @@ constexpr const char* kHooks[] = {
 
 ON_LOAD {
   for (const char* hook : kHooks) DefineScript(hook, MakeFunction([] {}));
+  for (const std::string hook : {"Preshow_", "Present_"}) {
+    DefineScript(hook + "LoginRepromptDialog", hook + "LoginPromptDialog");
+  }
 }

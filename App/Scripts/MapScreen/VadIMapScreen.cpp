@@ -174,6 +174,7 @@ TEMPLATE(VadIMapScreen) {
 }
 
 SCRIPT(Preshow_VadIMapScreen, Actor screen) { screen["RootActor"]["loadingLayer"].visible = false; }
+SCRIPT(Present_VadIMapScreen, Actor screen) { screen["openingShown"] = true; }
 
 // The daily challenge can be begun here too, from the news.
 SCRIPT(Leave_VadIMapScreen, Actor screen, Value reason) {
