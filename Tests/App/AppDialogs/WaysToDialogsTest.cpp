@@ -12,6 +12,7 @@
 #include "Host/Play/AutoPlayer.h"
 #include "Host/Services/Downloads.h"
 #include "Host/System/Settings.h"
+#include "OrvoEngine/Scripts/Script.h"
 #include "Tests/EventDays.h"
 #include "Tests/Map/OnMapTest.h"
 
@@ -177,6 +178,11 @@ TEST_F(WaysToDialogsTest, ToTheLivesBeforeAndAfterAGame) {
   Click({"rateStar3"});
   EXPECT_EQ(Seen("rateStar3").image, "StarSmall.png");
   EXPECT_EQ(Seen("rateStar4").image, "StarSmall_off.png");
+  for (const Value& none : std::vector<Value>{"0", "6", "3.5", "", 3}) {
+    RunScriptWithParams(Top(), "RateLevel", "5");
+    RunScriptWithParams(Top(), "RateLevel", none);
+    EXPECT_EQ(Seen("rateStar1").image, "StarSmall_off.png") << Literal(none);
+  }
   Click({"RetryButton"});
   EXPECT_EQ(TopName(), "RateLevelDialog");
   Click({"TooHard"});

@@ -161,7 +161,8 @@ ON_LOAD {
 }
 
 SCRIPT(RateLevel, Actor dialog, Value rating) {
-  const double stars = rating.IsText() ? ReadNumber(rating.View()).value_or(0) : 0;
+  const std::string_view given = rating.IsText() ? rating.View() : "";
+  const int stars = given.size() == 1 && given >= "1" && given <= "5" ? given[0] - '0' : 0;
   for (int star = 1; star <= 5; ++star) {
     dialog.FindChild(Format("rateStar%d", {star})).image = star <= stars ? "StarSmall.png" : "StarSmall_off.png";
   }

@@ -138,7 +138,7 @@ void Cheer(const Actor& dialog, const EndGameStats& stats) {
   ScriptDelay(1000, "DialogTimers");
   if (IsNewBest(stats)) PlaySound("Rillane_RightOn.ogg");
   else Exclaim(stats.score, stats.starScores[0], kLines);
-  explorer.AddScript("DialogButtonGroove");
+  if (stats.kind == GameKind::Level || stats.kind == GameKind::TreasureCave) explorer.AddScript("DialogButtonGroove");
 }
 
 void DropStar(const Actor& dialog, int star) {
