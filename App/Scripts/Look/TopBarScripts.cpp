@@ -36,11 +36,19 @@ void DressForMountain(const Actor& topBar) {
   button["NewMarker"].score = kingOfTheMountain.Score();
 }
 
-void ApplyLook(const Actor& topBar, const char* look) {
+void ApplyLook(const Actor& topBar, const std::string& look) {
   topBar.ApplyProperties(Resource(look));
   DressForTickets(topBar);
   topBar.Call("LayOut");
 }
+
+// The first show dresses the bar, and the last hide undoes that, whichever of the two dresses it belongs to.
+void Dress(const Actor& topBar, const std::string& dress) {
+  topBar["dress"] = dress;
+  ApplyLook(topBar, dress + "_HideButtons");
+}
+
+void Undress(const Actor& topBar) { ApplyLook(topBar, topBar["dress"].String() + "_ShowButtons"); }
 
 // Showing and hiding. A bar keeps whether it was visible at each show; the hide that belongs to the show leaves it so.
 
@@ -104,14 +112,14 @@ SCRIPT(ShowTopBarFromDialog, Actor dialog) {
   LogLine("*** ShowTopBarFromDialog ***");
   const Actor bar = FindTopBar(dialog);
   if (!bar) return;
-  if (BeginShow(bar)) ApplyLook(bar, "TopBar_HideButtons");
+  if (BeginShow(bar)) Dress(bar, "TopBar");
   SlideOnIfHidden(bar, TopBarOffset(), "wait");
 }
 
 SCRIPT(HideTopBarFromDialog, Actor dialog) {
   LogLine("*** HideTopBarFromDialog ***");
   const Actor bar = FindTopBar(dialog);
-  if (bar && Hide(bar)) ApplyLook(bar, "TopBar_ShowButtons");
+  if (bar && Hide(bar)) Undress(bar);
 }
 
 SCRIPT(ShowTopBarWithStarsFromDialog, Actor dialog) {
@@ -120,7 +128,7 @@ SCRIPT(ShowTopBarWithStarsFromDialog, Actor dialog) {
   if (!bar) return;
   if (BeginShow(bar)) {
     DressForMountain(bar);
-    ApplyLook(bar, "TopBarWithStars_HideButtons");
+    Dress(bar, "TopBarWithStars");
   }
   SlideOnIfHidden(bar, {}, "wait");
 }
@@ -128,7 +136,7 @@ SCRIPT(ShowTopBarWithStarsFromDialog, Actor dialog) {
 SCRIPT(HideTopBarWithStarsFromDialog, Actor dialog) {
   LogLine("HideTopBarWithStarsFromDialog");
   const Actor bar = FindTopBar(dialog);
-  if (bar && Hide(bar)) ApplyLook(bar, "TopBarWithStars_ShowButtons");
+  if (bar && Hide(bar)) Undress(bar);
 }
 
 SCRIPT(ShowSpecialGemsTopBar, Actor bar) {

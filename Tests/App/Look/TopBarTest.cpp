@@ -66,6 +66,20 @@ TEST_F(TopBarTest, ADialogThatOpensWhileTheBarLeavesGetsItBack) {
   EXPECT_FALSE(bar.visible);
 }
 
+TEST_F(TopBarTest, ALevelsDressGoesWithTheLastDialogAlsoWhenThatHasAnother) {
+  const Actor lives = bar["LivesButton"];
+  const Point home = bar.position;
+  const std::string onMap = ToText(lives.image);
+  bar.RunScript("ShowTopBarWithStarsFromDialog");
+  Open("Shop");
+  EXPECT_NE(ToText(lives.image), onMap);
+  bar.RunScript("HideTopBarWithStarsFromDialog");
+  Close("Shop");
+  EXPECT_EQ(ToText(lives.image), onMap);
+  EXPECT_FALSE(bar["StarCardRankButton"].visible);
+  EXPECT_EQ(bar.position, home);
+}
+
 TEST_F(TopBarTest, BarsSideBySideGoBackToTheirPlaces) {
   const Actor gems = Actor(CurrentScreenObject()).FindChild("TopBar_SpecialGems");
   const auto places = [&] {
