@@ -331,8 +331,15 @@ TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainA
 
 TEST_F(LevelDialogsTest, AShowHasNoEmptyLeaderboard) {
   Config().Set("IsShowFloorDemo", true);
-  OpenStart({22});
-  EXPECT_FALSE(Part("TopTenPanel").visible);
+  for (const bool isSignedIn : {false, true}) {
+    if (isSignedIn) Connect();
+    OpenStart({22});
+    EXPECT_FALSE(Seen("TopTenPanel.Panel"));
+    ClickingTest::Open("YesterdaysChallengeDialog");
+    Wait(10'000);
+    EXPECT_FALSE(Seen("TopTenPanel.Panel"));
+    SwitchToScreen("MenuScreen");
+  }
 }
 
 TEST_F(LevelDialogsTest, TheStripBeginsAtHisOwnRowAndScrollsToTheFirst) {

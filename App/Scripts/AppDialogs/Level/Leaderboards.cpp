@@ -259,12 +259,14 @@ Value Heading() {
                     Table{{"alignTo", MidTop}, {"font", FontOfSize("DialogBoldFont", 18)}, {"widthLimit", 200}});
 }
 
-// Its picture reaches below the screen's edge. Where nobody is asked to sign in, a stranger would see an empty one.
+// Its picture reaches below the screen's edge. Where nobody is asked to sign in, nothing would stand on it.
 Value Panel(const char* image, const Value& scores) {
   return Placed("Actor", MidBottom, Point{}, Table{
       {"size", {kPanelSize.x, LeaderboardHeight()}},
-      {"OnPostSpawn", [](Actor self) { self.visible = IsSignedIn() || ShouldShowConnectUI(); }},
-      {"Panel", PlacedImage(image, MidTop, {}, Table{{"zorder", -1}})},
+      {"Panel", PlacedImage(image, MidTop, {}, Table{
+          {"zorder", -1},
+          {"OnPostSpawn", [](Actor self) { self.visible = ShouldShowConnectUI(); }},
+      })},
       {"Scores", WhileConnected(true, With(Table{
           {"TopScoresScrollableArea", Table{{"resource", "TopScoresScrollableArea"}}},
       }, scores))},
