@@ -2,7 +2,7 @@
 
 #include "App/Scripts/Look/TopBar.h"
 #include "Host/Core/Log.h"
-#include "Host/Managers/Events/TimedEvent.h"
+#include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Player/Lives.h"
 #include "Host/System/Module.h"
 #include "Host/System/Sound.h"
@@ -33,7 +33,7 @@ void DressForMountain(const Actor& topBar) {
   const Actor button = topBar["StarCardRankButton"];
   button.image = "HUD_MountainLeaders.png";
   button["NewMarker"].alignmentOffset = {20, 1};
-  button["NewMarker"].score = kingOfTheMountain.Score();
+  button["NewMarker"].score = kingOfTheMountain.ScoreIn(RoundToShow(kingOfTheMountain));
 }
 
 void ApplyLook(const Actor& topBar, const std::string& look) {

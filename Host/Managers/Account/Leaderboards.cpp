@@ -20,6 +20,11 @@ int MadeUpScore(const Leaderboard& board, const std::string& name, int games = 1
   return ClampedScore(static_cast<int64_t>(share * board.topScore * games)) / 10 * 10;
 }
 
+int ScoreOf(const Leaderboard& board, const std::string& name) {
+  const auto given = board.scores.find(name);
+  return given != board.scores.end() ? given->second : MadeUpScore(board, name);
+}
+
 TopScore OwnRow(int score) { return {ThePlayer().Name(), score, /*isPlayer=*/true}; }
 
 std::vector<TopScore> Ranked(std::vector<TopScore> rows) {
@@ -33,7 +38,7 @@ std::vector<TopScore> Ranked(std::vector<TopScore> rows) {
 std::vector<TopScore> OwnTeam(const Leaderboard& board) {
   std::vector<TopScore> rows = {OwnRow(board.ownBest)};
   for (const std::string& name : FacebookFriends()) {
-    if (rows.size() < kTeamSize) rows.push_back({.name = name, .score = MadeUpScore(board, name), .isFriend = true});
+    if (rows.size() < kTeamSize) rows.push_back({.name = name, .score = ScoreOf(board, name), .isFriend = true});
   }
   return Ranked(rows);
 }
@@ -42,7 +47,7 @@ std::vector<TopScore> TopScores(const Leaderboard& board) {
   std::vector<TopScore> rows = OwnTeam(board);
   std::erase_if(rows, [](const TopScore& row) { return row.isPlayer && row.score == 0; });
   for (const char* name : kOthers) {
-    if (rows.size() < kMostTopScores) rows.push_back({name, MadeUpScore(board, name)});
+    if (rows.size() < kMostTopScores) rows.push_back({name, ScoreOf(board, name)});
   }
   return Ranked(rows);
 }

@@ -2,13 +2,15 @@
 // and always has the same score there.
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
 struct Leaderboard {
   std::string name;
-  int topScore = 0;  // what a very good game brings
-  int ownBest = 0;   // with none he isn't listed
+  int topScore = 0;                        // what a very good game brings
+  int ownBest = 0;                         // with none he isn't listed
+  std::map<std::string, int> scores = {};  // by name, where an event tells them; else they are made up
 };
 
 struct TopScore {

@@ -69,6 +69,13 @@ void EndEventGame() {
 
 const TimedEvent* EventOfGame() { return game ? game->event : nullptr; }
 
+int64_t RoundToShow(const TimedEvent& event) { return EventOfGame() == &event ? game->round : TimedEvent::Round(); }
+
+std::vector<Standing> ScorersAt(LevelSpot spot) {
+  if (!offer || offer->spot != spot || offer->event->kind.metric != Metric::BestScore) return {};
+  return offer->event->Standings(offer->round);
+}
+
 bool IsRoundOfGameOn() { return game && game->IsRoundOn(); }
 
 void ShowEventClaim() {

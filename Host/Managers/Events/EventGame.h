@@ -19,6 +19,12 @@ void EndEventGame();  // when the play screen is left
 // The event that the game in play, or the one that has just ended, is played for. Null for any other game.
 const TimedEvent* EventOfGame();
 
+// The round that the game of that event counts for; without one, the present round.
+int64_t RoundToShow(const TimedEvent& event);
+
+// The standings, where a level is offered or played for an event that goes by its scores. Else nobody.
+std::vector<Standing> ScorersAt(LevelSpot spot);
+
 // Whether another try at its level would still count.
 bool IsRoundOfGameOn();
 

@@ -1,5 +1,6 @@
 // The timed events as a player meets them: by clicks, from the map.
 
+#include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Player/Lives.h"
@@ -195,6 +196,29 @@ TEST_F(TimedEventsTest, AGameCountsForTheRoundInWhichItBegan) {
   EXPECT_EQ(lab.Score(), 0);
   Click({"OKButton"});
   EXPECT_FALSE(Seen("RetryButton")) << "that level belongs to the round that is over";
+}
+
+TEST_F(TimedEventsTest, TheCrownsOfAGameThatPassesTheLastMidnightAreInTheBar) {
+  Join(mountain);
+  Click({"VadIButton", "PlayButton", "LevelButton1"});
+  EndGameWith("Win2StarButton", [] { WaitDays(3); });
+  Click({"OKButton"});
+  SavePicture("crowns after midnight");
+  EXPECT_EQ(OnCounter("StarCardRankButton"), 2);
+  EXPECT_FALSE(Seen("DialogCharacter").HasTaggedScript("DialogButtonGroove")) << "only a level's explorer dances";
+  Click({"MapButton_big"});
+}
+
+TEST_F(TimedEventsTest, RivalsHaveTheScoresOfTheLabsStandingsAlsoBelowItsLevel) {
+  Join(lab);
+  Click({"LabEventButton", "PlayButton"});
+  const std::vector<Standing> standings = lab.Standings(TimedEvent::Round());
+  for (const char* row : {"Player1", "Player5"}) {
+    const Actor rival = Top()["TopTenPanel"].FindChild(row);
+    const auto standing = std::ranges::find(standings, std::string(rival["Name"].text), &Standing::name);
+    ASSERT_NE(standing, standings.end());
+    EXPECT_EQ(std::string(rival["Score"].text), Int2Comma(standing->score));
+  }
 }
 
 TEST_F(TimedEventsTest, AfterItsRoundNoGameBeginsAndNothingIsTaken) {

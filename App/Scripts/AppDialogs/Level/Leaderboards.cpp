@@ -8,6 +8,7 @@
 #include "App/Scripts/Look/Placed.h"
 #include "Host/Core/Format.h"
 #include "Host/Managers/Account/Authentication.h"
+#include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/Showing.h"
@@ -325,5 +326,8 @@ void ShowLeaderboard(const Actor& dialog, const Leaderboard& board) {
 }
 
 Leaderboard LeaderboardOf(LevelSpot spot, int thirdStarScore) {
-  return {Format("Level%d_%d", {spot.sideLand, spot.number}), thirdStarScore, ThePlayer().ResultOf(spot).score};
+  Leaderboard board = {Format("Level%d_%d", {spot.sideLand, spot.number}), thirdStarScore,
+                       ThePlayer().ResultOf(spot).score};
+  for (const Standing& scorer : ScorersAt(spot)) board.scores[scorer.name] = scorer.score;
+  return board;
 }
