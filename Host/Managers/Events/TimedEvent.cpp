@@ -9,6 +9,7 @@
 #include "Host/Managers/Player/TimeText.h"
 #include "Host/Managers/Player/Trade.h"
 #include "Host/Managers/Road/Paths.h"
+#include "Host/Screen/ScreenObject.h"
 #include "Host/Screen/Showing.h"
 #include "Host/Services/StandIn.h"
 
@@ -192,9 +193,10 @@ void TimedEvent::ClaimPrize() const {
   ThePlayer().Section(kind.name).Set(*round, {});
 }
 
+// The welcome itself leads here, and goes only then.
 void TimedEvent::ShowEventDialog() const {
   if (UnclaimedRound()) ShowResultsDialog();
-  else if (IsWelcomeDue()) ShowWelcomeDialog();
+  else if (IsWelcomeDue() && !CurrentScreenObject()->IsDialogDisplaying(kind.welcomeDialog)) ShowWelcomeDialog();
   else if (IsOn()) ShowDialog(std::string(kind.name) + "IntroDialog");
   else TellOnSheet(Translated("EventIsOver"));
 }

@@ -47,7 +47,7 @@ DialogClass::Behaviour Intro(const EventSkin& skin) {
           {"PrizesButton", [&skin] { skin.manager->ShowPrizeDialog(); }},
           {"LeadersButton", [&skin] { skin.manager->ShowLeaderboardDialog(false); }},
           {"PlayButton", [&skin] { Play(skin); }},
-          {"ConnectButton", [&skin] { SignIn(); }},
+          {"ConnectButton", [] { SignIn(); }},
       },
   };
 }

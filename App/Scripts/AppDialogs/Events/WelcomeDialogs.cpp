@@ -2,7 +2,6 @@
 
 #include "App/Scripts/AppDialogs/Events/EventSkins.h"
 #include "App/Scripts/Look/Placed.h"
-#include "Host/Screen/DialogObject.h"
 #include "Host/System/Module.h"
 
 MODULE(AppDialogs)
@@ -10,10 +9,7 @@ MODULE(AppDialogs)
 namespace {
 
 Value WelcomeDialog(const EventSkin& skin, const char* buttonKey, const Value& texts) {
-  const Value showEvent = MakeFunction([&skin](Actor button) {
-    DialogOf(button.object())->Close();  // the event welcomes nobody twice
-    skin.manager->ShowEventDialog();
-  });
+  const Value showEvent = MakeFunction([&skin] { skin.manager->ShowEventDialog(); });
   return WithMascot(skin, With(EventDialog(skin, texts), Table{
       {"CancelButton", EventCloseButton()},
       {"PlayButton", EventActionButton(buttonKey, Table{{"OnButtonClick", showEvent}})},
