@@ -135,7 +135,8 @@ TEST_F(LivesTest, WhoDeclinesMayAskHisFriendsOnceADayAndTakesTheirLivesFromTheIn
 
   Config().Set("StandIn_Friends", "Yes");
   Open("MessagesDialog");
-  Tap(Seen("ScrollableArea").FindChild("checkBox"));
+  EXPECT_FALSE(Seen("AcceptButton").active) << "nothing is ticked";
+  ClickOn(Seen("ScrollableArea").FindChild("checkBox"));
   Click({"AcceptButton"});
   LoadPlayers();
   EXPECT_EQ(Lives(), 1);

@@ -8,6 +8,7 @@
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
 #include "Host/Services/Social.h"
+#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -47,6 +48,11 @@ Value FriendsInNeed(Actor dialog) {
   return RowsFor(dialog, friends, "Inbox.NeedsLife", "HelpFriendIcon.png");
 }
 
+// Runs all the time, since the list ticks its rows itself and tells nobody.
+void AllowAccepting(Actor dialog) {
+  dialog["AcceptButton"].active = ListOf(dialog).CheckedRows().AsRecord().Length() > 0;
+}
+
 Value Line(const char* font, double fontSize, double y, double height) {
   return Placed("AppDialogLabel", TopLeft, {0, y}, Table{
       {"font", FontOfSize(font, fontSize)},
@@ -77,6 +83,7 @@ TEMPLATE(MessagesDialog) {
   return TitledDialog("Your Messages", Table{
       {"GetRows", ReceivedLives},
       {"accept", TakeLives},
+      {"Tick", AllowAccepting},
       {"ScrollableArea", ScrollList(58, {kRowWidth, 296})},
       {"EmptyText", PlacedText("AppDialogDataLabel", "Inbox.Empty", Center, {},
                                Wrapped(250, 80, Table{{"visible", false}}))},
