@@ -190,16 +190,19 @@ void ComeBack(const PlayRequest& request, const Homecoming& homecoming) {
 
 std::optional<Homecoming> TakeHomecoming() { return std::exchange(lastHomecoming, {}); }
 
-void SwitchPlayers() {
+bool SwitchPlayers() {
   const int player = PlayerOfAccount();
-  if (player == 0) return SignOut();
+  if (player == 0) {
+    SignOut();
+    return false;
+  }
   if (Journey::BegunGame()) Journey::CallOff();
   LeaveLevel();
   TakeHomecoming();
   SetCurrentPlayerByPlayerIndex(player, 1);
   KeepChoiceOfPlayer();
   Authentication_FinalizeRemotePlayerSwitch();
-  SwitchToScreen("MenuScreen");
+  return true;
 }
 
 static const Publish publishing{{"ShowStartDialog", [](int number, int sideLand) {

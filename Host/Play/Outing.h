@@ -37,5 +37,5 @@ void ComeBack(const PlayRequest& request, const Homecoming& homecoming);
 std::optional<Homecoming> TakeHomecoming();
 
 // From now on the player of the signed-in account plays, also after the next start. What the one before had begun is
-// called off. Where no place is left among the players, the account is signed out.
-void SwitchPlayers();
+// called off, so another screen must follow. False where no place is left among the players: the account is signed out.
+bool SwitchPlayers();

@@ -6,6 +6,7 @@
 #include "Host/Board/Start.h"
 #include "Host/Board/Tricks.h"
 #include "Host/Core/Globals.h"
+#include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Player/Lives.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Discoveries.h"
@@ -304,10 +305,17 @@ TEST_F(LevelFlowTest, AShowBeginsSlowly) {
 }
 
 TEST_F(LevelFlowTest, ThePlayerCanBeSwitchedOnTheWayOut) {
+  const Player before = ThePlayer();
+  before.Set("RemotePlayerID", "mine");
   Open(21);
+  Config().Set("StandIn_SignIn", "Other");
+  SignIn();
+  Wait(1000);
   StartScript(CurrentScreenObject(), "ExitToReturnScreenViaPlayerSwitch", {"MenuScreen"});
   Wait(1000);
   EXPECT_TRUE(IsOnMenu());
+  EXPECT_EQ(AccountOfPlayer(), "other");
+  EXPECT_EQ(before.Get("RemotePlayerID"), "mine");
 }
 
 TEST_F(LevelFlowTest, NoButtonCoversACell) {

@@ -317,7 +317,7 @@ void Show(const Actor& dialog, const std::string& page) {
 
 const DialogClass loginProgressDialog(kDialog, {.buttons = {{"SwitchPlayersNowButton", [](Actor dialog) {
                                                                dialog.Call("Close");
-                                                               SwitchPlayers();
+                                                               if (SwitchPlayers()) SwitchToScreen("MenuScreen");
                                                              }}}});
 
 // Only where nothing is lost by changing the player.

@@ -6,7 +6,7 @@
 #include "Host/Actor/Actor.h"
 #include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
-#include "Host/Managers/Account/Authentication.h"
+#include "Host/Play/Outing.h"
 #include "Host/Screen/ScreenObject.h"
 #include "Host/System/Device.h"
 #include "Host/System/Module.h"
@@ -149,6 +149,6 @@ SCRIPT(ExitToReturnScreen, Actor screen, std::string destination) {
 // step.
 SCRIPT(ExitToReturnScreenViaPlayerSwitch, Actor screen, std::string destination) {
   Script_ExitToReturnScreen(screen, "PlayerSwitchScreen");
-  Authentication_FinalizeRemotePlayerSwitch();
+  SwitchPlayers();
   SwitchToScreen(destination);
 }
