@@ -105,7 +105,7 @@ TEST_F(LevelDialogsTest, TheStartDialogShowsWhatIsWonAndWhatIsStillToWin) {
 
   const Actor star = StarGoalOf(Top(), 2)["Star"];
   for (int tap = 0; tap < 2; ++tap) ClickOn(star, 300);
-  EXPECT_THAT(std::string(Part("Requirement")["Text"].text), testing::EndsWith(star["floatText"].text));
+  EXPECT_EQ(std::string(Part("Requirement")["Text"].text), "Next Star: " + std::string(star["floatText"].text));
   Wait(3000);
   EXPECT_FALSE(star["floatText"]);
 }

@@ -56,13 +56,14 @@ void ShowSpecialGems(const Actor& badge, const std::vector<Goods>& gems) {
   panel["specialGemMultiplier"].text = Int2Comma(gems[0].amount) + STRINGS("X");
 }
 
-void ShowGoals(const Actor& dialog, const GoalText& goal, const board::Definition& level, int held) {
+void ShowGoals(const Actor& dialog, const GoalText& goal, const board::Definition& level, LevelSpot spot, int held) {
   const Actor panel = GoalPanelOf(dialog);
   panel["LevelObjective"].text = goal.Task();
   panel["LevelObjective2"].text = goal.Limit();
   for (int star = 1; star <= 3; ++star) StarGoalOf(dialog, star)["Star"]["goalScore"] = level.stars[star - 1];
   if (held == 0 || held == 3) return;
-  panel["Requirement"]["Text"].text = Format(STRINGS("NextGoalFormat"), {Int2Comma(level.stars[held])});
+  const char* format = spot.Kind() == GameKind::Level ? "NextStarFormat" : "NextGoalFormat";  // or chest, flask, crown
+  panel["Requirement"]["Text"].text = Format(STRINGS(format), {Int2Comma(level.stars[held])});
 }
 
 // Without a spot, as from the console, it is the level that he has reached.
@@ -82,7 +83,7 @@ void Fill(Actor dialog, std::optional<int> levelOrLand, std::optional<int> numbe
   const int held = ThePlayer().ResultOf(spot).stars;
 
   ShowLevelTitle(dialog, spot, ToText(definition["levelName"]));
-  ShowGoals(dialog, GoalText(definition, *level), *level, held);
+  ShowGoals(dialog, GoalText(definition, *level), *level, spot, held);
   if (held == 0) ShowDiscoveryPiece(dialog, spot);
   FillBoosts(dialog, definition, spot);
   ShowLeaderboard(dialog, LeaderboardOf(spot, level->stars[2]));
