@@ -25,12 +25,10 @@ using Step = bool (*)();
 // The dialog gets what was booked for it, be it one thing or a list. What it leads to isn't waited for: that may leave
 // the map.
 bool ShowBooked(const char* kind, const char* dialog) {
-  const Value what = NextToShow(kind);
-  if (!what) return false;
-  ShowDialog(dialog, what.IsRecord() ? what.AsRecord().List() : std::vector{what});
-  while (CurrentScreenObject()->IsDialogDisplaying(dialog)) NextTick();
-  MarkShown(kind);
-  return true;
+  return ShowNext(kind, [dialog](const Value& what) {
+    ShowDialog(dialog, what.IsRecord() ? what.AsRecord().List() : std::vector{what});
+    while (CurrentScreenObject()->IsDialogDisplaying(dialog)) NextTick();
+  });
 }
 
 bool ShowMilestone() {

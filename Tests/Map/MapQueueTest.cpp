@@ -321,19 +321,36 @@ TEST_F(MapQueueTest, GoldForASignInThatEndsLateIsThankedFor) {
   EXPECT_TRUE(SkipTo("PennlowGoldGiftDialog"));
 }
 
-TEST_F(MapQueueTest, APrizeOfTheWheelIsNamedIfTheGameWasClosedMeanwhile) {
+TEST_F(MapQueueTest, EachPrizeOfTheWheelIsNamedOnceIfTheGameWasClosedMeanwhile) {
   OpenAt(12);
   RaveConnect("Facebook");
   Wait(2000);
   DismissAll();
   ASSERT_TRUE(SpinWheel());
+  GiveSpinForVideo();
+  ASSERT_TRUE(SpinWheel());
   SwitchToScreen("MapScreen");
-  ASSERT_TRUE(SkipTo("PowerupWheelDialog"));
-  EXPECT_FALSE(TextOf("PowerupText").empty());
-  SavePicture("a prize from before");
-  DismissAll();
+  for (int prize = 0; prize < 2; ++prize) {
+    ASSERT_TRUE(SkipTo("PowerupWheelDialog"));
+    EXPECT_FALSE(TextOf("PowerupText").empty());
+    SavePicture("a prize from before");
+    TheMap()->StopDialog(Top());
+  }
   SwitchToScreen("MapScreen");
   EXPECT_FALSE(SkipTo("PowerupWheelDialog"));
+}
+
+TEST_F(MapQueueTest, WhatADigSpotOffersIsSoldOnceEvenIfTheGameIsClosedAtOnce) {
+  OpenAt(30);
+  SetSeen("HideGoldConfirmation", "HideGoldConfirmation");
+  ShowLater("DigOffer", List{"Hammer", 4});
+  SwitchToScreen("MapScreen");
+  ASSERT_TRUE(SkipTo("BuyPowerupDialog_DigSpot"));
+  Tap(Seen("PriceButton"));
+  LeaveAllScreens();
+  LoadPlayers();
+  EXPECT_EQ(Owned("Hammer"), 4);
+  EXPECT_FALSE(NextToShow("DigOffer"));
 }
 
 TEST_F(MapQueueTest, ASlowDoubleClickOnALevelOnlyOpensItsDialog) {

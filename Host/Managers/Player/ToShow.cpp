@@ -21,6 +21,17 @@ auto IsOfKind(std::string_view kind) {
   return [kind](const Value& entry) { return entry.IsRecord() && entry["kind"] == Value(kind); };
 }
 
+Value OldestEntry(std::string_view kind) {
+  const std::vector<Value> entries = Entries();
+  const auto oldest = std::ranges::find_if(entries, IsOfKind(kind));
+  return oldest == entries.end() ? Value() : *oldest;
+}
+
+void TakeOut(const Value& entry) {
+  std::vector<Value> entries = Entries();
+  if (std::erase(entries, entry) > 0) Store(entries);
+}
+
 }  // namespace
 
 void ShowLater(std::string_view kind, const Value& what, int gold) {
@@ -56,12 +67,14 @@ Value NextToShow(std::string_view kind) {
   return all.empty() ? Value() : all.front();
 }
 
-void MarkShown(std::string_view kind) {
-  std::vector<Value> entries = Entries();
-  const auto shown = std::ranges::find_if(entries, IsOfKind(kind));
-  if (shown == entries.end()) return;
-  entries.erase(shown);
-  Store(entries);
+void MarkShown(std::string_view kind) { TakeOut(OldestEntry(kind)); }
+
+bool ShowNext(std::string_view kind, const std::function<void(const Value& what)>& show) {
+  const Value entry = OldestEntry(kind);
+  if (!entry) return false;
+  show(entry["what"]);
+  TakeOut(entry);
+  return true;
 }
 
 void KeepToShow(std::string_view kind, bool (*isKnown)(const Value& what)) {

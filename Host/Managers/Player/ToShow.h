@@ -2,6 +2,7 @@
 // ended, so a kill repeats a show and never a payment.
 #pragma once
 
+#include <functional>
 #include <string_view>
 #include <vector>
 
@@ -16,6 +17,10 @@ int GemsOnCounters(const char* kind);  // special gems, without those that wait 
 // The oldest of that kind; nothing when none waits.
 Value NextToShow(std::string_view kind);
 void MarkShown(std::string_view kind);
+
+// Shows the oldest by that function, which may wait, and marks it then, unless that was done meanwhile. False when none
+// waits.
+bool ShowNext(std::string_view kind, const std::function<void(const Value& what)>& show);
 
 std::vector<Value> AllToShow(std::string_view kind);
 

@@ -6,6 +6,7 @@
 #include "Host/Managers/Player/Players.h"
 #include "Host/Managers/Player/Rings.h"
 #include "Host/Managers/Player/ThePlayer.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/Paths.h"
 #include "Host/Managers/Road/Powerups.h"
 #include "Host/Managers/Shop/Videos.h"
@@ -266,6 +267,14 @@ TEST_F(WheelTest, WhoBreaksASpinOffHasItsPrizeAndNoOtherTry) {
   EXPECT_GT(Wealth(), before);
   EXPECT_EQ(TopName(), "StandInDialog") << "it tells of the prize";
   EXPECT_FALSE(CanSpinWheel());
+}
+
+TEST_F(WheelTest, APrizeThatAppearsHasBeenToldHoweverSoonHeCloses) {
+  Tap(Seen("StopButton"));
+  for (int time = 0; !Top()["PowerupWon"].visible && time < 20'000; time += 100) Wait(100);
+  Click({"XButton"});
+  EXPECT_EQ(TopName(), "");
+  EXPECT_FALSE(NextToShow("WheelPrize"));
 }
 
 TEST_F(WheelTest, AVideoBringsOneMoreSpinADay) {

@@ -6,6 +6,7 @@
 #include "App/Scripts/AppDialogs/Shop/Goods.h"
 #include "App/Scripts/Look/Glow.h"
 #include "Host/Core/Format.h"
+#include "Host/Managers/Player/ToShow.h"
 #include "Host/Managers/Road/DigSpots.h"
 #include "Host/Managers/Shop/Videos.h"
 #include "OrvoEngine/Scripts/Font.h"
@@ -56,9 +57,22 @@ void FillOffer(Actor dialog, std::string thing, int amount) {
   ShowPrice(dialog["PriceButton"], OfferOf(dialog));
 }
 
+// What was bought isn't offered again, should the game be closed before the dialog has gone.
+Traded Sell(const Product& offer) {
+  const OneWrite write;
+  const Traded traded = BuyWithGold(offer);
+  if (traded == Traded::Done) MarkShown("DigOffer");
+  return traded;
+}
+
+bool BuyOffer(Actor dialog) {
+  const Product offer = OfferOf(dialog);
+  return Buy(dialog, offer, {.trade = [offer] { return Sell(offer); }});
+}
+
 const DialogClass offerDialog("BuyPowerupDialog_DigSpot", {
     .open = FillOffer,
-    .buttons = {{"PriceButton", [](Actor dialog) { return Buy(dialog, OfferOf(dialog)); }}},
+    .buttons = {{"PriceButton", BuyOffer}},
 });
 
 Value Scroll(const char* title, double insertHeight, const Value& more) {

@@ -69,8 +69,8 @@ void SendPrizeHome(const Actor& dialog, const Goods& prize) {
 
 void Reveal(const Actor& dialog, int slot) {
   const Goods& prize = WheelPrizes()[slot];
-  Script_ShowPowerupWon(dialog, dialog["Wheel"], PrizeImageOf(prize.thing), DescribePrize(prize));
   MarkShown(kPrize);
+  Script_ShowPowerupWon(dialog, dialog["Wheel"], PrizeImageOf(prize.thing), DescribePrize(prize));
   SendPrizeHome(dialog, prize);
 }
 
