@@ -98,16 +98,17 @@ Actor SlotOf(const Actor& startDialog, const std::string& boost) {
 // What waits to be shown when a boost was given.
 std::string NewsOf(const std::string& boost) { return "FreeBoost" + boost; }
 
+// Who leaves before it comes is told the next time.
 void PresentGift(Actor startDialog, std::string boost) {
   constexpr double kUntilAtRest = 600;
-  if (KnowsBoost(boost)) {
-    ScriptDelay(kUntilAtRest, "DialogTimers");
-  } else {
-    Script_DelayedShowFreePowerupDialog(startDialog.screen(), boost, kGiftOfLesson, kUntilAtRest);
+  ScriptDelay(kUntilAtRest, "DialogTimers");
+  if (startDialog.Call("IsStopped")) return;
+  if (!KnowsBoost(boost)) {
+    Script_DelayedShowFreePowerupDialog(startDialog.screen(), boost, kGiftOfLesson, 0);
     while (startDialog.screen().IsDialogDisplaying("FreePowerupDialog")) ScriptBreak();
-    WaitForTaggedScriptCompletion(startDialog, "BoostAcquired");
   }
   MarkShown(NewsOf(boost));
+  WaitForTaggedScriptCompletion(startDialog, "BoostAcquired");
   const Actor slot = SlotOf(startDialog, boost);
   if (!slot || slot["CheckMark"].visible || startDialog.Call("IsStopped")) return;
   slot.AddScript("FreeBoost");
