@@ -99,17 +99,28 @@ TEST_F(WrongClock, EndsNoStreak) {
   }
 }
 
-TEST_F(WrongClock, TakesNothingOfWhatRunsWhenItWasBehindForAMinute) {
+TEST_F(WrongClock, TakesNothingOfWhatRunsHoweverOftenItIsBehind) {
   for (const Seconds behind : {kHour / 4, kHour, kYear}) {
-    lives.MakeInfinite(2 * kHour);
-    for (int time = 0; time < 2; ++time) {
-      CloseFor(-behind);
-      CloseFor(behind + 60);
+    for (const int minutes : {1, 20}) {
+      lives.MakeInfinite(2 * kHour);
+      for (int time = 0; time < 2; ++time) {
+        CloseFor(-behind);
+        for (int minute = 0; minute < minutes; ++minute) CloseFor(60);
+        CloseFor(behind);
+      }
+      int left = 0;
+      for (; lives.IsInfinite(); CloseFor(60)) ++left;
+      EXPECT_EQ(left, 120 - 2 * minutes) << "after " << behind << " seconds behind";
     }
-    int minutes = 0;
-    for (; lives.IsInfinite(); CloseFor(60)) ++minutes;
-    EXPECT_EQ(minutes, 118) << "after " << behind << " seconds behind";
   }
+}
+
+TEST_F(WrongClock, StopsNothingThatRunsWhenItIsBehindAgain) {
+  lives.MakeInfinite(2 * kHour);
+  for (const Seconds error : {-kYear, kYear, -kYear}) CloseFor(error);
+  int minutes = 0;
+  for (; lives.IsInfinite() && minutes < 5 * 60; CloseFor(60)) ++minutes;
+  EXPECT_EQ(minutes, 120);
 }
 
 TEST_F(WrongClock, GivesWhatRunsItsTimeOnceWhenItIsSetRight) {
