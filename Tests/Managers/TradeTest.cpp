@@ -33,11 +33,13 @@ TEST_F(TradeTest, IsOnTheCardAtOnceAndWholeOrNotAtAll) {
   EXPECT_EQ(lives.Count(), 10);
 }
 
-TEST_F(TradeTest, ARefillOfLivesFillsTheRingsPlaceToo) {
+TEST_F(TradeTest, ARefillOfLivesFillsTheRingsPlaceTooAndLargerPacksStayBetter) {
   Trade({.gives = {{"LifeRing", 1}}});
   Trade({.takes = {{"Lives", 6}}});
   BuyWithGold(ProductsOf("Lives")[0]);
   EXPECT_EQ(lives.Count(), 6);
+  EXPECT_EQ(BonusOf(ProductsOf("Lives")[1]), 1);
+  EXPECT_EQ(BonusOf(ProductsOf("Lives")[2]), 3);
 }
 
 TEST_F(TradeTest, ASourcePaysOnceForEachStamp) {

@@ -43,7 +43,10 @@ std::vector<Product> ProductsOf(const std::string& thing) {
   for (const Row& row : kProducts) {
     if (row.thing == priced) products.push_back({{thing, row.amount}, row.gold, row.dollars});
   }
-  if (thing == "Lives") products[0].goods.amount = lives.Maximum();  // it is sold as a refill
+  if (thing == "Lives") {  // the first is sold as a refill, and the others stay as much better
+    const int more = lives.Maximum() - products[0].goods.amount;
+    for (Product& product : products) product.goods.amount += more * product.gold / products[0].gold;
+  }
   return products;
 }
 
