@@ -101,15 +101,14 @@ SCRIPT(PowerupWheelBeginStopping, Actor dialog, Actor wheel) {
   dialog.KillTaggedScripts("SpinWheelAnimation");
   const double speed = wheel["wheelSpeed"] ? wheel["wheelSpeed"].Number() : DrawSpeed();
   const int steps = DrawSteps(dialog, wheel, speed);
-  constexpr int kSilentSteps = 6;  // in which it hardly turns
   for (int step = 1; step < steps; ++step) {
-    if (step == steps - kSilentSteps) StopSound(kSpinSound);
     Step(dialog, wheel, speed * (steps - step) / steps);
     ScriptBreak();
   }
   ScriptBreak();
   dialog["finishDegrees"] = DegreesOf(wheel);
   PlaySound("slot_machine_spin_stop_05.ogg");
+  StopSound(kSpinSound);
 }
 
 SCRIPT(PowerupWheelCancelSpin, Actor dialog) {
