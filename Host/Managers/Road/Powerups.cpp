@@ -11,7 +11,7 @@ struct Row {
   std::string_view name;
   int level;
   bool isBoost;
-  bool hasLesson = true;
+  bool hasLesson = true;  // the others are neither sold nor found
 };
 constexpr Row kPowerups[] = {
     {"Hammer", 7, false},

@@ -98,7 +98,7 @@ void FlyGem(const Actor& dialog, int row) {
   LandOnCounter(box, button["NewMarker"], amount["newQuantity"].Number(), bar, dialog["hgeParticles"]);
 }
 
-void CelebratePiece(const Actor& dialog, const Actor& piece) {
+void CelebratePiece(const Actor& piece) {
   ScaleTo(piece, Point(piece.extraScale) * 2, 500, "wait");
   Celebrate(piece);
   for (const char* part : kPieceHalo) piece[part].visible = true;
@@ -154,7 +154,7 @@ SCRIPT(DoClaim, Actor dialog) {
   PlaySound("slot_machine_win_19.ogg");
   for (int row = 1; row <= kPlaces; ++row) FlyGem(dialog, row);
   for (int number = 1; number <= kPlaces; ++number) {
-    if (const Actor piece = dialog[Numbered("Worker", number)]; piece.visible) CelebratePiece(dialog, piece);
+    if (const Actor piece = dialog[Numbered("Worker", number)]; piece.visible) CelebratePiece(piece);
   }
   dialog.Call("Close");
 }
