@@ -122,8 +122,9 @@ void LabelObject::LayOut() const {
     }
   }
   style_.wrapWidth = wrap / shrink_;
-  constexpr double kReadable = 0.5;
-  if (!hasLines && wrap <= 0 && widthLimit > 0 && shrink_ < kReadable) CutOff(kReadable);
+  // Letters are too small to read when they are below eight points and below half their size.
+  const double readable = std::clamp(8 / style_.size, kSmallest, 0.5);
+  if (!hasLines && wrap <= 0 && widthLimit > 0 && shrink_ <= readable) CutOff(readable);
   textSize_ = MeasureText(drawnText_, style_);
 }
 

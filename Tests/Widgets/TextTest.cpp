@@ -22,7 +22,7 @@ TEST_F(WidgetTextTest, ATextKeepsItsLimitsInEveryLanguage) {
 }
 
 TEST_F(WidgetTextTest, ALongNameIsCutOffBeforeItGetsTooSmallToRead) {
-  const Actor label = Add("label", Table{{"resource", "Label"}, {"text", "M"}, {"fontSize", 30}, {"widthLimit", 60}});
+  const Actor label = Add("label", Table{{"resource", "Label"}, {"text", "M"}, {"fontSize", 16}, {"widthLimit", 60}});
   const double height = label.height;
   label.text = "Maximilian Mustermann";
   EXPECT_GE(label.height, height / 2);
@@ -31,7 +31,14 @@ TEST_F(WidgetTextTest, ALongNameIsCutOffBeforeItGetsTooSmallToRead) {
   EXPECT_EQ(std::string(label.text), "Maximilian Mustermann");
   label["heightLimit"] = 0.4 * height;
   label.text = "Maxi";
-  EXPECT_GT(label.width, 15) << "a low label needs small letters, but all of them";
+  EXPECT_GT(label.width, 10) << "a low label needs small letters, but all of them";
+}
+
+TEST_F(WidgetTextTest, LargeLettersGetSmallerAsLongAsTheyCanBeRead) {
+  const Actor label = Add("label", Table{{"resource", "Label"}, {"text", "M"}, {"fontSize", 34}, {"widthLimit", 76}});
+  const double height = label.height;
+  label.text = "More Players!";
+  EXPECT_LT(label.height, 0.45 * height) << "letters were cut off";
 }
 
 TEST_F(WidgetTextTest, ALabelKeepsItsAnchorWhenItsTextGrows) {
