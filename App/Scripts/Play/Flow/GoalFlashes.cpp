@@ -129,7 +129,7 @@ Value TextLine(const Value& text, double fontSize, double y, double heightLimit)
       {"font", FontOfSize("DialogFont", fontSize)},
       {"alignment", Center},
       {"alignmentOffset", {0, y}},
-      {"widthLimit", 226},
+      {"wrapLimit", 200},
       {"heightLimit", heightLimit},
       {"text", text},
   };
