@@ -137,7 +137,6 @@ TEMPLATE(AppMenuSmallSignButton) {
       {"resource", "AppButtonSmall"},
       {"image", "ShareButton_blank.png"},
       {"textRolloverColor", kTextRolloverColor},
-      {"textHeightLimit", 27},
   };
 }
 

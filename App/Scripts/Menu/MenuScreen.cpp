@@ -61,8 +61,11 @@ Value OptionalButtons() {
     });
   };
   const auto sign = [](const char* key, const Value& alignment, Point offset) {
-    return PlacedText("AppMenuSmallSignButton", key, alignment, offset,
-                      Table{{"textAlignmentOffset", {0, -2}}, {"scripts", {"SparkleRandomly"}}});
+    return PlacedText("AppMenuSmallSignButton", key, alignment, offset, Table{
+        {"textHeightLimit", 27},
+        {"textAlignmentOffset", {0, -2}},
+        {"scripts", {"SparkleRandomly"}},
+    });
   };
   const double top = As<double>(Layout({.iphoneX = 48, .androidNotch = 48, .otherwise = 8}));
   return Table{

@@ -86,6 +86,7 @@ Value RatingSign() {
       {"resources", {"AppMenuSmallSignButton", "ConfigKeyAwareView"}},
       {"image", "ShareButton_blank.png"},
       {"text", STRINGS("Rate Now")},
+      {"textHeightLimit", 27},
       {"textAlignmentOffset", {0, -2}},
       {"textColor", "Rillane_SignTextBrownNew"},
       {"font", FontOfSize("AppButtonFont", 18)},

@@ -21,8 +21,8 @@ namespace {
 int LandOfButton(const Actor& button) { return button.parent()["landNumber"].Integer(); }
 
 Value Line(double y, int fontSize, const char* font = "DialogFont") {
-  return Placed("AppDialogSmallLabel", Center, {-13, y},
-                Table{{"font", FontOfSize(font, fontSize)}, {"widthLimit", 128}});
+  return Placed("AppDialogSmallLabel", Center, {-16, y},
+                Table{{"font", FontOfSize(font, fontSize)}, {"widthLimit", 125}});
 }
 
 Value RowPicture(const char* image, const Value& more) {
