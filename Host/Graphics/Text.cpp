@@ -2,6 +2,7 @@
 
 #include <unicode/brkiter.h>
 #include <unicode/ubidi.h>
+#include <unicode/uchar.h>
 #include <unicode/ushape.h>
 #include <unicode/utf8.h>
 
@@ -29,8 +30,18 @@ struct Layout {
   std::vector<Run> runs;
 };
 
+// The game's own words run to the right, whatever names are among them.
+UBiDiLevel DirectionOf(std::string_view text) {
+  for (int i = 0; i < int(text.size());) {
+    UChar32 character;
+    U8_NEXT(text.data(), i, int(text.size()), character);
+    if (u_charDirection(character) == U_LEFT_TO_RIGHT) return UBIDI_LTR;
+  }
+  return UBIDI_RTL;
+}
+
 // As it is drawn from left to right, with Arabic letters joined: names come in all scripts.
-std::string InVisualOrder(std::string_view line) {
+std::string InVisualOrder(std::string_view line, UBiDiLevel direction) {
   const auto isOfOtherDirection = [](char byte) { return byte >= '\xD6' && byte <= '\xDF'; };  // begins such a letter
   if (std::ranges::none_of(line, isOfOtherDirection)) return std::string(line);
   const icu::UnicodeString text = icu::UnicodeString::fromUTF8({line.data(), int32_t(line.size())});
@@ -39,7 +50,7 @@ std::string InVisualOrder(std::string_view line) {
   const int length = u_shapeArabic(text.getBuffer(), text.length(), joined.data(), int(joined.size()),
                                    U_SHAPE_LETTERS_SHAPE | U_SHAPE_TEXT_DIRECTION_LOGICAL, &status);
   const std::unique_ptr<UBiDi, decltype(&ubidi_close)> order(ubidi_open(), ubidi_close);
-  ubidi_setPara(order.get(), joined.data(), length, UBIDI_DEFAULT_LTR, nullptr, &status);
+  ubidi_setPara(order.get(), joined.data(), length, direction, nullptr, &status);
   const int written = ubidi_writeReordered(
       order.get(), ordered.data(), int(ordered.size()), UBIDI_DO_MIRRORING | UBIDI_KEEP_BASE_COMBINING, &status);
   if (U_FAILURE(status)) return std::string(line);
@@ -48,8 +59,9 @@ std::string InVisualOrder(std::string_view line) {
 }
 
 // Adds the line's runs, starting at the given place; returns the line's width.
-double AddLine(std::string_view written, const TextStyle& style, Point start, std::vector<Run>& runs) {
-  const std::string line = InVisualOrder(written);
+double AddLine(std::string_view written, UBiDiLevel direction, const TextStyle& style, Point start,
+               std::vector<Run>& runs) {
+  const std::string line = InVisualOrder(written, direction);
   FontChain& font = FindFont(style.font, style.bold, style.italic);
   const size_t first = runs.size();
   const int length = int(line.size());
@@ -75,7 +87,7 @@ double AddLine(std::string_view written, const TextStyle& style, Point start, st
 
 double WidthOf(std::string_view line, const TextStyle& style) {
   std::vector<Run> runs;
-  return AddLine(line, style, {}, runs);
+  return AddLine(line, UBIDI_LTR, style, {}, runs);
 }
 
 std::string_view WithoutTrailingSpaces(std::string_view line) {
@@ -177,12 +189,13 @@ std::vector<std::string_view> SplitIntoLines(std::string_view text, const TextSt
 Layout MakeLayout(std::string_view text, const TextStyle& style) {
   const Face& face = FindFont(style.font, style.bold, style.italic).Main();
   const double lineHeight = face.Height() * style.size;
+  const UBiDiLevel direction = DirectionOf(text);
   Layout layout;
   std::vector<std::pair<size_t, double>> ends;  // of the lines: their last run, and their width
   double top = 0;
   for (std::string_view line : SplitIntoLines(text, style)) {
     const Point start{0, top + face.Ascent() * style.size};
-    const double width = AddLine(line, style, start, layout.runs);
+    const double width = AddLine(line, direction, style, start, layout.runs);
     ends.emplace_back(layout.runs.size(), width);
     layout.size = {std::max(layout.size.x, width), top + lineHeight};
     top += lineHeight + style.lineSpacing;

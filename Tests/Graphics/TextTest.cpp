@@ -145,6 +145,17 @@ TEST(Text, NamesThatAreReadFromTheRightBeginThere) {
   EXPECT_LT(foot.right, MeasureText(name, style).x * 0.7);
 }
 
+TEST(Text, AFullStopFollowsSuchANameAlsoWhereALineBeginsWithIt) {
+  const TextStyle style{.font = "Qlassik_TB.ttf", .size = 30};
+  const Face& face = FindFont(style.font, false, false).Main();
+  const double line = (face.Height() + face.Ascent()) * style.size;
+  const auto canvas = Canvas::InMemory({100, 100}, 1);
+  canvas->Begin({0, 0, 0});
+  canvas->DrawText("I am\nיי.", style, {}, {});
+  canvas->End();
+  EXPECT_GT(DrawnBetween(line - 4, line, *canvas, 1).left, MeasureText("יי", style).x * 0.9);
+}
+
 TEST(Text, ArabicLettersAreJoined) {
   const TextStyle style{.font = "Qlassik_TB.ttf", .size = 30};
   EXPECT_LT(MeasureText("سسس", style).x, 2.7 * MeasureText("س", style).x);
