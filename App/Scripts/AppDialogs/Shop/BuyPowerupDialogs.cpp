@@ -16,23 +16,23 @@ namespace {
 // In the order of a thing's products.
 struct PricePoint {
   const char *panel, *icon, *button, *callout;  // names of children
-  const char *tag, *medal, *refillText;
+  const char *tag, *refillText;
   double heartSize;
 };
 constexpr PricePoint kPricePoints[] = {
     {"Panel", "Icon", "PriceButton", "TextLabel_callout",
-     "Good", "QuantityMedal_bronze", "REFILL", 50},
+     "Good", "REFILL", 50},
     {"Panel_better", "Icon_better", "PriceButton_better", "TextLabel_callout_better",
-     "Better", "QuantityMedal_silver", "REFILL\nPLUS MORE!", 56},
+     "Better", "REFILL\nPLUS MORE!", 56},
     {"Panel_best", "Icon_best", "PriceButton_best", "TextLabel_callout_best",
-     "Pack.Best", "QuantityMedal_gold", "REFILL\nPLUS LOTS!", 62},
+     "Pack.Best", "REFILL\nPLUS LOTS!", 62},
 };
 
 std::vector<Product> ProductsIn(const Actor& dialog) { return PackagesOf(dialog["sells"].String()); }
 
 void FillPowerupPanel(const Actor& panel, const PricePoint& point, const Goods& goods) {
   panel[point.icon].image = ImageOf(goods.thing);
-  panel["PurchaseQuantityMedal"]["PurchaseQuantityLabel"].text = std::to_string(goods.amount);
+  panel["PurchaseQuantityMedal"]["PurchaseQuantityLabel"].text = AmountText(goods);
 }
 
 void FillLivesPanel(const Actor& panel, const PricePoint& point, const Goods& goods) {
@@ -136,7 +136,7 @@ Value ThreePrices(Value (*contents)(const PricePoint&), const Value& more = {}) 
 Value PowerupPanel(const PricePoint& point) {
   return Table{
       {point.icon, GoodsPicture(55, MidLeft, {14, -2})},
-      {"PurchaseQuantityMedal", Placed(point.medal, MidLeft, {74, -2}, Table{{"visible", true}})},
+      {"PurchaseQuantityMedal", Placed("QuantityGroup", MidLeft, {72, -2}, Table{{"visible", true}})},
   };
 }
 
@@ -151,10 +151,10 @@ Value LivesPanel(const PricePoint& point) {
               {"highlightColor", "Black"},
           })},
       })},
-      {point.callout, Placed("AppDialogLabel", Center, {122, -2}, Table{
+      {point.callout, Placed("AppDialogLabel", Center, {120, -2}, Table{
           {"alignTo", MidLeft},
           {"fontSize", 18},
-          {"widthLimit", 96},
+          {"widthLimit", 92},
           {"centerWrap", true},
       })},
   };
@@ -183,22 +183,22 @@ TEMPLATE(PriceButton_New) {
 
 // Beside the picture of what is sold, the tag says only how many more there are.
 TEMPLATE(BundleItemsTag_MultiplePricePoints) {
-  const auto line = [](double y, int fontSize) -> Value {
+  const auto line = [](double y, int fontSize, double widthLimit) -> Value {
     return Table{
         {"alignment", Center},
         {"alignTo", Center},
         {"alignmentOffset", {8, y}},
         {"font", FontOfSize("DialogBoldFont", fontSize)},
         {"rotationAngle", Degrees(0)},
-        {"widthLimit", 74},
+        {"widthLimit", widthLimit},
         {"visible", true},
     };
   };
   const Value content = Table{
       {"alignmentOffset", {0, 0}},
       {"rotationAngle", Degrees(0)},
-      {"localizedLabel", line(-11, 18)},
-      {"BonusQuantityLabel", line(11, 20)},
+      {"localizedLabel", line(-12, 18, 74)},
+      {"BonusQuantityLabel", line(10, 20, 58)},
   };
   for (const char* part : {"plusLabel", "BonusPowerupImage1", "BonusPowerupImage2", "BonusPowerupImage3"}) {
     content.Set(part, Table{{"visible", false}});
@@ -210,6 +210,30 @@ TEMPLATE(BundleItemsTag_MultiplePricePoints) {
       {"zorder", 3},
       {"content", content},
   });
+}
+
+TEMPLATE(QuantityGroup) {
+  return Table{
+      {"resource", "Actor"},
+      {"visible", false},
+      {"size", {60, 60}},
+      {"PurchaseQuantityLabel", Placed("AppTitleDialogLabel", MidLeft, {8, 0}, Table{
+          {"font", FontOfSize("DialogTitleFont", 32)},
+          {"widthLimit", 100},
+      })},
+      {"CrossOut", Placed("AppTitleDialogLabel_big", Center, Point{}, Table{
+          {"text", "/"},
+          {"rotationAngle", Degrees(15)},
+          {"visible", false},
+      })},
+      {"SalePurchaseQuantityLabel", Placed("AppTitleDialogLabel", BottomRight, Point{}, Table{
+          {"font", FontOfSize("DialogTitleFont", 34)},
+          {"fgColor", "Rillane_Canvas_Red"},
+          {"widthLimit", 100},
+          {"rotationAngle", Degrees(5)},
+          {"visible", false},
+      })},
+  };
 }
 
 TEMPLATE(QuantityMedal) {
