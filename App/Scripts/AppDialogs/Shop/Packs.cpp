@@ -61,7 +61,7 @@ void ShowSaleTag(const Actor& dialog, const char* format, int percent) {
 
 int PercentOf(const std::string& setting) {
   const Value percent = CONFIG::RetrieveConst(setting);
-  return percent.IsNumber() ? static_cast<int>(std::clamp(percent.Number(), 0.0, 999.0)) : 0;
+  return percent.IsNumber() ? static_cast<int>(std::clamp(percent.Number(), 0.0, 1000.0)) : 0;
 }
 
 using ShowOffer = void (*)(const Actor& dialog, const std::string& price);
