@@ -79,12 +79,19 @@ TEST_F(Progress, GivesAwardsAndStarCardsOnce) {
 
 TEST_F(Progress, TellsOfAStarCardWhoseSettingsGiveNothing) {
   const Value name = Config().Get("Gift1_name");
-  Config().Set("Gift1_name", 5);
-  RaiseStatistic("stars", 38);
-  Journey::Settle({.spot = path_});
-  EXPECT_THAT(AllToShow("StarCard"), testing::Contains(2));
-  EXPECT_THAT(Log(), testing::HasSubstr("The star card 2 gives nothing"));
-  Config().Set("Gift1_name", name);
+  const auto start = [](const Value& gift) {
+    Config().Set("Gift1_name", gift);
+    FindGlobal("UpdateStarRanks").Call({});
+  };
+  for (const Value& wrong : {Value(5), Value("Hamer")}) {
+    ClearThePlayer();
+    start(wrong);
+    RaiseStatistic("stars", 38);
+    Journey::Settle({.spot = path_});
+    EXPECT_THAT(AllToShow("StarCard"), testing::Contains(2));
+    EXPECT_THAT(Log(), testing::HasSubstr("The star card 2 gives nothing"));
+  }
+  start(name);
 }
 
 TEST_F(Progress, TheLastOfAllOtherAwardsEarnsTheCollectors) {

@@ -57,7 +57,8 @@ Value GiftReward(int index, const Value& value) {
   };
   return Table{{"rewardClass", "Consumable"},
                {"index", index},
-               {"value", CanBeGiven(thing) ? value : Value(0)},
+               {"value", value},
+               {"canBeGiven", CanBeGiven(thing)},
                {"name", text("_name")},
                {"description", text("_description")},
                {"image", Config().Get(gift + "_image")}};

@@ -78,7 +78,7 @@ void GiveAwards() {
 // The key of a gift's name also says what it is.
 std::optional<Goods> GiftOfStarCard(int card) {
   const Value reward = RewardOf(card);
-  if (!reward || AmountOf(reward) == 0 || reward["rewardClass"] != "Consumable") return {};
+  if (!reward || AmountOf(reward) == 0 || !reward["canBeGiven"]) return {};
   const Value gift = Config().Get("Gift" + ToText(reward["index"]) + "_name");
   if (!gift.IsText()) return {};
   return Goods{gift.String(), AmountOf(reward)};
