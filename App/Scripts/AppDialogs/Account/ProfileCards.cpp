@@ -194,6 +194,10 @@ void ShowAward(const Actor& card, const Value& award, bool isWon, double progres
   card["DescriptionLabel"].text = trim(award["description"].String());
   stamp.image = award["visualProperties"]["image"];
   stamp["StampLabel"] = award["visualProperties"]["StampLabel"];
+  if (const Actor number = stamp["StampLabel"]) {
+    const Value look = award[isWon ? "haveProperties" : "lackProperties"]["StampLabel"];
+    for (const char* property : {"alpha", "shadowAlpha"}) number[property] = look[property];
+  }
   stamp.alpha = isWon ? 255 : 150;
   card.alpha = isWon ? 255 : 180;
   card["CheckMark"].visible = isWon;

@@ -103,7 +103,7 @@ void ShowTab(Actor dialog, Actor button) {
 }
 
 void Fill(Actor dialog, std::optional<std::string> tab) {
-  dialog["StarsIcon"]["numStars"].text = Int2Comma(StatisticOf("stars"));
+  dialog["StarsIcon"]["numStars"].text = ToText(StatisticOf("stars"));
   ShowTab(dialog, dialog["PageButtonPanel"].FindChild(tab.value_or(kTabs[0].button)));
 }
 
