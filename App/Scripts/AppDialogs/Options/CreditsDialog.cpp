@@ -42,7 +42,7 @@ Value Pages() {
   const auto add = [&](const Value& page) { pages.AsRecord().Append(page); };
   for (const auto& [heading, isAlignedLeft] : kCredits) {
     const Value page = Page(STRINGS(heading) + "\n\n" + STRINGS("The Rillane Team"));
-    page["mainText"].Set("centerWrap", !isAlignedLeft);
+    if (isAlignedLeft) With(page["mainText"], Table{{"centerWrap", false}, {"textAlignment", MidLeft}});
     add(page);
   }
   for (const char* whom : {"Thanks.Players", "Thanks.Families"}) {
