@@ -41,6 +41,7 @@ std::string tune;                             // its file
 bool isTuneNew = false;                       // and waits until the one before has faded out
 
 std::set<std::string> loops;
+bool areLoopsPaused = false, areSoundsPaused = false;
 
 int Volume(const char* setting) {
   const Value percent = Config().Get(setting);
@@ -58,9 +59,8 @@ void FollowSettings() {
 
 // What hums on the board is silent under the dialogs that pause it. They may have loops of their own.
 void FollowPause() {
-  static bool wasPaused = false;
   const bool isPaused = Clock::IsDefaultGroupPaused();
-  if (std::exchange(wasPaused, isPaused) == isPaused) return;
+  if (std::exchange(areLoopsPaused, isPaused) == isPaused) return;
   for (int channel = 0; channel < kChannels; ++channel) {
     if (!loops.contains(names[static_cast<size_t>(channel)])) continue;
     if (isPaused) Mix_Pause(channel);
@@ -187,9 +187,8 @@ void LoopSoundAsMusic(const std::string& fileName) {
 const std::string& CurrentMusic() { return musicName; }
 
 void PauseSounds(bool paused) {
-  static bool werePaused = false;
   static std::vector<int> channels;  // that were heard until then
-  if (!isOpen || std::exchange(werePaused, paused) == paused) return;
+  if (!isOpen || std::exchange(areSoundsPaused, paused) == paused) return;
   for (const int channel : std::exchange(channels, {})) Mix_Resume(channel);
   for (int channel = 0; paused && channel < kChannels; ++channel) {
     if (Mix_Paused(channel)) continue;
@@ -217,7 +216,7 @@ bool OpenSound() {
 
 void CloseSound() {
   if (isOpen) Mix_CloseAudio();
-  isOpen = false;
+  isOpen = areLoopsPaused = areSoundsPaused = false;  // what is opened again sounds
 }
 
 static const Publish publishing{

@@ -198,7 +198,10 @@ class GameWindow {
   void Handle(const SDL_Event& event) {
     if (event.type == SDL_QUIT) QuitGame();  // the system ends the game, and waits for no answer
     if (event.type == SDL_WINDOWEVENT) HandleChange(event.window);
-    if (event.type == SDL_AUDIODEVICEREMOVED && !event.adevice.iscapture) hasLostSound_ = true;
+    // 0 stands for an output that the game doesn't use.
+    if (event.type == SDL_AUDIODEVICEREMOVED && event.adevice.which != 0 && !event.adevice.iscapture) {
+      hasLostSound_ = true;
+    }
     if (event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET) isCanvasLost_ = true;
     if (AsksForFullScreen(event)) SetFullScreen(true);
     else SendInput(event, *canvas_);

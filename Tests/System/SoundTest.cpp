@@ -133,6 +133,11 @@ TEST_F(SoundTest, ALoopWaitsForTheDeviceAndForTheGame) {
   EXPECT_TRUE(IsPlaying("Click3.ogg"));
   PauseSounds(true);
   EXPECT_EQ(Mix_Paused(-1), 1);
+  CloseSound();
+  Wait(64);  // or the loop would not begin again
+  OpenSound();
+  PauseSounds(true);
+  EXPECT_EQ(Mix_Paused(-1), 1);
   PauseSounds(false);
   EXPECT_EQ(Mix_Paused(-1), 0);
   StopSound("Click3.ogg");
