@@ -14,6 +14,7 @@
 
 #include "Host/Core/Assets.h"
 #include "Host/Core/Globals.h"
+#include "Host/Core/Guarded.h"
 #include "Host/Core/Log.h"
 #include "Host/Script/Clock.h"
 #include "Host/System/Settings.h"
@@ -134,7 +135,7 @@ void FollowMusic() {
     return;
   }
   isTuneNew = false;
-  if (!tune.empty()) PlayTune();
+  if (!tune.empty()) Guarded("The music", tune, PlayTune);
 }
 
 void OnTick() {

@@ -9,6 +9,7 @@
 #include <span>
 
 #include "Host/Core/Assets.h"
+#include "Host/Core/Log.h"
 #include "Host/Screen/DialogObject.h"
 #include "Host/System/Files.h"
 #include "Host/System/Settings.h"
@@ -163,10 +164,14 @@ TEST_F(SoundTest, MusicFadesOutBeforeTheNextBegins) {
 
 TEST_F(SoundTest, MusicThatCannotBeReadIsFollowedByTheNext) {
   std::filesystem::remove(AddImageFile("Gone.ogg", ""));
-  Change("Gone.ogg");
-  ExpectFault("Gone.ogg");
-  Change("Rillane_Theme.mp3");
-  EXPECT_TRUE(Mix_PlayingMusic());
+  for (const char* before : {"", "Rillane_Map.mp3"}) {  // it begins at once, or when that has faded out
+    ForgetLog();
+    Change(before);
+    Change("Gone.ogg");
+    ExpectFault("Gone.ogg");
+    Change("Rillane_Theme.mp3");
+    EXPECT_TRUE(Mix_PlayingMusic());
+  }
 }
 
 TEST_F(SoundTest, WhatHumsBeforeAPauseIsSilentInIt) {
