@@ -164,6 +164,7 @@ class GameWindow {
   void Ask(const char* question) {
     hasLostFocus_ = false;                      // or the question would stand still
     NOTE_MGR().CloseNoteBubble("closeButton");  // it would lie over the question
+    SDL_ShowWindow(window_.get());              // it may be minimised
     SDL_RaiseWindow(window_.get());
     AskOnSheet(
         Translated(question), [this](bool closes) { closes ? QuitGame() : void(question_ = nullptr); }, "Yes");
@@ -223,7 +224,7 @@ class GameWindow {
     } catch (const Error&) {
       isCanvasLost_ = true;  // the card has no room for that size
     }
-    if (Is(SDL_WINDOW_FULLSCREEN)) ShowButtons();
+    Is(SDL_WINDOW_FULLSCREEN) ? ShowButtons() : HideWindowButtons();  // the desktop has a key for it, too
   }
 
   // The headphones are gone, or the sound's server was started again.
