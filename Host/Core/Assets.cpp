@@ -3,6 +3,7 @@
 #include <physfs.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <filesystem>
 #include <unordered_map>
 
@@ -15,6 +16,17 @@ std::unordered_map<std::string, std::string> paths;  // by KeyFor
 int version = 0;
 
 std::string Problem() { return PHYSFS_getErrorByCode(PHYSFS_getLastErrorCode()); }
+
+// The library begins only for a user who has a home folder, though it is never asked for anything there.
+bool StartLibrary() {
+  if (PHYSFS_isInit() || PHYSFS_init(nullptr)) return true;
+  const char* const home = std::getenv("HOME");
+  const std::string kept = home ? home : "";
+  setenv("HOME", "/", /*overwrite=*/1);
+  const bool isStarted = PHYSFS_init(nullptr);
+  home ? setenv("HOME", kept.c_str(), 1) : unsetenv("HOME");
+  return isStarted;
+}
 
 // What a file and the names that find it have in common: "btn_exit.png" for "Btn_Exit@4.svg" too.
 std::string KeyFor(std::string_view name) {
@@ -74,9 +86,7 @@ std::string PlainName(std::string_view name) {
 }
 
 void MountAssets(const std::string& folderOrBundle) {
-  if (!PHYSFS_isInit() && !PHYSFS_init(nullptr)) {
-    throw Error("The file system failed: " + Problem());
-  }
+  if (!StartLibrary()) throw Error("The file system failed: " + Problem());
   PHYSFS_permitSymbolicLinks(1);  // or else it looks at every folder above every file
   // Each has a place of its own, so that its files are told from those that it replaces.
   const std::string place = "/" + std::to_string(version + 1);
