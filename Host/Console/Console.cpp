@@ -6,7 +6,6 @@
 
 #include "Host/Actor/Template.h"
 #include "Host/Board/Goals.h"
-#include "Host/Board/Levels.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Start.h"
 #include "Host/Console/Monkey.h"
@@ -216,9 +215,7 @@ std::string DescribeGame(const board::Game& game) {
 }
 
 std::string Play(const std::vector<Value>& arguments) {
-  const std::string name = Argument(arguments, 0).String();
-  const std::shared_ptr<const board::Definition> level = board::FindLevel(name);
-  if (!level) throw Error("there is no level " + name);
+  const std::shared_ptr<const board::Definition> level = PlayRequest::For(Argument(arguments, 0), 0).Rules();
   if (Optional(arguments, 1) == Value("*")) {
     const int games = Argument(arguments, 2).Integer();
     if (games < 1) throw Error("cannot play " + std::to_string(games) + " games");
@@ -282,7 +279,7 @@ const Command commands[] = {
     {"tree", "[@ACTOR]: name, class, x y w h on the screen, alpha, hidden, text", Tree},
     {"shot", "FILE.png", Shot},
     {"play", "NAME|NUMBER [SEED], or NAME|NUMBER * GAMES: how many games a simple player wins", Play},
-    {"level", "NAME or NUMBER [SEED]: opens its play screen", OpenLevel},
+    {"level", "NAME|NUMBER [SEED]: opens its play screen", OpenLevel},
     {"tap", "X Y: clicks that cell; row -1 is the slots'", Tap},
     {"autoplay", "[COMMANDS]: plays so many on the screen, or to the end", AutoPlay},
     {"walk", "NUMBER: goes on by clicks until that level of the main path is won", Walk},

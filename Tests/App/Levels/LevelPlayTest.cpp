@@ -256,6 +256,8 @@ TEST_F(LevelPlayTest, TheConsolePlaysOneGameOrMany) {
       game, testing::MatchesRegex("won with .*: spins [1-7] of 7 and .* free, moves .*, score .*, goal left 0"));
   EXPECT_EQ(RunConsoleLine("play HighSeas 1"), game);
   EXPECT_NE(RunConsoleLine("play HighSeas 3"), game);
+  const std::string name = RunConsoleLine("get Levels.33.definitionName");
+  EXPECT_EQ(RunConsoleLine("play 33 1"), RunConsoleLine("play " + name + " 1"));
   EXPECT_THAT(RunConsoleLine("play HighSeas * 5"), testing::MatchesRegex("won [1-5] of 5"));
   EXPECT_THROW(RunConsoleLine("play HighSeas * 0"), Error);
   EXPECT_THROW(RunConsoleLine("play Nowhere"), Error);
