@@ -24,7 +24,9 @@ void CheckNumbers(std::string_view text) {
   const auto isOfName = [](unsigned char c) { return c == '#' || c == '-' || c == '_' || std::isalnum(c); };
   for (const char* at = text.data(); at < end; ++at) {
     if (*at == '#') at = std::find_if_not(at, end, isOfName);  // a colour, or what is referred to
-    if (at == end || !std::isdigit(static_cast<unsigned char>(*at))) continue;
+    // ".54321" is one number, and a small one.
+    const char* const digit = at < end && *at == '.' ? at + 1 : at;
+    if (digit == end || !std::isdigit(static_cast<unsigned char>(*digit))) continue;
     double number = 0;
     const auto [behind, error] = std::from_chars(at, end, number);
     if (error != std::errc() || number > kLargestNumber) {

@@ -64,6 +64,11 @@ TEST(Images, NamesAndNotesOfADrawingProgramAreNoMeasures) {
   EXPECT_TRUE(FindImage("Drawn.svg").hasFile);
 }
 
+TEST(Images, AFractionMayBeginWithItsPoint) {
+  AddImageFile("Short.svg", "<svg width='9' height='9'><path d='M-.54321.54321h9'/></svg>");
+  EXPECT_TRUE(FindImage("Short.svg").hasFile);
+}
+
 TEST(Images, AMissingOneIsAFaultAndShowsItsName) {
   ForgetLog();
   const auto draw = [](const char* name) {
