@@ -182,7 +182,7 @@ struct Armed {
   Piece piece;
 };
 enum class Countdown { Bomb, FloorBomb, Tornado };
-struct Counted {
+struct CountedDown {
   Countdown kind = Countdown::Bomb;
   Piece piece;
   int turns = 0;
@@ -224,8 +224,8 @@ struct PhaseChanged {
 };
 
 using Event = std::variant<Spun, Refused, Covered, Match, PatternsApplied, Moved, Changed, Bitten, EaterChanged,
-                           Swapped, Vanished, Armed, Counted, CoverageSpread, SlotChanged, SaverUsed, Scored, RankBonus,
-                           GoalChanged, SpinsChanged, MultiplierChanged, PhaseChanged>;
+                           Swapped, Vanished, Armed, CountedDown, CoverageSpread, SlotChanged, SaverUsed, Scored,
+                           RankBonus, GoalChanged, SpinsChanged, MultiplierChanged, PhaseChanged>;
 using Events = std::vector<Event>;
 
 }  // namespace board

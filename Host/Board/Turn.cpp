@@ -30,7 +30,7 @@ void BiteGems(Game& game) {
 
 void CountDownTornado(Game& game, Piece& piece, Cell cell) {
   --piece.turnsToVanish;
-  Tell(game, Counted{Countdown::Tornado, piece, piece.turnsToVanish});
+  Tell(game, CountedDown{Countdown::Tornado, piece, piece.turnsToVanish});
   if (piece.turnsToVanish > 0) return;
   Tell(game, Vanished{piece, cell});
   piece = {};
@@ -194,7 +194,7 @@ void SpreadAll(Game& game) {
 
 void TellBomb(Game& game, const Piece& bomb) {
   const Countdown kind = bomb.Is(ExplodeAtBottom) ? Countdown::FloorBomb : Countdown::Bomb;
-  Tell(game, Counted{kind, bomb, bomb.turnsToLoss});
+  Tell(game, CountedDown{kind, bomb, bomb.turnsToLoss});
 }
 
 void CountDownBombs(Game& game) {

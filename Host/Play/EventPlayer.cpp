@@ -32,7 +32,7 @@ void EventPlayer::BeginCause(const Step& step) {
     case Step::Bites:      return Bite(step);
     case Step::Flights:    return Fly(EventsOf<board::Swapped>(cause));
     case Step::Changes:    return Change(step);
-    case Step::Bombs:      return CountBombs(EventsOf<board::Counted>(cause));
+    case Step::Bombs:      return CountBombs(EventsOf<board::CountedDown>(cause));
     case Step::ExtraSpins: return SpendExtraSpins(step);
     case Step::Notes:      return Note(cause);
   }
@@ -206,7 +206,7 @@ void EventPlayer::Bite(const Step& step) {
       if (bite->piece) eaters[bite->cell.Index()] = {bite->cell, 0};
     } else if (const auto* change = std::get_if<board::EaterChanged>(&event)) {
       eaters[change->cell.Index()] = *change;
-    } else if (const auto* count = std::get_if<board::Counted>(&event)) {
+    } else if (const auto* count = std::get_if<board::CountedDown>(&event)) {
       BoardView::Entry& entry = board_.EntryOf(count->piece.id);
       entry.piece = count->piece;
       Begin("TornadoCountDown", {entry.view, count->piece.initialTurnsToVanish, count->turns});
@@ -265,8 +265,8 @@ void EventPlayer::Change(const Step& step) {
   }
 }
 
-void EventPlayer::CountBombs(const std::vector<board::Counted>& counts) {
-  for (const board::Counted& count : counts) {
+void EventPlayer::CountBombs(const std::vector<board::CountedDown>& counts) {
+  for (const board::CountedDown& count : counts) {
     BoardView::Entry& entry = board_.EntryOf(count.piece.id);
     entry.piece = count.piece;
     Begin("BombCountDown", {entry.view, count.turns});

@@ -35,7 +35,7 @@ class EventPlayer {
   void Bite(const Step& step);
   void Fly(const std::vector<board::Swapped>& swaps);
   void Change(const Step& step);
-  void CountBombs(const std::vector<board::Counted>& counts);
+  void CountBombs(const std::vector<board::CountedDown>& counts);
   void EnterPhase(const board::PhaseChanged& change);
   void SpendExtraSpins(const Step& step);
   void Note(const board::Events& events);

@@ -17,7 +17,7 @@ Step::Kind KindOf(const board::Event& event) {
   if (IsAny<Bitten, EaterChanged, Vanished>(event)) return Step::Bites;
   if (IsAny<Swapped>(event)) return Step::Flights;
   if (IsAny<Changed, SlotChanged, CoverageSpread>(event)) return Step::Changes;
-  if (const auto* count = std::get_if<board::Counted>(&event)) {
+  if (const auto* count = std::get_if<board::CountedDown>(&event)) {
     return count->kind == Countdown::Tornado ? Step::Bites : Step::Bombs;
   }
   if (const auto* change = std::get_if<PhaseChanged>(&event)) {

@@ -194,7 +194,7 @@ TEST(BoardTurn, AFloorBombCountsFromTheFloor) {
   At(game, 0, 6) = {};
   std::vector<int> turns;
   while (game.phase == Phase::Playing) {
-    for (const Counted& counted : Of<Counted>(TakeTurn(game))) turns.push_back(counted.turns);
+    for (const CountedDown& counted : Of<CountedDown>(TakeTurn(game))) turns.push_back(counted.turns);
   }
   EXPECT_EQ(turns, (std::vector{3, 2, 1, 0}));
   EXPECT_EQ(game.moves, 6);
@@ -204,7 +204,7 @@ TEST(BoardTurn, AFloorBombArmedBetweenMovesCountsWithTheNextOne) {
   Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "G.....", "B....."}, "");
   At(game, 0, 5).specials = ExplodeAtBottom | CantCover;
   EXPECT_EQ(Of<Armed>(UseTrick(game, Trick::Hammer, {{0, 6}})).size(), 1u);
-  EXPECT_EQ(Of<Counted>(TakeTurn(game)).at(0).turns, 3);
+  EXPECT_EQ(Of<CountedDown>(TakeTurn(game)).at(0).turns, 3);
 }
 
 TEST(BoardTurn, WingedPiecesPassMissingSquares) {

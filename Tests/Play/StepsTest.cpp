@@ -7,7 +7,7 @@ namespace {
 using namespace board;
 
 TEST(Steps, AreOneCauseAndTheFallsBehindIt) {
-  const board::Counted tornado{.kind = Countdown::Tornado}, bomb{.kind = Countdown::Bomb};
+  const board::CountedDown tornado{.kind = Countdown::Tornado}, bomb{.kind = Countdown::Bomb};
   const PhaseChanged extraSpins{.phase = Phase::EndGameExtraSpins};
   const struct {
     Events events;
