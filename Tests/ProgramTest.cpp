@@ -271,11 +271,15 @@ TEST(Includes, FormNoCircle) {
   // Templates build actors, and an actor builds those that a record describes.
   modules["Host/Actor/ActorObject"].erase("Host/Actor/Template");
 
-  // Take away what includes nothing that is left, until only circles remain, and what stands on them.
+  // Take away what includes nothing that is left, then what nothing that is left includes, until only circles remain.
   const auto endsHere = [&](const auto& module) {
     return std::ranges::none_of(module.second, [&](const std::string& other) { return modules.contains(other); });
   };
+  const auto beginsHere = [&](const auto& module) {
+    return std::ranges::none_of(modules, [&](const auto& other) { return other.second.contains(module.first); });
+  };
   while (std::erase_if(modules, endsHere) > 0) continue;
+  while (std::erase_if(modules, beginsHere) > 0) continue;
   for (auto& [module, includes] : modules) {
     std::erase_if(includes, [&](const std::string& other) { return !modules.contains(other); });
     ADD_FAILURE() << module << " includes " << testing::PrintToString(includes);
