@@ -1,4 +1,4 @@
-// Loads the game's texts in its seven languages, from AppStrings_EN.strings and its siblings.
+// Loads the game's texts in all languages, from AppStrings_EN.strings and its siblings.
 
 #include "Host/Core/Globals.h"
 #include "Host/System/Module.h"
