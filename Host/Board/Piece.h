@@ -13,8 +13,8 @@
 
 namespace board {
 
-// What a piece can do, or what can't be done to it, under the names that level data uses. All 32 bits are taken. One more
-// takes a type of 64, with which the rules are 3 to 13 % slower.
+// What a piece can do, or what can't be done to it, under the names that level data uses. All 32 bits are taken. One
+// more takes a type of 64, with which the rules are 3 to 13 % slower.
 using Specials = uint32_t;
 enum Special : Specials {
   ClearSelfColorOnMatch = 1u << 0,

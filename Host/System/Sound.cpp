@@ -27,7 +27,7 @@ constexpr int kForEver = -1;
 constexpr int kFadeTime = 200;
 constexpr int kMusicFadeTime = 300;
 constexpr Microseconds kShortestGap = 60'000;  // between two starts of one file
-constexpr float kRecovery = 1e-5f;  // of the loudness, with each sample
+constexpr float kRecovery = 1e-5f;             // of the loudness, with each sample
 
 struct Deleter {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }

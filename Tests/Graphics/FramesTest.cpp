@@ -92,5 +92,6 @@ constexpr Drivers kDrivers[] = {{"dummy", "software"}};
 constexpr Drivers kDrivers[] = {{"dummy", "software"}, {"offscreen", "opengl"}};
 #endif
 
-INSTANTIATE_TEST_SUITE_P(Painters, FramesTest, testing::ValuesIn(kDrivers),
-                         [](const auto& info) { return std::string(info.param.renderer); });
+INSTANTIATE_TEST_SUITE_P(Painters, FramesTest, testing::ValuesIn(kDrivers), [](const auto& info) {
+  return std::string(info.param.renderer);
+});

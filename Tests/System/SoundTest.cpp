@@ -90,9 +90,9 @@ TEST_F(SoundTest, WhatSoundsTogetherIsLoudAndNeverCutOff) {
   Close();
   setenv("SDL_DISKAUDIOFILE", record.c_str(), 1);
   Open("disk");
-  const std::vector<std::string> effects = {"Win3.ogg",  "fanfare.ogg", "coin.ogg", "metal.ogg",  "magic.ogg",
-                                            "boom.ogg",  "triumph.ogg", "zap.ogg",  "bonus.ogg",  "burst.ogg",
-                                            "start.ogg", "cheer.ogg",   "horn.ogg", "praise.ogg", "thud.ogg"};
+  const std::vector<std::string> effects = {
+      "Win3.ogg",  "fanfare.ogg", "coin.ogg",  "metal.ogg", "magic.ogg", "boom.ogg",   "triumph.ogg", "zap.ogg",
+      "bonus.ogg", "burst.ogg",   "start.ogg", "cheer.ogg", "horn.ogg",  "praise.ogg", "thud.ogg"};
   for (const std::string& effect : effects) {
     for (int copy = 0; copy < 5; ++copy) PlaySound(effect);
   }

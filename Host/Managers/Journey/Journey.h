@@ -17,7 +17,7 @@ struct Begun {
   std::optional<int64_t> challengeDay;  // in place of a spot
   std::vector<std::string> boosts;
   std::vector<Goods> paid;  // but for the life
-  int livesBefore = 0;  // or tickets; 0 when none was taken
+  int livesBefore = 0;      // or tickets; 0 when none was taken
 };
 
 // Takes a life, on the mountain a ticket, and the boosts. False, with nothing taken, when he lacks one of them.
