@@ -4,7 +4,8 @@
 //
 // `Table` makes a record, `List` a list, and braces alone are a list. What stands between the braces
 // owns nothing and is read at once, so the compiler stays fast over thousands of them. Therefore a table
-// that is kept is kept as a value: `Value row = Table{...};`.
+// that is kept is kept as a value: `Value row = Table{...};`. A list that holds one list alone is `{{1, 2}}`: Clang 16
+// takes `List{List{1, 2}}` for the inner one.
 #pragma once
 
 #include <initializer_list>

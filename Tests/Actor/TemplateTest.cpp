@@ -89,7 +89,7 @@ TEST_F(TemplateTest, WhatCannotBeBuiltLeavesNoScriptBehind) {
 }
 
 TEST_F(TemplateTest, AListWithinAListBelongsToEachActorAlone) {
-  Define("Row", Table{{"class", "Actor"}, {"seats", List{List{1, 2}}}});
+  Define("Row", Table{{"class", "Actor"}, {"seats", {{1, 2}}}});
   CreateInstance("Row")["seats"].AsValue()[1].Set(1, 5);
   EXPECT_EQ(CreateInstance("Row")["seats"].AsValue()[1][1], 1);
 }
