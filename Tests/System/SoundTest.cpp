@@ -86,13 +86,15 @@ class SoundTest : public GameTest {
 };
 
 TEST_F(SoundTest, WhatSoundsTogetherIsLoudAndNeverCutOff) {
+  const std::vector<std::string> effects = {
+      "Win3.ogg",  "fanfare.ogg", "coin.ogg",  "metal.ogg", "magic.ogg", "boom.ogg",   "triumph.ogg", "zap.ogg",
+      "bonus.ogg", "burst.ogg",   "start.ogg", "cheer.ogg", "horn.ogg",  "praise.ogg", "thud.ogg"};
+  for (const std::string& effect : effects) PlaySound(effect);  // what is loaded already begins at once
+  Wait(64);
   const std::string record = DataFolder() + "/heard";
   Close();
   setenv("SDL_DISKAUDIOFILE", record.c_str(), 1);
   Open("disk");
-  const std::vector<std::string> effects = {
-      "Win3.ogg",  "fanfare.ogg", "coin.ogg",  "metal.ogg", "magic.ogg", "boom.ogg",   "triumph.ogg", "zap.ogg",
-      "bonus.ogg", "burst.ogg",   "start.ogg", "cheer.ogg", "horn.ogg",  "praise.ogg", "thud.ogg"};
   for (const std::string& effect : effects) {
     for (int copy = 0; copy < 5; ++copy) PlaySound(effect);
   }
