@@ -7,7 +7,6 @@
 #include "Host/Board/Levels.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Start.h"
-#include "Host/Core/Globals.h"
 #include "Host/Managers/Account/Authentication.h"
 #include "Host/Managers/Events/EventGame.h"
 #include "Host/Managers/Events/GiftsOnPath.h"
@@ -123,20 +122,6 @@ TEST_F(Events, AFewGamesReachTheMiddleOfTheFieldAndSeldomItsTop) {
     // Whatever its level, no week is lost or won from the start.
     EXPECT_GT(ranks.front(), 3);
     EXPECT_LE(ranks.back(), 50);
-  }
-}
-
-TEST_F(Events, OneWithALevelThatIsHardlyEverWonIsLeftOut) {
-  Record& wins = GlobalRecord("LevelWins");
-  for (const Metric metric : {Metric::BestScore, Metric::Crowns}) {
-    const auto levels = [&] { return Contest(metric, 0, 0).levels; };
-    const std::vector<LevelSpot> before = levels();
-    const Value name = before.back().Entry()["definitionName"], won = wins.Get(name);
-    wins.Set(name, 35);
-    EXPECT_EQ(levels(), before);
-    wins.Set(name, 34);
-    EXPECT_EQ(std::ranges::count(levels(), before.back()), 0);
-    wins.Set(name, won);
   }
 }
 

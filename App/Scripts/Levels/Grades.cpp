@@ -15,12 +15,10 @@ std::span<const Grade> Grades() {
 
 ON_LOAD {
   Record& constants = GlobalRecord("Constants");
-  Record& wins = GlobalRecord("LevelWins");  // by which events choose their levels
   for (const Grade& grade : Grades()) {
     const auto set = [&](const char* figure, int value) {
       if (value > 0) constants.Set(board::LevelSetting(grade.level, figure), value);
     };
-    wins.Set(grade.level, grade.won);
     set("numSpins", grade.spins);
     set("wilds", grade.wilds);
     set("stars1", 1000 * grade.thousands[0]);

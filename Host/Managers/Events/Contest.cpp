@@ -9,7 +9,6 @@
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Start.h"
 #include "Host/Core/Error.h"
-#include "Host/Core/Globals.h"
 #include "Host/Core/Random.h"
 #include "Host/Managers/Account/Rivals.h"
 #include "Host/Managers/Player/CardRecord.h"
@@ -23,28 +22,18 @@ std::vector<LevelSpot> SlotsOn(std::string_view screen) {
     const bool isCopy = entry["alias"] || LevelSpot::Of(entry["definitionName"].View()) != spot;
     if (entry["gameScreenResource"].View().starts_with(screen) && !isCopy) slots.push_back(spot);
   }
-  if (slots.empty()) throw Error("no event's level is played on " + std::string(screen));
   return slots;
-}
-
-// By the games of the simple player, where the levels' tool has noted them.
-bool IsWonOftenEnough(LevelSpot spot) {
-  constexpr int kFewestOf100 = 35;
-  const Value won = GlobalRecord("LevelWins").Get(spot.Entry()["definitionName"]);
-  return !won.IsNumber() || won.Number() >= kFewestOf100;
 }
 
 // The mountain's levels stand in arcs of five. The tournament takes the lab's, half of the list further on.
 std::vector<LevelSpot> LevelsOf(Metric metric, int64_t round) {
   const std::string screen = metric == Metric::Crowns ? "GameScreen_KOM" : "GameScreen_LabLevel";
   const std::vector<LevelSpot> slots = SlotsOn(screen);
-  const int count = metric == Metric::Crowns ? kMountainFlags : 1;
-  std::vector<std::vector<LevelSpot>> rounds;
-  for (auto first = slots.begin(); slots.end() - first >= count; first += count) {
-    if (std::all_of(first, first + count, IsWonOftenEnough)) rounds.emplace_back(first, first + count);
-  }
-  if (rounds.empty()) throw Error("too few levels on " + screen + " are won often enough for an event");
-  return rounds[(static_cast<size_t>(round) + (metric == Metric::Bursts ? rounds.size() / 2 : 0)) % rounds.size()];
+  const size_t count = metric == Metric::Crowns ? kMountainFlags : 1, rounds = slots.size() / count;
+  if (rounds == 0) throw Error("too few levels are played on " + screen + " for an event");
+  const size_t shift = metric == Metric::Bursts ? rounds / 2 : 0;
+  const auto first = slots.begin() + (static_cast<size_t>(round) + shift) % rounds * count;
+  return {first, first + count};
 }
 
 // The scores of the best rival and of the one in the middle of the field.
