@@ -9,11 +9,11 @@ std::span<const SlotRun> SlotRuns() {
                  TreasureLab1..3 IceLab1..3 AmberLab1..3 BurstReelLab1..3 BombLab1..3 LavaLab1..3 GemEaterLab1..3
                  CoconutLab1..3 FourElementsLab1..3 HoleLab1..3)"},
       {StaffPick, "GemJailScore1 GemJailScore4_side EmptyColumns CrateBlockDrop1 DrillDown TidePools_side SplitJails"},
-      {Event, R"(Minilab1..3 VineLab1..3 BarrelLab1..3 YellowLab1..3 SafeLab1..3 BonusLab1 BonusLab2 BonusLab3
-                 VineEatersLab1..3 GrowerLab1 GrowerLab2 GrowerLab3)"},
+      {Event, R"(Minilab1..3 VineLab1..3 BarrelLab1..3 YellowLab1..3 SafeLab1..3 BonusLab1..3 VineEatersLab1..3
+                 GrowerLab1..3)"},
       {StaffPick, R"(BarrelsRemove2 LavaChests TombDoor BombDungeon2 HighPastures CrownColumns SunGate SideShooter
                      BarrelhouseRocks LockTest)"},
-      {Event, "WoodLab1..3 RevisedBlockerLab1..3 SpreaderLab1 SpreaderLab2 SpreaderLab3"},
+      {Event, "WoodLab1..3 RevisedBlockerLab1..3 SpreaderLab1..3"},
       {StaffPick, "GrowerChests_Updated IceBlocks Checkers Land15Side4_side"},
       {Event, "SpreaderLab1 SpreaderLab1 SpreaderLab1"},
       {StaffPick, "Sand AsteroidField FenceLine_side OverTheIce HalfAndHalf MineTrack GlacialPace DefusingSwitch"},
@@ -54,29 +54,27 @@ std::span<const SlotRun> SlotRuns() {
                  HighestChests BurstSandwich JailedHelpers ElevatorSwitch_lab1..3 TurbolaserField StayOnTarget
                  ExhaustPort Clover Donut IHeartRillane)"},
       {Event, "DragonDance SingleTasking UnderTheRocks WarmHeart OldArtifacts Pistachio"},
-      {Mountain, R"(FallOfAcorns1 FallOfAcorns2 FallOfAcorns3..5 PilesOfGifts1..5 HillsOfAmber1..5 TargetLockedOn1..5
-                    BunchOfBarrels1..5 LotsOfLasers1..5)"},
+      {Mountain, R"(FallOfAcorns1..5 PilesOfGifts1..5 HillsOfAmber1..5 TargetLockedOn1..5 BunchOfBarrels1..5
+                    LotsOfLasers1..5)"},
       {Event, "PotOfGold EggSunday"},
       {Mountain, R"(RoadsOfRime1..5 WindyVortex1..5 EverUpward1..5 RiseOfRainbows1..5 CrushingCravings1..5
                     FlutteringWings1..5)"},
       {Event, "CleanYourRoom TheTalesOfRillane"},
-      {Mountain, R"(DropDownDanger1..5 VolcanicActivity1..5 Safekeeping1..5 BreakingBoulder1 BreakingBoulder2..5
-                    LightingYourWay1..5 SpiderSilk1..4 SpiderSilk5)"},
+      {Mountain, R"(DropDownDanger1..5 VolcanicActivity1..5 Safekeeping1..5 BreakingBoulder1..5 LightingYourWay1..5
+                    SpiderSilk1..5)"},
       {Event, "BurstsOfLight SummerDay"},
       {Mountain, R"(CreepingGreenery1..5 PortalHop1..5 ShadowedPath1..5 BreakingBedrock1..5 SwitchMayhem1..5
                     TwinklingStars1..5)"},
-      {Mountain, R"(RingAroundTheGems1..5 MountainCarvings1..5 WindowWumbo1 WindowWumbo2..4 WindowWumbo5
-                    BoomerangBoom1 BoomerangBoom2..5 MoreMakers1..5 DiscoDance1..5)"},
+      {Mountain, R"(RingAroundTheGems1..5 MountainCarvings1..5 WindowWumbo1..5 BoomerangBoom1..5 MoreMakers1..5
+                    DiscoDance1..5)"},
       {Event, "ExploreTheStars LightingTheLighthouse SwappingIdeas FloatingAndFlying"},
-      {Mountain, R"(GoldenAmber1..5 LightLasers1..5 SnappingAtStones1..5 Unboxing1..5 TargetingLocks1 TargetingLocks2
-                    TargetingLocks3 TargetingLocks4 TargetingLocks5 BriskBarrels1..5)"},
-      {Mountain, R"(TimelyTornadoes1 TimelyTornadoes2 TimelyTornadoes3 TimelyTornadoes4 TimelyTornadoes5 IcyDicey1..5
-                    DangerFloor1..5 BalloonBop1..5 StickyString1..5 LethalLava1..5)"},
+      {Mountain, R"(GoldenAmber1..5 LightLasers1..5 SnappingAtStones1..5 Unboxing1..5 TargetingLocks1..5
+                    BriskBarrels1..5)"},
+      {Mountain, "TimelyTornadoes1..5 IcyDicey1..5 DangerFloor1..5 BalloonBop1..5 StickyString1..5 LethalLava1..5"},
       {Event, "CreepyCarousel ChaosChaos"},
-      {Mountain, R"(DarkForces1..5 Starstruck1..5 SwingingVines1 SwingingVines2 SwingingVines3 SwingingVines4
-                    SwingingVines5 Elevating1..5 BouldMoves1..5 SummitSafety1..5)"},
-      {Mountain, R"(FromHereToThere1..5 SwitchingPaths1..5 LightThePath1..5 RockyMountain1 RockyMountain2..5
-                    MountainMakers1..5 ReturnTrip1..5)"},
+      {Mountain, "DarkForces1..5 Starstruck1..5 SwingingVines1..5 Elevating1..5 BouldMoves1..5 SummitSafety1..5"},
+      {Mountain, R"(FromHereToThere1..5 SwitchingPaths1..5 LightThePath1..5 RockyMountain1..5 MountainMakers1..5
+                    ReturnTrip1..5)"},
       {Event, R"(TurkeyDinner RoastingChestnuts LightsInTheSky OpenHearted ParadeOfGems LeapAhead ChocolateBunny
                  ThreePointOneFour Asterism ElevatorYoyo Pyrotechnics SunnyDay Lighthouse RocketShip Minerals
                  SoaringBalloons TrickOrTreat PumpkinPie DownTheChimney NewYearsEve PenguinSlide MardiGras DentalVisit
