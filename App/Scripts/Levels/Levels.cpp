@@ -331,9 +331,9 @@ const std::vector<GoalWords>& AllGoalWords() {
   return rows;
 }
 
-const GoalWords& TargetNamed(const std::string& singular) {
+const GoalWords& GoalWordsFor(const std::string& singular, const std::string& levelName) {
   const auto found = std::ranges::find(AllGoalWords(), singular, &GoalWords::singular);
-  if (found == AllGoalWords().end()) throw Error("levels count no \"" + singular + "\"");
+  if (found == AllGoalWords().end()) throw Error("the level " + levelName + " can't count \"" + singular + "\"");
   return *found;
 }
 
@@ -533,18 +533,18 @@ void Level::RandomSafe(const std::string& mix, Node colorsOfSteps, const std::st
   Mixes(MakeRandomSafe(std::move(colorsOfSteps), mix, prize, skin.empty() ? Value() : Value(skin)));
 }
 
-GoalData Level::SetGoal(const char* kind, int count, const GoalWords& target) {
-  const Value verb = *target.verb ? Value(target.verb) : Value();
-  const Value goal = List{kind, count, target.singular, target.plural, target.filter, verb};
+GoalData Level::SetGoal(const char* kind, int count, const GoalWords& words) {
+  const Value verb = *words.verb ? Value(words.verb) : Value();
+  const Value goal = List{kind, count, words.singular, words.plural, words.filter, verb};
   record_["goals"].Set("main", goal);
   return GoalData(goal);
 }
-GoalData Level::GemsRemain(const GoalWords& target) { return SetGoal("gemsRemain", 0, target); }
-GoalData Level::GetGem(int count, const GoalWords& target) { return SetGoal("getGem", count, target); }
-GoalData Level::EatGem(int count, const GoalWords& target) { return SetGoal("eatGem", count, target); }
-GoalData Level::GemsRemain(const std::string& what) { return GemsRemain(TargetNamed(what)); }
-GoalData Level::GetGem(int count, const std::string& what) { return GetGem(count, TargetNamed(what)); }
-GoalData Level::EatGem(int count, const std::string& what) { return EatGem(count, TargetNamed(what)); }
+GoalData Level::GemsRemain(const GoalWords& words) { return SetGoal("gemsRemain", 0, words); }
+GoalData Level::GetGem(int count, const GoalWords& words) { return SetGoal("getGem", count, words); }
+GoalData Level::EatGem(int count, const GoalWords& words) { return SetGoal("eatGem", count, words); }
+GoalData Level::GemsRemain(const std::string& what) { return GemsRemain(GoalWordsFor(what, levelName_)); }
+GoalData Level::GetGem(int count, const std::string& what) { return GetGem(count, GoalWordsFor(what, levelName_)); }
+GoalData Level::EatGem(int count, const std::string& what) { return EatGem(count, GoalWordsFor(what, levelName_)); }
 void Level::TriggerEvents(int count, const std::string& singular, const std::string& plural, const std::string& verb) {
   record_["goals"].Set("main", List{"triggerEvents", count, singular, plural, verb});
 }

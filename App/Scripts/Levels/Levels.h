@@ -308,9 +308,9 @@ class Level : public Setup {
   GoalData GemsRemain(const std::string& what);
   GoalData GetGem(int count, const std::string& what);
   GoalData EatGem(int count, const std::string& what);
-  GoalData GemsRemain(const GoalWords& target);
-  GoalData GetGem(int count, const GoalWords& target);
-  GoalData EatGem(int count, const GoalWords& target);
+  GoalData GemsRemain(const GoalWords& words);
+  GoalData GetGem(int count, const GoalWords& words);
+  GoalData EatGem(int count, const GoalWords& words);
   void TriggerEvents(int count, const std::string& singular = "Puzzle", const std::string& plural = "Puzzles",
                      const std::string& verb = "Solve");
   void ClearPatterns();  // all coverage
@@ -322,7 +322,7 @@ class Level : public Setup {
   Value Definition();
 
  private:
-  GoalData SetGoal(const char* kind, int count, const GoalWords& target);
+  GoalData SetGoal(const char* kind, int count, const GoalWords& words);
   void SetCells(Place pattern, const char* key, const Value& value);
   int FreeGroup() const;
 

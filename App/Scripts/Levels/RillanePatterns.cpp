@@ -8,6 +8,7 @@
 #include "App/Scripts/Levels/Levels.h"
 #include "App/Scripts/Levels/Patterns/LevelDrawings.h"
 #include "App/Scripts/Levels/Patterns/SharedPatterns.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Core/Record.h"
 #include "Host/Core/Table.h"
@@ -52,7 +53,11 @@ const BoardPattern* FindInNamesake(std::string_view name, std::string_view leftO
 const BoardPattern* FindLevelPattern(std::string_view name) {
   if (const BoardPattern* pattern = FindInNamesake(name)) return pattern;
   for (const std::string& level : WrittenLevels()) {
-    if (const BoardPattern* pattern = FindIn(level, name)) return pattern;
+    try {
+      if (const BoardPattern* pattern = FindIn(level, name)) return pattern;
+    } catch (const Error&) {
+      // A level that can't be made is a fault of its own, which whoever reads it is told.
+    }
   }
   return nullptr;
 }
