@@ -25,7 +25,6 @@
 namespace {
 
 constexpr int kGames = 100, kGamesInDoubt = 600;
-constexpr double kDoubtfulWins = 0.55;
 constexpr double kWall = 0.40;                // a written level that is won less often gets more spins
 constexpr int kMoreWilds[] = {3, 6, 12, 24};  // times as many
 constexpr int kLonger = 2, kLongest = 4;      // times as many spins
@@ -88,6 +87,24 @@ std::vector<int> ThousandsOfWins(const std::vector<board::Game>& games) {
   return thousands;
 }
 
+// A few games may tell by luck alone that a level is no wall, or that it needs other spins.
+bool NeedsMoreGames(const Graded& graded, int longest, Trial& trial) {
+  constexpr double kDoubtfulWins = 0.55;
+  const int own = graded.level->spins;
+  return trial.WinsWith(own) < kDoubtfulWins || SpinsFor(graded, longest, trial) != own;
+}
+
+// Of a written level. Where few wins reach its third star, it takes many games to tell whether enough do.
+std::array<int, 3> StarsOfWritten(const board::Definition& level, const std::vector<int>& thousands) {
+  constexpr int kManyGames = 2000;
+  constexpr double kFewWins = 0.05;
+  const std::array<int, 3> stars = StarsBeside(level.stars, thousands);
+  if (stars[2] > 0 || ShareThatPasses(level.stars[2], thousands) >= kFewWins) return stars;
+  Trial trial(std::make_shared<const board::Definition>(level), kManyGames);
+  const std::array<int, 3> surer = StarsBeside(level.stars, ThousandsOfWins(trial.EndingsWith(level.spins)));
+  return surer[2] > 0 ? surer : stars;
+}
+
 void Try(Graded& graded, int wilds, int longest = kLonger) {
   const int own = graded.level->spins;
   board::Definition level = *graded.level;
@@ -101,7 +118,7 @@ void Try(Graded& graded, int wilds, int longest = kLonger) {
     return Trial(std::make_shared<const board::Definition>(level), games);
   };
   Trial trial = trialWith(own);
-  if (trial.WinsWith(own) < kDoubtfulWins) {
+  if (NeedsMoreGames(graded, longest, trial)) {
     games = kGamesInDoubt;
     trial = trialWith(own);
   }
@@ -118,7 +135,8 @@ void Try(Graded& graded, int wilds, int longest = kLonger) {
   graded.wins = wins;
   const std::vector<int> thousands = ThousandsOfWins(trial.EndingsWith(spins));
   if (thousands.empty()) return;
-  graded.thousands = graded.isWritten ? StarsBeside(level.stars, thousands) : StarsFor(thousands);
+  level.spins = spins;
+  graded.thousands = graded.isWritten ? StarsOfWritten(level, thousands) : StarsFor(thousands);
 }
 
 std::vector<board::Game> PlayToTheEnd(const board::Definition& definition) {
@@ -139,14 +157,15 @@ void GradeScores(Graded& graded) {
   for (const board::Game& game : PlayToTheEnd(level)) scores.push_back(game.score);
   std::ranges::sort(scores, std::greater());
   const auto wins = std::ranges::count_if(scores, [&](int64_t score) { return score >= level.stars[0]; });
-  graded.wins = graded.ownWins = static_cast<double>(wins) / kGames;
+  graded.ownWins = static_cast<double>(wins) / kGames;
   int first = 0;
   if (graded.ownWins < kWall) {
-    graded.wins = FewestWinsAt(graded.spot);
-    first = InTwoDigits(static_cast<int>(scores[static_cast<size_t>(graded.wins * kGames)] / 1000));
+    first = InTwoDigits(static_cast<int>(scores[static_cast<size_t>(FewestWinsAt(graded.spot) * kGames)] / 1000));
     level.stars[0] = 1000 * first;
   }
-  graded.thousands = StarsBeside(level.stars, ThousandsOfWins(PlayToTheEnd(level)));
+  const std::vector<int> thousands = ThousandsOfWins(PlayToTheEnd(level));
+  graded.wins = static_cast<double>(thousands.size()) / kGames;
+  graded.thousands = StarsBeside(level.stars, thousands);
   graded.thousands[0] = first;
 }
 

@@ -9,12 +9,12 @@ int PassedBy(double share, const std::vector<int>& thousands) {
   return thousands[static_cast<size_t>((1 - share) * static_cast<double>(thousands.size()))];
 }
 
+}  // namespace
+
 double ShareThatPasses(int64_t score, const std::vector<int>& thousands) {
   const auto wins = std::ranges::count_if(thousands, [&](int win) { return 1000 * int64_t{win} >= score; });
   return static_cast<double>(wins) / static_cast<double>(thousands.size());
 }
-
-}  // namespace
 
 int InTwoDigits(int number) { return number < 100 ? number : 10 * InTwoDigits((number + 5) / 10); }
 
@@ -37,9 +37,10 @@ std::array<int, 3> StarsBeside(const std::array<int64_t, 3>& own, std::vector<in
       continue;
     }
     // Among those that pass the star before, of which there may be few.
-    if (1000 * int64_t{stars[star]} <= before) {
+    const auto isReached = [&](int score) { return 1000 * int64_t{score} > before && score <= thousands.back(); };
+    if (!isReached(stars[star])) {
       const int score = PassedBy(ShareThatPasses(before, thousands) / 2, thousands);
-      stars[star] = std::min(InTwoDigits(score), thousands.back());
+      stars[star] = isReached(InTwoDigits(score)) ? InTwoDigits(score) : score;
     }
     before = 1000 * int64_t{stars[star]};
   }

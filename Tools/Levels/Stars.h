@@ -5,6 +5,9 @@
 #include <cstdint>
 #include <vector>
 
+// Of won games, by their thousands of points.
+double ShareThatPasses(int64_t score, const std::vector<int>& thousands);
+
 // Made of the thousands of points of won games: nearly every win reaches the first star, four in five reach the second,
 // and one in five the third.
 std::array<int, 3> StarsFor(std::vector<int> thousands);

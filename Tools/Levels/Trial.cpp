@@ -25,10 +25,10 @@ Trial::Trial(SharedDefinition level, int games) {
 
 void Trial::PlayUpTo(int spins) {
   for (std::vector<board::Game>& stages : games_) {
-    while (!hasEndlessSpins_ && std::ssize(stages) <= spins && stages.back().phase == board::Phase::Playing) {
+    while (std::ssize(stages) <= spins && stages.back().phase == board::Phase::Playing) {
       board::Game game = stages.back();
       game.spinsLeft = 2;  // so that this one is not the last
-      hasEndlessSpins_ = !PlaySpin(game);
+      hasEndlessSpins_ |= !PlaySpin(game);
       stages.push_back(std::move(game));
     }
   }
@@ -47,7 +47,9 @@ std::vector<board::Game> Trial::EndingsWith(int spins) {
     const int lastOpen = static_cast<int>(stages.size()) - (stages.back().phase == board::Phase::Playing ? 1 : 2);
     board::Game game = stages[std::clamp(lastOpen, 0, spins - 1)];
     game.spinsLeft = spins - game.spinsPaid;
-    while (!hasEndlessSpins_ && game.phase == board::Phase::Playing) hasEndlessSpins_ = !PlaySpin(game);
+    bool ends = true;
+    while (ends && game.phase == board::Phase::Playing) ends = PlaySpin(game);
+    hasEndlessSpins_ |= !ends;
     endings.push_back(std::move(game));
   }
   return endings;

@@ -22,8 +22,9 @@ TEST(StarsTest, AWrittenLevelKeepsTheScoresThatWinsReach) {
 
 TEST(StarsTest, StarsOutOfReachAreFittedAboveTheOnesBefore) {
   EXPECT_THAT(StarsBeside({50'000, 120'000, 149'001}, Wins()), ElementsAre(0, 0, 140));
-  EXPECT_THAT(StarsBeside({50'000, 145'000, 5'000'000}, Wins()), ElementsAre(0, 0, 149));
+  EXPECT_THAT(StarsBeside({50'000, 145'000, 5'000'000}, Wins()), ElementsAre(0, 0, 147));
   EXPECT_THAT(StarsBeside({1'000'000, 2'000'000, 5'000'000}, Wins()), ElementsAre(69, 110, 140));
+  EXPECT_THAT(StarsBeside({50'000, 100'000, 5'000'000}, {100, 101, 102, 103, 104}), ElementsAre(0, 0, 102));
 }
 
 }  // namespace
