@@ -15,8 +15,6 @@ namespace {
 
 constexpr Point kRowSize = {270, 62};
 
-int CountTicked(const Actor& dialog) { return static_cast<int>(ListOf(dialog).CheckedRows().AsRecord().Length()); }
-
 void ListFriends(const Actor& dialog, const std::vector<std::string>& friends) {
   ListOf(dialog).RemoveRows();
   for (const std::string& name : friends) {

@@ -8,7 +8,6 @@
 #include "Host/Screen/Showing.h"
 #include "Host/Services/Network.h"
 #include "Host/Services/Social.h"
-#include "Host/Widgets/ScrollableAreaObject.h"
 #include "OrvoEngine/Scripts/Font.h"
 #include "OrvoEngine/Scripts/ListBox.h"
 #include "OrvoEngine/Scripts/Localization.h"
@@ -49,9 +48,7 @@ Value FriendsInNeed(Actor dialog) {
 }
 
 // Runs all the time, since the list ticks its rows itself and tells nobody.
-void AllowAccepting(Actor dialog) {
-  dialog["AcceptButton"].active = ListOf(dialog).CheckedRows().AsRecord().Length() > 0;
-}
+void AllowAccepting(Actor dialog) { dialog["AcceptButton"].active = CountTicked(dialog) > 0; }
 
 Value Line(const char* font, double fontSize, double y, double height) {
   return Placed("AppDialogLabel", TopLeft, {0, y}, Table{

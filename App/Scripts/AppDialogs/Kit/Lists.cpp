@@ -66,6 +66,8 @@ Foot FootOfTickedList(const char* acceptKey) {
   }};
 }
 
+int CountTicked(const Actor& dialog) { return static_cast<int>(ListOf(dialog).CheckedRows().AsRecord().Length()); }
+
 Value TabButton(const char* base, const std::string& key, int index, int count, double width) {
   return PlacedText(base, key, Center, {(index - (count - 1) / 2.0) * (width + 2), 0},
                     Table{{"size", {width, 36}}, {"resizeOnSetImage", false}, {"textWidthLimit", width - 8}});

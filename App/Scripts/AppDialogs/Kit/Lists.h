@@ -26,6 +26,7 @@ Value RowButton(const std::string& key, const Value& more = {});
 
 // For a list whose rows the player ticks: `CheckAllButton`, and an `AcceptButton` with that text.
 Foot FootOfTickedList(const char* acceptKey);
+int CountTicked(const Actor& dialog);
 
 // One of a row of tabs that is centred in its parent. Its owner selects it when it is tapped.
 Value TabButton(const char* base, const std::string& key, int index, int count, double width = 74);
