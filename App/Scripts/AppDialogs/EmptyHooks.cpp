@@ -1,5 +1,5 @@
-// Scripts that do nothing. The game gives these moments a name, and its classes do what there is to do then; who wants
-// more defines the script anew.
+// Scripts that do nothing, since the game's classes do what there is to do at these moments. Those of screens and
+// dialogs run all the same, so that who wants more there defines them anew. The others are there for callers.
 
 #include "Host/Script/ScriptObject.h"
 #include "Host/System/Module.h"

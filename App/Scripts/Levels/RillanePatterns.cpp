@@ -56,7 +56,7 @@ const BoardPattern* FindLevelPattern(std::string_view name) {
     try {
       if (const BoardPattern* pattern = FindIn(level, name)) return pattern;
     } catch (const Error&) {
-      // A level that can't be made is a fault of its own, which whoever reads it is told.
+      // Whoever reads that level itself is told why it can't be made.
     }
   }
   return nullptr;

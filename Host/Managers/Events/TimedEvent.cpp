@@ -193,7 +193,7 @@ void TimedEvent::ClaimPrize() const {
   ThePlayer().Section(kind.name).Set(*round, {});
 }
 
-// The welcome itself leads here, and goes only then.
+// The welcome's button leads here too, and the welcome closes only afterwards.
 void TimedEvent::ShowEventDialog() const {
   if (UnclaimedRound()) ShowResultsDialog();
   else if (IsWelcomeDue() && !CurrentScreenObject()->IsDialogDisplaying(kind.welcomeDialog)) ShowWelcomeDialog();

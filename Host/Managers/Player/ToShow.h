@@ -1,5 +1,5 @@
-// What was booked and is still to be shown on the map. It stands on the player's card until its presentation has
-// ended, so a kill repeats a show and never a payment.
+// What was booked and is still to be shown on the map. It stands on the player's card until it was, so a kill repeats a
+// show at most, and never a payment.
 #pragma once
 
 #include <functional>
@@ -18,8 +18,8 @@ int GemsOnCounters(const char* kind);  // special gems, without those that wait 
 Value NextToShow(std::string_view kind);
 void MarkShown(std::string_view kind);
 
-// Shows the oldest by that function, which may wait, and marks it then, unless that was done meanwhile. False when none
-// waits.
+// Shows the oldest with that function, which may take its time, and then marks it unless that was done meanwhile. False
+// when there is none.
 bool ShowNext(std::string_view kind, const std::function<void(const Value& what)>& show);
 
 std::vector<Value> AllToShow(std::string_view kind);

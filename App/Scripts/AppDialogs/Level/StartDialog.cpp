@@ -62,7 +62,7 @@ void ShowGoals(const Actor& dialog, const GoalText& goal, const board::Definitio
   panel["LevelObjective2"].text = goal.Limit();
   for (int star = 1; star <= 3; ++star) StarGoalOf(dialog, star)["Star"]["goalScore"] = level.stars[star - 1];
   if (held == 0 || held == 3) return;
-  const char* format = spot.Kind() == GameKind::Level ? "NextStarFormat" : "NextGoalFormat";  // or chest, flask, crown
+  const char* format = spot.Kind() == GameKind::Level ? "NextStarFormat" : "NextGoalFormat";  // a chest, flask or crown
   panel["Requirement"]["Text"].text = Format(STRINGS(format), {Int2Comma(level.stars[held])});
 }
 

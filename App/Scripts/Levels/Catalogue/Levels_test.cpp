@@ -138,7 +138,7 @@ LEVEL(TotemTest2, .title = "Totem Test 2", .land = 21, .board = Board::Regular, 
   level.Put({4, 6}, "Totem5_stage4");
   level.Put({5, 6}, "Totem6_stage1");
   level.TriggerEvents(3, "Totem", "Totems", "Restore");
-  level.EndGame().Mix("SpawnTotem3").Set("newDelay", -1);
+  level.EndGame().Mix("SpawnTotem3").Set("newDelay", -1);  // as callers know it; the level has no such mix
 }
 
 // Four bars, two at a time, that come again and again while the chests fall.
