@@ -340,6 +340,21 @@ TEST_F(MapQueueTest, EachPrizeOfTheWheelIsNamedOnceIfTheGameWasClosedMeanwhile) 
   EXPECT_FALSE(SkipTo("PowerupWheelDialog"));
 }
 
+TEST_F(MapQueueTest, GoldOfTheWheelIsCountedOnceIfTheGameWasClosedMeanwhile) {
+  OpenAt(12);
+  RaveConnect("Facebook");
+  Wait(2000);
+  DismissAll();
+  Trade({.gives = {{"WheelSpin", 100}}});
+  const int before = ThePlayer().Owned("Gold");
+  for (; ThePlayer().Owned("Gold") == before; SpinWheel()) MarkShown("WheelPrize");
+  SwitchToScreen("MapScreen");
+  ASSERT_TRUE(SkipTo("PowerupWheelDialog"));
+  EXPECT_EQ(OnCounter("GoldButton"), before);
+  Wait(3000);
+  EXPECT_EQ(OnCounter("GoldButton"), ThePlayer().Owned("Gold"));
+}
+
 TEST_F(MapQueueTest, WhatADigSpotOffersIsSoldOnceEvenIfTheGameIsClosedAtOnce) {
   OpenAt(30);
   SetSeen("HideGoldConfirmation", "HideGoldConfirmation");

@@ -40,7 +40,7 @@ std::optional<int> SpinWheel() {
   const OneWrite write;
   if (WasTraded(TodaysSpin())) Trade({.takes = {{kExtraSpin, 1}}, .gives = {prize}});
   else Trade({.gives = {prize}, .once = TodaysSpin()});
-  ShowLater("WheelPrize", slot);
+  ShowLater("WheelPrize", slot, prize.thing == "Gold" ? prize.amount : 0);
   return slot;
 }
 

@@ -67,18 +67,18 @@ void SendPrizeHome(const Actor& dialog, const Goods& prize) {
   SendHome(copy, prize);
 }
 
+// The bar tells of the gold no sooner than the wheel.
 void Reveal(const Actor& dialog, int slot) {
   const Goods& prize = WheelPrizes()[slot];
+  std::optional<HeldCounter> gold;
+  if (dialog.screen().FindChild("TopBar")) gold.emplace(dialog, "TopBar", "GoldButton", GoldOnCounters());
   MarkShown(kPrize);
   Script_ShowPowerupWon(dialog, dialog["Wheel"], PrizeImageOf(prize.thing), DescribePrize(prize));
   SendPrizeHome(dialog, prize);
 }
 
-// The bar tells of the gold no sooner than the wheel.
 void Spin(Actor dialog) {
   const Actor wheel = dialog["Wheel"];
-  std::optional<HeldCounter> gold;
-  if (dialog.screen().FindChild("TopBar")) gold.emplace(dialog, "TopBar", "GoldButton", GoldOnCounters());
   const std::optional<int> slot = SpinWheel();
   if (!slot) return;
   dialog["prizeSlot"] = *slot;
