@@ -201,12 +201,13 @@ TEST_F(LivesTest, ABoostIsGivenOnceWithTheLevelThatBringsIt) {
   Debug_ReachLevel(9);
   ShowStartDialog({9});
   EXPECT_EQ(Owned("SpinSaver"), 3);
-  Wait(500);
-  Top().Call("Close");  // before he was told of them
-  Wait(1500);
-  EXPECT_EQ(TopName(), "");
-  ShowStartDialog({9});
-  Wait(1500);
+  int time = 500;
+  for (Wait(time); TopName() == "StartQuestGameDialog" && time < 1000; Wait(time += 10)) {
+    Top().Call("Close");  // before he was told of them
+    Wait(1500);
+    ASSERT_EQ(TopName(), "") << "after " << time << " ms";
+    ShowStartDialog({9});
+  }
   EXPECT_EQ(TopName(), "FreePowerupDialog");
   SwitchToScreen("EmptyScreen");  // before he has claimed them
   ShowStartDialog({9});

@@ -104,7 +104,7 @@ void PresentGift(Actor startDialog, std::string boost) {
   ScriptDelay(kUntilAtRest, "DialogTimers");
   if (startDialog.Call("IsStopped")) return;
   if (!KnowsBoost(boost)) {
-    Script_DelayedShowFreePowerupDialog(startDialog.screen(), boost, kGiftOfLesson, 0);
+    ShowDialog("FreePowerupDialog", {boost, kGiftOfLesson});
     while (startDialog.screen().IsDialogDisplaying("FreePowerupDialog")) ScriptBreak();
   }
   MarkShown(NewsOf(boost));
