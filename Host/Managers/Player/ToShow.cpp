@@ -21,9 +21,10 @@ auto IsOfKind(std::string_view kind) {
   return [kind](const Value& entry) { return entry.IsRecord() && entry["kind"] == Value(kind); };
 }
 
-Value OldestEntry(std::string_view kind) {
+Value OldestEntry(std::string_view kind, const Value& what = {}) {
   const std::vector<Value> entries = Entries();
-  const auto oldest = std::ranges::find_if(entries, IsOfKind(kind));
+  const auto oldest = std::ranges::find_if(
+      entries, [&](const Value& entry) { return IsOfKind(kind)(entry) && (!what || entry["what"] == what); });
   return oldest == entries.end() ? Value() : *oldest;
 }
 
@@ -67,7 +68,7 @@ Value NextToShow(std::string_view kind) {
   return all.empty() ? Value() : all.front();
 }
 
-void MarkShown(std::string_view kind) { TakeOut(OldestEntry(kind)); }
+void MarkShown(std::string_view kind, const Value& what) { TakeOut(OldestEntry(kind, what)); }
 
 bool ShowNext(std::string_view kind, const std::function<void(const Value& what)>& show) {
   const Value entry = OldestEntry(kind);

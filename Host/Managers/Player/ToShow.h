@@ -16,7 +16,7 @@ int GemsOnCounters(const char* kind);  // special gems, without those that wait 
 
 // The oldest of that kind; nothing when none waits.
 Value NextToShow(std::string_view kind);
-void MarkShown(std::string_view kind);
+void MarkShown(std::string_view kind, const Value& what = {});  // the oldest with that `what`, if it is given
 
 // Shows the oldest with that function, which may take its time, and then marks it unless that was done meanwhile. False
 // when there is none.

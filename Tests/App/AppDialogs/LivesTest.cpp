@@ -283,6 +283,13 @@ TEST_F(WheelTest, APrizeThatAppearsHasBeenToldHoweverSoonHeCloses) {
   EXPECT_FALSE(NextToShow("WheelPrize"));
 }
 
+TEST_F(WheelTest, ASpinLeavesAPrizeFromBeforeToBeTold) {
+  ShowLater("WheelPrize", 3);
+  Spin();
+  ASSERT_NE(Top()["prizeSlot"], 3);
+  EXPECT_THAT(AllToShow("WheelPrize"), testing::ElementsAre(Value(3)));
+}
+
 TEST_F(WheelTest, AVideoBringsOneMoreSpinADay) {
   Spin();
   Click({"StopButton", "WheelButton", "ViewPowerupWheelVideoButton", "CancelButton"});

@@ -72,7 +72,7 @@ void Reveal(const Actor& dialog, int slot) {
   const Goods& prize = WheelPrizes()[slot];
   std::optional<HeldCounter> gold;
   if (dialog.screen().FindChild("TopBar")) gold.emplace(dialog, "TopBar", "GoldButton", GoldOnCounters());
-  MarkShown(kPrize);
+  MarkShown(kPrize, slot);
   Script_ShowPowerupWon(dialog, dialog["Wheel"], PrizeImageOf(prize.thing), DescribePrize(prize));
   SendPrizeHome(dialog, prize);
 }
@@ -111,8 +111,9 @@ bool Tap(Actor dialog) {
 // Who doesn't wait for the wheel is told at once.
 void TellPrize(Actor dialog) {
   if (!IsSpinning(dialog) || dialog["PowerupWon"].visible) return;
-  TellOnSheet(DescribePrize(WheelPrizes()[dialog["prizeSlot"].Integer()]));
-  MarkShown(kPrize);
+  const int slot = dialog["prizeSlot"].Integer();
+  TellOnSheet(DescribePrize(WheelPrizes()[slot]));
+  MarkShown(kPrize, slot);
 }
 
 void BreakOff(Actor dialog) {
