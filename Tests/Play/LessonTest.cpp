@@ -9,6 +9,7 @@
 #include "Host/Screen/DialogObject.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
+#include "Host/System/Device.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 #include "Host/Widgets/Input.h"
@@ -107,11 +108,12 @@ class EachLessonTest : public LessonTest, public testing::WithParamInterface<int
 // The second game is dealt by chance, and has no gift to tell of.
 TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
   for (const bool isFirst : {true, false}) {
-    std::set<std::string> unseen;
+    std::set<std::string> unseen, ofBoard;
     SetSeen("LessonsDone", std::to_string(GetParam()), false);
     for (const LessonStep& step : LessonPlan::For(PlayRequest::For(GetParam(), 1)).steps) {
       for (const std::string& text : step.texts) {
         if (isFirst || step.gift.empty()) unseen.insert(Translated(text));
+        if (step.shows == "Board") ofBoard.insert(Translated(text));
       }
     }
     int step = 0;
@@ -131,6 +133,8 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
       EXPECT_FALSE(pointed && place.Contains(pointed.GetGlobalCenterPoint())) << step;
       EXPECT_FALSE(Shown("FullScreenDim") && Overlap(caption, Find("LevelGoalContainer"))) << step;
       EXPECT_FALSE(Overlap(caption, Shown("TapHerePointer"))) << step;
+      // Only a desktop's screen has room between the goal and the board.
+      EXPECT_FALSE(IsWindows() && ofBoard.contains(caption.text) && Overlap(caption, Find("AllBoardCells"))) << step;
       EXPECT_FALSE(Overlap(Shown("TutorialSkipButton"), Shown("FlyingTrick"))) << step;
     }
     if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " end");
