@@ -10,8 +10,7 @@
 
 namespace {
 
-constexpr std::string_view kOlderLand2 =
-    "SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1 BigCrateBoard2..3 BigCrateBoard4";
+constexpr std::string_view kOlderLand2 = "SimpleCrateCoverage1..3 CoverageEmpty1..3 BigCrateBoard1..4";
 
 struct Word {
   std::string name;
