@@ -64,8 +64,8 @@ std::vector<Value> AllToShow(std::string_view kind) {
 }
 
 Value NextToShow(std::string_view kind) {
-  const std::vector<Value> all = AllToShow(kind);
-  return all.empty() ? Value() : all.front();
+  const Value entry = OldestEntry(kind);
+  return entry ? entry["what"] : Value();
 }
 
 void MarkShown(std::string_view kind, const Value& what) { TakeOut(OldestEntry(kind, what)); }

@@ -6,7 +6,6 @@
 #include "App/Scripts/AppDialogs/Account/ProfileCards.h"
 #include "App/Scripts/AppDialogs/Kit/Dialogs.h"
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
-#include "Host/Core/Format.h"
 #include "Host/Core/Globals.h"
 #include "Host/Guide/Help.h"
 #include "Host/Managers/Lands/LevelSpot.h"

@@ -212,6 +212,7 @@ TEMPLATE(BundleItemsTag_MultiplePricePoints) {
   });
 }
 
+// Nothing here is on sale, so the number stands alone. The other parts, and the medals below, are there for callers.
 TEMPLATE(QuantityGroup) {
   return Table{
       {"resource", "Actor"},
