@@ -134,7 +134,8 @@ TEST_P(EachLessonTest, ShowsAllItsCaptionsClearOfWhatIsToBeTapped) {
       EXPECT_FALSE(Shown("FullScreenDim") && Overlap(caption, Find("LevelGoalContainer"))) << step;
       EXPECT_FALSE(Overlap(caption, Shown("TapHerePointer"))) << step;
       // Only a desktop's screen has room between the goal and the board.
-      EXPECT_FALSE(IsWindows() && ofBoard.contains(caption.text) && Overlap(caption, Find("AllBoardCells"))) << step;
+      const bool isBoardToBeSeen = ofBoard.contains(caption.text) || !Shown("FullScreenDim");
+      EXPECT_FALSE(IsWindows() && isBoardToBeSeen && Overlap(caption, Find("AllBoardCells"))) << step;
       EXPECT_FALSE(Overlap(Shown("TutorialSkipButton"), Shown("FlyingTrick"))) << step;
     }
     if (isFirst) SavePicture("lesson " + std::to_string(1000 + GetParam()) + " end");

@@ -145,8 +145,9 @@ SCRIPT(Tutorial_ShowStep, Actor views, Value step) {
   if (!isDimmed) {
     const Band box = BandOf(caption["backgroundLayer"]), hand = BandOf(views.screen().FindChild("TapHerePointer"));
     const double covered = std::max(0.0, box.bottom + kGap - hand.top);
-    // Rather the goal, for that moment, than the hand. At the board's top there is no room.
-    const double move = covered <= box.top ? -covered : BandOf(pointed).bottom + kGap - box.top;
+    // Rather the goal, for that moment, than the hand, but for its wrist. At the board's top there is no room.
+    const bool fitsAbove = covered <= box.top + 3 * kGap;
+    const double move = fitsAbove ? -std::min(covered, box.top) : BandOf(pointed).bottom + kGap - box.top;
     caption.center = Point(caption.center) + Point{0, move};
     if (covered > 0 || box.bottom > free.top) caption.RunScript("Tutorial_FadeWhenRead");
   }

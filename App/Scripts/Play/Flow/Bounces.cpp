@@ -26,6 +26,7 @@ SCRIPT(PointOutTap, Actor gameScreen, Value actorOrName) {
   const Actor pointer = gameScreen.FindChild("TapHerePointer");
   const Actor target = actorOrName.IsText() ? gameScreen.FindChild(actorOrName) : Actor(actorOrName);
   pointer.KillAllScripts();
+  pointer.extraScale = {1, 1};  // a swing was perhaps broken off
   const double depth = std::clamp(target.height - 30, 8.0, 60.0);
   pointer.SetGlobalPoint(MidBottom, target.GetGlobalPoint(MidTop) + Point{4, depth});
   pointer.AddScript("TapHereAction");
