@@ -319,7 +319,6 @@ const std::vector<GoalWords>& AllGoalWords() {
       {"Safe", "Safes", "Open", With(Specials::Safe | Specials::Valuable)},
       {"Starstone", "Starstones", "Connect.goal", With(Specials::Link)},
       {"Stone", "Stones", "Break", With(Specials::Stone)},
-      {"Super Wild", "Super Wild.plural", "Collect", SuperWild()},
       {"Switch", "Switches", "Flip", PieceData().SkinVariant("Switch1_Toggle")},
       {"Target", "Targets", "Open.Targets", With(Specials::Locked_Gift)},
       {"Torch", "Torches", "Ignite", PieceData().Icon("Icon_TotemWrong")},

@@ -53,18 +53,18 @@ LEVEL(CoverageEmpty1, .title = "Two Shores", .board = Board::Regular, .spins = 8
   level.GetGem(50, "Red or Green");
 }
 
-// The stones are super wilds, from shore to shore.
+// The stones are super wilds, from shore to shore, and crates lie on both.
 LEVEL(CoverageEmpty2, .title = "Stepping Stones", .board = Board::Regular, .spins = 9, .gems = 5,
-      .features = "hasMissingSquares", .stars = {250000, 600000, 900000}) {
-  level.Picture({"......",
-                 "s...#.",
+      .features = "hasCrates hasMissingSquares", .stars = {170000, 320000, 550000}) {
+  level.Picture({"....XX",
+                 "s...#X",
                  "....s.",
                  ".s#...",
                  "..s..s",
-                 "#..s..",
-                 "s...#s"}, {{"s", "_Stones", SuperWild()}, {"#", "_Water"}});
+                 "#X.s.X",
+                 "sXXX#s"}, {{"s", "_Stones", SuperWild()}, {"X", "_Crates", Crate()}, {"#", "_Water"}});
   level.MissingSquares("_Water");
-  level.GetGem(8, "Super Wild");
+  level.GemsRemain("Crate");
 }
 
 // The hull takes two coats.
