@@ -32,7 +32,10 @@ TEMPLATE(MapScreen) {
       {"deviceOrientation", "Portrait"},
       {"screenShouldPromptForPlayerChoice", true},
       {"scripts", {"HideMapUI"}},
-      {"loadingLayer", Table{{"resource", "LoadingLayer"}, {"alignmentOffset", {0, -50}}}},
+      {"loadingLayer", Table{
+          {"resource", "LoadingLayer"},
+          {"alignmentOffset", Layout({.iphoneX = {0, -80}, .otherwise = {0, -50}})},  // above the navigation bar
+      }},
       {"LandMap", Table{{"resource", "LandMap"}}},
       {"hgeParticleLayer", Table{{"class", "hgeParticleLayer"}, {"layer", 7}}},
       {"scoreFlashLayer", Table{{"resource", "Actor"}, {"autoFillParent", true}, {"layer", 7}}},
