@@ -190,11 +190,19 @@ TEST_F(LevelDialogsTest, NothingIsAskedBeforeTheResultHasBeenShown) {
   EXPECT_TRUE(Find("bestStamp").visible);
 }
 
-TEST_F(LevelDialogsTest, AWinTellsHowFarTheNextStarWas) {
-  PlayFor(2, {25});
-  const auto level = PlayRequest::For(25, 1).Rules();
-  EXPECT_EQ(std::string(Part("Requirement")["Text"].text),
-            Int2Comma(level->stars[2] - level->stars[1]) + " more for the next star");
+TEST_F(LevelDialogsTest, AWeakerWinPaysNothing) {
+  const int gold = Owned("Gold");
+  const double stars = StatisticOf("stars");
+  for (const LevelSpot spot : {LevelSpot{25}, CaveLevelsOf(5)[0]}) {
+    ThePlayer().KeepResult(spot, {.stars = 2});
+    PlayFor(1, spot);
+    Wait(700);
+    for (int time = 0; time < 5000; time += 100, Wait(100)) {
+      ASSERT_EQ(OnCounter("GoldButton"), gold);
+      ASSERT_EQ(OnCounter("StarCardRankButton"), stars);
+    }
+    SwitchToScreen("MenuScreen");
+  }
 }
 
 TEST_F(LevelDialogsTest, TheResultNamesAScoreOnceWhenItWasTheGoal) {

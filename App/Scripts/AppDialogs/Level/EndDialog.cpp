@@ -77,7 +77,7 @@ Value MainPanel() {
       {"LevelNamePanel", Table{{"resource", "LevelNamePanel"}}},
       {"GoalPanel", Table{
           {"resource", "GoalPanel"},
-          {"Requirement", Table{{"alignmentOffset", {18, 154}}, {"Text", Table{{"widthLimit", 210}}}}},
+          {"Requirement", Table{{"visible", false}}},
       }},
       {"DialogCharacter", Table{
           {"resource", "DialogCharacter"},
@@ -86,7 +86,7 @@ Value MainPanel() {
           {"resizeOnSetImage", false},
           {"Radio", kNoChild},
       }},
-      {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 233, 36, "Rillane_DarkBrown", 150)},
+      {"scoreContainer", BoldScoreLine("EndGameDialog_ScoreFormat", 230, 36, "Rillane_DarkBrown", 150)},
       {"check", PlacedImage("Check.png", Center, {108, 228}, Table{{"alignTo", MidTop}, {"visible", false}})},
       {"personalBestLabel", kBest.Caption("Level Best:", 268)},
       {"personalBest", kBest.Number(268, HiddenStamp(bestImage()))},
@@ -105,13 +105,6 @@ Value MainPanel() {
 
 // The tournament ends its games with the Lab's dialog.
 bool IsLabOver() { return EventOfGame() ? !IsRoundOfGameOn() : !levelLab.IsOn(); }
-
-// Of those that he lacks here. The other kinds of games have no stars.
-void TellNextStar(const Actor& dialog, const EndGameStats& stats) {
-  if (stats.kind != GameKind::Level || stats.stars == 0 || stats.newStars == 3) return;
-  const double missing = stats.starScores[static_cast<size_t>(stats.newStars)] - stats.score;
-  GoalPanelOf(dialog)["Requirement"]["Text"].text = Format(STRINGS("EndGame.ToNextStar"), {Int2Comma(missing)});
-}
 
 // Not where the goal names it already, nor beside a win that did without it.
 bool TellsScore(const EndGameStats& stats) {
@@ -134,7 +127,6 @@ void Preshow(Actor dialog, Stats stats) {
   GoalPanelOf(dialog)["LevelObjective"].text = stats->mainGoalText;
   GoalPanelOf(dialog)["LevelObjective2"].text = Format(STRINGS("ScoreGoalFmtLua"), {Int2Comma(stats->starScores[0])});
   GoalPanelOf(dialog)["LevelObjective2"].visible = TellsScore(*stats);
-  TellNextStar(dialog, *stats);
   panel["scoreContainer"].Call("SetScore", {stats->score});
   panel["personalBest"].text = Int2Comma(stats->oldPersonalBest);
 
