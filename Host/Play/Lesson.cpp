@@ -123,6 +123,7 @@ void Lesson::Skip() {
   if (!IsOn()) return;
   isSkipped_ = true;
   views_["TutorialSkipButton"].visible = false;
+  if (const Actor goal = views_["GoalFlash"]) goal["wasClicked"] = true;  // it goes at a tap anywhere
   Clear();
   input_.Interrupt();
 }

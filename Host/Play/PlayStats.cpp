@@ -3,7 +3,6 @@
 #include "Host/Board/Bursts.h"
 #include "Host/Core/Table.h"
 #include "Host/Managers/Events/QuickQuest.h"
-#include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Discoveries.h"
 #include "Host/Play/Steps.h"
@@ -30,7 +29,6 @@ Value PlayStats(const PlayRequest& request, const board::Definition& level) {
       {"starForQuickQuest", QuickQuest::StarToWin(CurrentLevel())},
       {"workerImage1", spot && HoldsPiece(request.spot) ? PieceImageAt(request.spot) : Value()},
       {"eventScore", 0},
-      {"isGoalKnown", Journey::BegunGame().has_value()},  // from the dialog where he set out
   };
 }
 

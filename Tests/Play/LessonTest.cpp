@@ -182,6 +182,15 @@ TEST_F(LessonTest, SkipWorksInTheMiddleOfAnAnimation) {
   EXPECT_EQ(ThePlayer().Owned("Hammer"), 3);
 }
 
+TEST_F(LessonTest, SkipEndsTheShowOfTheGoal) {
+  PlayLevel(PlayRequest::For(12, 1));
+  for (int time = 0; time < 9000 && !Shown("GoalFlash"); time += 100) Wait(100);
+  ASSERT_TRUE(Shown("GoalFlash"));
+  SendKey(KeyNamed("s"));
+  Wait(1500);
+  EXPECT_FALSE(Shown("GoalFlash"));
+}
+
 // It would stay for the rest of the level.
 TEST_F(LessonTest, SkipTakesAnArrowAlongThatIsYetToCome) {
   PlayLevel(PlayRequest::For(1, 1));

@@ -231,17 +231,17 @@ TEST_F(LevelDialogsTest, TheResultTicksNoScoreThatWasNotReached) {
   }
 }
 
-// Then nothing holds him up: the goal hangs over the board for a moment only, and lets his taps through.
-TEST_F(LevelDialogsTest, TheGoalIsShortForWhoHasReadItInTheStartDialog) {
+TEST_F(LevelDialogsTest, TheLevelWaitsWhileItsGoalIsShownOrUntilATap) {
   OpenStart({25});
   Click({"OkayButton"});
-  const AutoPlayer player;
-  player.AwaitTurn();
+  for (int time = 0; time < 9000 && !Find("GoalFlash"); time += 100) Wait(100);
+  Wait(3000);
   ASSERT_TRUE(Find("GoalFlash"));
-  SavePicture("goal over the spin button");
-  player.Click("SpinButton");
-  Wait(300);
-  EXPECT_EQ(player.Game().spinsTaken, 1);
+  EXPECT_FALSE(Find("SpinButton").visible);
+  ClickAt(Find("GoalFlash").GetGlobalCenterPoint());
+  Wait(1500);
+  EXPECT_FALSE(Find("GoalFlash"));
+  EXPECT_TRUE(Find("SpinButton").visible);
 }
 
 TEST_F(LevelDialogsTest, EachChestFliesToTheBarThatCountsItsReward) {

@@ -64,9 +64,8 @@ SCRIPT(Intro_SpinToBegin, Actor views) {
 SCRIPT(Intro_SimulateNormal_Continued, Actor views) {
   const Actor screen = views.screen();
   const Value level = Table{{"levelName", screen["LevelName"]}, {"levelNumber", screen["LevelNumber"]}};
-  const bool isGoalKnown = static_cast<bool>(screen["Stats"].AsValue()["isGoalKnown"]);
-  const Value goal = isGoalKnown ? Value("") : screen["LevelGoalText1"].AsValue();  // the lesson would speak over it
-  Do("Present_FinishGameIntroIntro", {views, screen, goal, screen["LevelGoalText2"], screen["IsLevelGame"], level});
+  Do("Present_FinishGameIntroIntro",
+     {views, screen, screen["LevelGoalText1"], screen["LevelGoalText2"], screen["IsLevelGame"], level});
 }
 
 // Behind a scene.

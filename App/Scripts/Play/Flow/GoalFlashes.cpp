@@ -184,10 +184,10 @@ void HoldUnlessTapped(const Actor& flash, int ticks) {
   for (; ticks > 0 && !flash["wasClicked"]; --ticks) ScriptBreak();
 }
 
-void Present(const Actor& flash, int ticks = 125) {
+void Present(const Actor& flash) {
   PlaySound("slot_machine_win_23.ogg");
   SlideOn(flash, 250, "top", "wait");
-  HoldUnlessTapped(flash, ticks);
+  HoldUnlessTapped(flash, 125);
   PlaySound("slot_machine_win_23_reverse.ogg");
   HoldUnlessTapped(flash, 18);
   SlideAndWait(flash, Point(flash.position) + Point{0, 10}, 150);
@@ -195,8 +195,10 @@ void Present(const Actor& flash, int ticks = 125) {
   FadeOutAndDestroy(flash, 250);
 }
 
-Actor AddGoal(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
-              bool isLevelGame) {
+}  // namespace
+
+void ShowGoalDialog(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
+                    bool isLevelGame) {
   const double onAndroid = cover.height < 512 ? -25 : -(cover.height - 512) / 2;
   const Value y = Layout({.iphoneX = -110, .android = onAndroid, .otherwise = -25});
   const Actor flash = AddFlash(parent, cover, "GoalFlash", y.Number());
@@ -204,24 +206,7 @@ Actor AddGoal(const Actor& parent, const Actor& cover, const Value& goal1, const
   flash["goalText1"] = TextLine(goal1, 28, -12, 28);
   flash["goalText2"] = TextLine(goal2, 22, 12, 30);
   KeepClearOfSpinButton(flash, flash["goalText2"]);
-  return flash;
-}
-
-}  // namespace
-
-void ShowGoalDialog(const Actor& parent, const Actor& cover, const Value& goal1, const Value& goal2, const Value& stats,
-                    bool isLevelGame) {
-  Present(AddGoal(parent, cover, goal1, goal2, stats, isLevelGame));
-}
-
-// For a player who has just read it: it goes when the spin button comes, and taps reach what lies below.
-SCRIPT(RemindOfGoal, Actor views) {
-  constexpr int kGlance = 3;  // ticks
-  const Actor screen = views.screen();
-  const Actor flash = AddGoal(views, screen, screen["LevelGoalText1"], screen["LevelGoalText2"], screen["Stats"],
-                              As<bool>(screen["IsLevelGame"]));
-  flash.active = false;
-  Present(flash, kGlance);
+  Present(flash);
 }
 
 SCRIPT(ShowGoalDialog, Actor parent, Actor cover, Value goal1, Value goal2, Actor, Value stats, bool isLevelGame) {

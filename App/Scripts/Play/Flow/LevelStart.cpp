@@ -207,10 +207,7 @@ SCRIPT(Present_FinishGameIntroIntro, Actor, Actor gameScreen, std::string goal1,
   gameScreen["showGoal"] = true;  // whoever clears it within the next second spares the player the goal
   views.AddScript("FinishGameIntroIntro_LetsGo");
   ScriptDelay(1000);
-  if (!goal1.empty() && gameScreen["showGoal"]) {
-    if (gameScreen["Stats"].AsValue()["isGoalKnown"]) views.AddScript("RemindOfGoal");
-    else ShowGoalDialog(views, gameScreen, goal1, goal2, stats, isLevelGame);
-  }
+  if (!goal1.empty() && gameScreen["showGoal"]) ShowGoalDialog(views, gameScreen, goal1, goal2, stats, isLevelGame);
   gameScreen["showGoal"] = true;
 }
 
