@@ -5,7 +5,6 @@
 #include "Host/Core/Guarded.h"
 #include "Host/Play/Scripts.h"
 #include "Host/Screen/DialogObject.h"
-#include "Host/Script/Clock.h"
 
 using board::Cell;
 using board::kSlotRow;
@@ -285,7 +284,6 @@ void EventPlayer::EnterPhase(const board::PhaseChanged& change) {
     if (!isKnown && hasVainSpins) Begin("Present_VainSpins", {});
     else if (!isKnown) Begin("Present_OutOfSpins", {change.soonestBomb, change.isFloorBomb});
   } else if (change.phase == board::Phase::EndGameBurstGems) {
-    bonusBegan = Clock::Milliseconds();
     Begin("Present_Begin_EndGame_BurstGems_Initial", {});
   } else if (change.phase == board::Phase::Over && change.won) {
     AwaitScript(views_.screen(), "Leave_GameOverAnimation");

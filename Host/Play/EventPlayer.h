@@ -15,9 +15,6 @@ class EventPlayer {
 
   void Play(const board::Events& events);
 
-  // In milliseconds of the clock, when the bonus of a won level began to be told.
-  std::optional<double> bonusBegan;
-
  private:
   void Play(const Step& step);
   void BeginCause(const Step& step);

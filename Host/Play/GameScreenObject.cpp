@@ -23,10 +23,6 @@ void GameScreenObject::RunAsFlow(void (LevelFlow::*body)()) {
 
 bool GameScreenObject::OnClickWithin(ActorObject& button) {
   if (!flow_) return false;
-  if (button.FreeField("cellPosition") && flow_->MayCutShort()) {
-    RunAsFlow(&LevelFlow::CutShort);
-    return true;
-  }
   if (flow_->Teaching().Click(button) || flow_->Input().Click(button)) return true;
   if (button.name != "MenuButton") return false;
   ShowDialog("OptionsDialog", {}, true);

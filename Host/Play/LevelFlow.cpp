@@ -31,7 +31,6 @@
 #include "Host/Play/TrickInput.h"
 #include "Host/Screen/NoteManager.h"
 #include "Host/Screen/Showing.h"
-#include "Host/Script/Clock.h"
 #include "Host/System/Settings.h"
 #include "Host/System/Sound.h"
 
@@ -121,22 +120,6 @@ void LevelFlow::Leave() {
   Settle();
   AwaitScript(views_, "SlideAndClearGameScreen_LeaveLevel", {screen_});
   ComeBack(request_, {request_.spot, game_.won});
-}
-
-bool LevelFlow::MayCutShort() const {
-  constexpr double kTimeToSeeBonus = 1000;
-  return player_.bonusBegan && Clock::Milliseconds() > *player_.bonusBegan + kTimeToSeeBonus;
-}
-
-// All of it is booked, and the end dialog tells what it came to.
-void LevelFlow::CutShort() {
-  player_.bonusBegan.reset();
-  views_.KillAllScripts();
-  StopLoopingSounds();
-  AwaitScript(views_, "SlideAndClearGameScreen_level", {screen_});
-  for (const Actor& piece : views_["AllGamePieces"].children()) piece.Destroy();  // some were on their way out
-  TellEndings();
-  EndOuting(request_, settled_);
 }
 
 // ---- The beginning and the end

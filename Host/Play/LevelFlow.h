@@ -18,10 +18,6 @@ class LevelFlow {
   // Each is the body of a script. Whoever leaves ends the other one first.
   void Run();
   void Leave();
-  void CutShort();
-
-  // A tap on the board leads past the bonus of a won level, once he has seen that there is one.
-  bool MayCutShort() const;
 
   const board::Game& Game() const { return game_; }
   const BoardView& Board() const { return board_; }

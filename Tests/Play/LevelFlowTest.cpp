@@ -69,16 +69,6 @@ class LevelFlowTest : public PlayTest {
     return player;
   }
 
-  // To the moment when the bonus begins.
-  static void Win(const AutoPlayer& player) {
-    while (player.Game().phase == Phase::Playing) {
-      player.AwaitTurn();
-      if (const auto cell = board::BestMove(player.Game())) player.Tap(*cell);
-      else player.Click("SpinButton");
-    }
-    ASSERT_TRUE(player.Game().won);
-  }
-
   static AutoPlayer RunOutOfSpins(const std::function<void()>& everyTick = {}) {
     Config().Set("LevelDefs_ThingsThatYouSee_stars1", 2'500'000);  // which wins it
     AutoPlayer player = Open("ThingsThatYouSee");
@@ -190,35 +180,7 @@ TEST_F(LevelFlowTest, TheMeterLightsTheStarsThatAreReachedAndTheGoalGetsItsTick)
   EXPECT_TRUE(tick.visible);
   EXPECT_NE(picture("Star1"), dark);
   EXPECT_EQ(picture("Star2"), dark);
-}
-
-TEST_F(LevelFlowTest, ATapLeadsPastTheBonusOfAWonLevelOnceItWasSeen) {
-  const std::string name = PlayRequest::For(19, 1).definitionName;
-  Config().Set("LevelDefs_" + name + "_numSpins", 30);  // most of them are left, and make the bonus
-  const AutoPlayer player = Open(name);
-  Win(player);
-  const Actor cell = Flow().Board().CellView(*player.Game().present.begin());
-  const auto tap = [&] { ClickAt(cell.GetGlobalCenterPoint()); };
-  for (int early = 0; early < 4; ++early, Wait(250)) tap();
-  Wait(600);
-  EXPECT_FALSE(CurrentScreenObject()->TopDialog());
-  Wait(1000);
-  for (int twice = 0; twice < 2; ++twice) tap();
-  Wait(700);
-  ASSERT_TRUE(CurrentScreenObject()->TopDialog());
-  CloseEndDialog();
-  EXPECT_TRUE(IsOnMenu());
-}
-
-TEST_F(LevelFlowTest, NoPieceStaysBehindWhenTheBonusIsSkipped) {
-  for (int moment = 2500; moment < 7000; moment += 1000) {
-    const AutoPlayer player = Open(100, 7);
-    Win(player);
-    Wait(moment);
-    player.Tap(*player.Game().present.begin());
-    Wait(22000);  // by then it is a fault
-    CloseEndDialog();
-  }
+  EXPECT_GT(Find("meterBar").width, 0);
 }
 
 TEST_F(LevelFlowTest, AGameLogsNoWarningOfItsFlashingWords) {
