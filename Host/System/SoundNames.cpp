@@ -20,7 +20,6 @@ constexpr Rule kRules[] = {
     {"rillane_goodjob*.mp3",    "map.ogg"},
     {"rillane_game_loop.mp3",   "play.ogg"},
     {"rillane_gameover*.mp3",   "menu.ogg"},
-    {"rillane_lost.mp3",        "lost.ogg"},
 
     // What goes up, down or backwards
     {"*_lose*_quick_reverse*",  "rise.ogg"},

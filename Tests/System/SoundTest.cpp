@@ -242,9 +242,9 @@ TEST_F(SoundTest, WhatGoesUpDownOrBackwardsDoesNotSoundLikeItsTwin) {
   }
 }
 
-TEST_F(SoundTest, MenuMapPlayAndLossHaveALongTuneEach) {
+TEST_F(SoundTest, MenuMapAndPlayHaveALongTuneEach) {
   std::set<std::string> heard = {""};
-  for (const char* tune : {"Rillane_Theme.mp3", "Rillane_Map.mp3", "Rillane_Game_loop.mp3", "Rillane_Lost.mp3"}) {
+  for (const char* tune : {"Rillane_Theme.mp3", "Rillane_Map.mp3", "Rillane_Game_loop.mp3"}) {
     EXPECT_TRUE(heard.insert(PathOfSound(tune)).second) << tune;
     Change(tune);
     EXPECT_GE(Mix_MusicDuration(nullptr), 60) << tune;
@@ -254,7 +254,7 @@ TEST_F(SoundTest, MenuMapPlayAndLossHaveALongTuneEach) {
 TEST_F(SoundTest, EffectsAccompanyTheMusicInsteadOfDrowningIt) {
   const double music = LoudestMoment("play.ogg");
   for (const std::string& name : FilesBelow("App/Sounds")) {
-    if (std::set<std::string>{"play.ogg", "map.ogg", "menu.ogg", "lost.ogg"}.contains(name)) continue;
+    if (std::set<std::string>{"play.ogg", "map.ogg", "menu.ogg"}.contains(name)) continue;
     const double effect = LoudestMoment(name) - music;
     EXPECT_LT(effect, 0) << name;
     EXPECT_GT(effect, -16) << name;

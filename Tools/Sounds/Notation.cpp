@@ -51,12 +51,11 @@ Wave Play(const Instrument& instrument, double secondsPerStep, const std::string
 }
 
 std::string OverChord(const std::string& figure, const std::string& chord, int octave) {
-  constexpr std::string_view kDegrees = "13580";
+  constexpr std::string_view kDegrees = "1358";
   constexpr int kFirstLowRoot = 7;  // the chords from G on lie below the octave's C, so that all stay close together
   const bool isMinor = chord.ends_with('m');
   const int root = SemitonesAboveC(chord.substr(0, chord.size() - isMinor));
-  const int third = isMinor ? 3 : 4;
-  const int intervals[] = {0, third, 7, 12, 12 + third};
+  const int intervals[] = {0, isMinor ? 3 : 4, 7, 12};
   std::string notes;
   for (const char sign : figure) {
     if (const size_t degree = kDegrees.find(sign); degree != kDegrees.npos) {

@@ -12,5 +12,5 @@ std::vector<std::string> WordsOf(const std::string& text);
 Wave Play(const Instrument& instrument, double secondsPerStep, const std::string& notes);
 
 // A figure in notes, over a chord such as "F", "Bb" or "Dm". In a figure 1, 3 and 5 are the chord's tones in that
-// octave, and 8 and 0 the first two once more, an octave higher.
+// octave, and 8 the first once more, an octave higher.
 std::string OverChord(const std::string& figure, const std::string& chord, int octave);

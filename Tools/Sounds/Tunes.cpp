@@ -63,13 +63,7 @@ constexpr Verse
         A5 - - F5 - - D5 -    | E5 - - C5 - - A4 -    | A4 - C5 - F5 - E5 C5  | D5 - - - - - . .)"},
     kPause{"F G Em Am F G C Em", R"(
         C5 - - - A4 - - -     | B4 - - - D5 - - -     | G4 - - - B4 - - -     | C5 - - - - - . .
-        A4 - - - F5 - - -     | D5 - - - B4 - - -     | C5 - - - E5 - - -     | B4 - - - - - . .)"},
-
-    kNextTime{"Am Dm G C F Dm E E Am Dm G C F G C E", R"(
-        E5 - - - C5 -    | D5 - - - A4 -    | B4 - - C5 D5 -   | E5 - - - . .
-        C5 - - - A4 -    | F4 - A4 - D5 -   | B4 - - - - -     | - - . . . .
-        A4 - C5 - E5 -   | F5 - - - D5 -    | D5 - - E5 F5 -   | G5 - - - E5 -
-        F5 - C5 - A4 -   | B4 - - - D5 -    | C5 - - - - -     | B4 - - - . .)"};
+        A4 - - - F5 - - -     | D5 - - - B4 - - -     | C5 - - - E5 - - -     | B4 - - - - - . .)"};
 
 std::vector<Tune> Repertoire() {
   return {
@@ -88,10 +82,6 @@ std::vector<Tune> Repertoire() {
        {{kMarimba, 0.17, 4, ". 3+5 . 3+5 . . 3+5 ."},
         {kBass,    0.5,  3, "1 - . 1 . . 5 ."},
         {kStrings, 0.1,  4, "1+3+5 - - - - - - -"}}},
-      {"lost", -24, 88,
-       {{kBell, kNextTime}, {kFlute, kNextTime}},
-       {{kHarp,    0.34, 3, "1 - 5 8 0 -"},
-        {kStrings, 0.12, 4, "1+3+5 - - - - -"}}},
   };
 }
 // clang-format on

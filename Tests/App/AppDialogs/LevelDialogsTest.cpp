@@ -77,7 +77,7 @@ class LevelDialogsTest : public PlayTest {
 
 }  // namespace
 
-TEST_F(LevelDialogsTest, MenuMapLevelWinAndLossHaveTheirOwnMusic) {
+TEST_F(LevelDialogsTest, MenuMapLevelAndItsEndHaveTheirMusic) {
   const auto heard = [] { return std::filesystem::path(PathOfSound(CurrentMusic())).filename().string(); };
   EXPECT_EQ(heard(), "menu.ogg");
   for (const int stars : {1, 0}) {
@@ -86,7 +86,7 @@ TEST_F(LevelDialogsTest, MenuMapLevelWinAndLossHaveTheirOwnMusic) {
     PlayFor(stars, {22});
     EXPECT_EQ(heard(), "play.ogg");
     Wait(15000);
-    EXPECT_EQ(heard(), stars > 0 ? "menu.ogg" : "lost.ogg");
+    EXPECT_EQ(heard(), "menu.ogg");
   }
 }
 

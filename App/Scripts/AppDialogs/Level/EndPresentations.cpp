@@ -214,7 +214,7 @@ void Present(const Presentation& how, const Actor& dialog, const EndGameStats& s
   else Mourn(dialog, stats);
   const Actor next = dialog["MainPanel"]["MapButton_big"];  // in some events also after a lost game
   if (next.visible) next.AddScript("DialogButtonGroove");
-  LoopSoundAsMusic(IsBeaten(stats) ? "Rillane_GameOverMusic.mp3" : "Rillane_Lost.mp3");
+  LoopSoundAsMusic("Rillane_GameOverMusic.mp3");
   if (IsBeaten(stats)) PromptAfterWin(stats.spot.number);
 }
 
