@@ -179,7 +179,7 @@ TEMPLATE(BuyBuildingDialog_Unlock) {
 
 TEMPLATE(NotEnoughExplorersDialog) {
   const Value behindPicture = Table{{"alignmentOffset", {0, -86}}, {"extraScale", 0.7}, {"zorder", 1}};
-  return Frame("Discovery", Table{
+  return Frame("", Table{
       {"Glow", BrightGlow(0.025, behindPicture)},
       {"Glow2", FaintGlow(0.015, behindPicture)},
       {"discoveryActor", Picture()},
