@@ -56,20 +56,20 @@ News NextLevel() {
 }
 
 News Gate() {
-  return Told(PictureOfLand("Gate_%d.png", ThePlayer().OpenLand() + 1), "Open Next Land",
-              "Use the amount of Special Gems required to unlock this gate!", "View", "OpenGate");
+  return {.icon = PictureOfLand("Gate_%d.png", ThePlayer().OpenLand() + 1),
+          .title = Translated("Open Next Land"),
+          .caption = "View",
+          .action = "OpenGate"};
 }
 
-constexpr const char* kPiece = "Explorer_DarkTeal_0b555c.png";
-
-News Piece() { return Told(kPiece, "Todo.Piece", "News.Piece", "Play", "FindPiece"); }
-News Build() { return Told(kPiece, "Todo.Build", "News.Build", "View", "BuildDiscovery"); }
-News Harvest() { return Told("HUD_SpecialGems.png", "Todo.Harvest", "News.Harvest", "View", "HarvestDiscovery"); }
+// The to-do list has pictures of its own for these.
+News Piece() { return {.title = Translated("Todo.Piece"), .caption = "Play", .action = "FindPiece"}; }
+News Build() { return {.title = Translated("Todo.Build"), .caption = "View", .action = "BuildDiscovery"}; }
+News Harvest() { return {.title = Translated("Todo.Harvest"), .caption = "View", .action = "HarvestDiscovery"}; }
+News Cave() { return {.title = Translated("Treasure Cave"), .caption = "View", .action = "OpenCave"}; }
 
 // What yields special gems is of use while there is a gate to pay.
 bool IsAnyOfUse(bool (Discovery::*isSo)() const) { return Gates::AreMoreToCome() && Discovery::First(isSo); }
-
-News Cave() { return Told("treasureCave_chest.png", "Treasure Cave", "News.Cave", "View", "OpenCave"); }
 
 // The wheel, the daily challenge and the quick quest
 
@@ -140,23 +140,23 @@ News OfferPack() { return OfPack(offerPack, "GiftPackNewsFeedDescription"); }
 
 News Shop() { return Listed(4, "ShopButton"); }
 
-constexpr const char* kOffers = "Offers";
+constexpr std::string_view kOffers = "Offers", kOnlyToDo = "";
 
 // The shop is news until he has seen it.
 // clang-format off
 constexpr FeedItem kItems[] = {
     {"NewsItem_PlayLevel", "Today", HasNextLevel, NextLevel, /*canBeHidden=*/false},
-    {"NewsItem_Gate", "Today", [] { return Gates::Waiting() != 0; }, Gate, /*canBeHidden=*/false},
+    {"Gate", kOnlyToDo, [] { return Gates::Waiting() != 0; }, Gate},
     {"NewsItem_DailySpinConnect", "Today", [] { return !IsSignedIn() && ShouldShowConnectUI(); }, SpinConnect},
     {"NewsItem_DailySpin", "Today", CanSpinWheel, Spin},
     {"NewsItem_DailyChallengeResults", "Today", DailyChallenge::HasResultsOfYesterday, ChallengeResults},
     {"NewsItem_DailyChallengePlay", "Today", DailyChallenge::IsUnlocked, Challenge},
     {"NewsItem_QuickQuest", "Today", [] { return QuickQuest::IsOn() && !QuickQuest::IsComplete(); }, Quest},
     {"NewsItem_FriendsStuck", "Today", [] { return FriendInNeed().has_value(); }, FriendsStuck},
-    {"NewsItem_Harvest", "Today", [] { return IsAnyOfUse(&Discovery::CanHarvest); }, Harvest},
-    {"NewsItem_Build", "Today", [] { return IsAnyOfUse(&Discovery::CanBuild); }, Build},
-    {"NewsItem_Piece", "Today", [] { return Gates::AreMoreToCome() && TunnelWithPiece(); }, Piece},
-    {"NewsItem_Cave", "Today", [] { return Caves::ToVisit() != 0; }, Cave},
+    {"Harvest", kOnlyToDo, [] { return IsAnyOfUse(&Discovery::CanHarvest); }, Harvest},
+    {"Build", kOnlyToDo, [] { return IsAnyOfUse(&Discovery::CanBuild); }, Build},
+    {"Piece", kOnlyToDo, [] { return Gates::AreMoreToCome() && TunnelWithPiece(); }, Piece},
+    {"Cave", kOnlyToDo, [] { return Caves::ToVisit() != 0; }, Cave},
     {"NewsItem_Shop", "Today", [] { return !HasSeen("NewsFeed", "ShopButton"); }, Shop},
     {"NewsItem_DailySpinWait", "Today", [] { return IsSignedIn() && !CanSpinWheel(); }, SpinWait},
 
@@ -178,9 +178,17 @@ constexpr int64_t kForGood = 1'000'000'000;
 
 CardRecord Stored(const char* section) { return ThePlayer().Section(std::string("NewsFeed_") + section); }
 
-}  // namespace
+std::vector<FeedItem> AllOnBut(std::string_view section) {
+  std::vector<FeedItem> items;
+  for (const FeedItem& item : kItems) {
+    const int64_t hiddenOn = Stored(kHiddenOn).Number(item.uid);
+    const bool isHidden = hiddenOn == Today() || hiddenOn == kForGood;
+    if (item.section != section && !isHidden && item.isOn()) items.push_back(item);
+  }
+  return items;
+}
 
-bool FeedItem::IsOffer() const { return std::string_view(section) == kOffers; }
+}  // namespace
 
 std::span<const FeedItem> NewsFeed::AllItems() { return kItems; }
 
@@ -190,14 +198,8 @@ const FeedItem& NewsFeed::FindItem(std::string_view uid) {
   return *item;
 }
 
-std::vector<FeedItem> NewsFeed::Items() {
-  std::vector<FeedItem> items;
-  for (const FeedItem& item : kItems) {
-    const int64_t hiddenOn = Stored(kHiddenOn).Number(item.uid);
-    if (hiddenOn != Today() && hiddenOn != kForGood && item.isOn()) items.push_back(item);
-  }
-  return items;
-}
+std::vector<FeedItem> NewsFeed::Items() { return AllOnBut(kOnlyToDo); }
+std::vector<FeedItem> NewsFeed::ToDo() { return AllOnBut(kOffers); }
 
 bool NewsFeed::IsUnread(const std::string& uid) { return Stored(kRead).Number(uid) != Today(); }
 void NewsFeed::MarkRead(const std::string& uid) { Stored(kRead).Set(uid, Today()); }

@@ -1,6 +1,6 @@
 // All that is on for the player: his way on the map and what waits beside it, the events, and the offers, each with its
-// condition and its words. It stands here once. The dialog "Rillane Today" lists it, and so does the menu's to-do list,
-// but for the offers; the map's buttons follow it.
+// condition and its words. It stands here once. The dialog "Rillane Today" lists what is news, and the menu's to-do
+// list all but the offers; the map's buttons follow it.
 #pragma once
 
 #include <functional>
@@ -16,20 +16,21 @@ struct News {
 };
 
 struct FeedItem {
-  const char* uid;      // also the template of its row in the dialog
-  const char* section;  // key of a text
+  const char* uid;           // also the template of its row in the dialog, if it has one
+  std::string_view section;  // of the dialog, a key of the texts; "" for what only the to-do list has
   bool (*isOn)();
   News (*tell)();
   bool canBeHidden = true;
-
-  bool IsOffer() const;
 };
 
 namespace NewsFeed {
 
-std::span<const FeedItem> AllItems();            // section by section
+std::span<const FeedItem> AllItems();
 const FeedItem& FindItem(std::string_view uid);  // an error for any other
-std::vector<FeedItem> Items();                   // those that are on, but for what he has hidden
+
+// Those that are on, but for what he has hidden.
+std::vector<FeedItem> Items();  // the dialog's
+std::vector<FeedItem> ToDo();
 
 // What was read counts as unread again the next day.
 bool IsUnread(const std::string& uid);

@@ -140,7 +140,7 @@ TEST_F(FindsTest, NothingLeadsBehindAClosedGateOrToAClosedLevelWhileOthersWait) 
     Click({button}, 0);
     expectOpenPlace(dialog + std::string(" of land ") + std::to_string(land));
   }
-  for (const FeedItem& item : NewsFeed::Items()) {
+  for (const FeedItem& item : NewsFeed::ToDo()) {
     const std::string action = item.tell().action;
     if (action.empty() || action == "OpenGate") continue;
     PerformAction(action);

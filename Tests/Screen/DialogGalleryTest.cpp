@@ -349,8 +349,7 @@ TEST_F(DialogGalleryTest, EveryKindOfNews) {
       {"DailySpin", "DailySpinConnect", "DailySpinWait"},
       {"DailyChallengePlay", "DailyChallengeResults", "QuickQuest"},
       {"PlayLevel", "FriendsStuck", "DailyDeal"},
-      {"Gate", "Piece", "Cave"},
-      {"Build", "Harvest", "Shop"},
+      {"Shop"},
       {"WelcomePack", "OfferPack", "GoPEvent"},
       {"LabEvent", "BurstTournamentEvent", "VadIEvent"},
       {"DailyChallengePlay_GooglePlay", "DailyChallengeResults_GooglePlay", "GiftPack"}};

@@ -1,5 +1,5 @@
-// The menu's list of what the player can do next: the news but for the offers, with small pictures that show how far he
-// is. Each row leads to its place on the map.
+// The menu's list of what the player can do next, with small pictures that show how far he is. Each row leads to its
+// place on the map.
 
 #include <algorithm>
 
@@ -46,10 +46,10 @@ constexpr Slots kSlots[] = {
     {"NewsItem_PlayLevel",          [] { return Progress("Star", 0); }},
     {"NewsItem_DailyChallengePlay", Medals},
     {"NewsItem_QuickQuest",         [] { return Value(List{"TodoSlot_QuickQuest"}); }},
-    {"NewsItem_Harvest",            [] { return Value(List{"TodoSlot_HarvestDiscoveries"}); }},
-    {"NewsItem_Build",              [] { return Value(List{"TodoSlot_BuildDiscoveries"}); }},
-    {"NewsItem_Piece",              [] { return Value(List{"TodoSlot_Workers"}); }},
-    {"NewsItem_Cave",               Chests},
+    {"Harvest",                     [] { return Value(List{"TodoSlot_HarvestDiscoveries"}); }},
+    {"Build",                       [] { return Value(List{"TodoSlot_BuildDiscoveries"}); }},
+    {"Piece",                       [] { return Value(List{"TodoSlot_Workers"}); }},
+    {"Cave",                        Chests},
     {"NewsItem_LabEvent",           [] { return Value(List{"TodoSlot_LabEvent"}); }},
 };
 
@@ -62,10 +62,10 @@ Value SlotsOf(const FeedItem& item, const News& news) {
 
 void Fill(Actor dialog) {
   const Value rows = new Record;
-  for (const FeedItem& item : NewsFeed::Items()) {
+  for (const FeedItem& item : NewsFeed::ToDo()) {
     const News news = item.tell();
     const Value slots = SlotsOf(item, news);
-    if (item.IsOffer() || news.caption.empty() || !slots) continue;
+    if (news.caption.empty() || !slots) continue;
     rows.AsRecord().Append(Table{
         {"title", news.title},
         {"buttonText", STRINGS(news.caption)},

@@ -1,8 +1,9 @@
-// What is on is told alike by the news and the menu's to-do list, and leads to its place from every screen.
+// What is on is told by the news and the menu's to-do list, each in its part, and leads to its place from every screen.
 
 #include "Host/Guide/Actions.h"
 #include "Host/Guide/NewsFeed.h"
 #include "Host/Managers/Events/DailyChallenge.h"
+#include "Host/Managers/Events/QuickQuest.h"
 #include "Host/Managers/Journey/Journey.h"
 #include "Host/Managers/Lands/LandSizes.h"
 #include "Tests/EventDays.h"
@@ -40,10 +41,10 @@ TEST_F(WhatIsOnTest, AClosedGateTakesThePlaceOfTheNextLevel) {
     const int last = LastLevelOfLand(land);
     Debug_ReachLevel(last);
     const std::string level = "Level " + std::to_string(last), gate = "Open Next Land";
-    EXPECT_THAT(InTheNews(), AllOf(Contains(level), Not(Contains(gate))));
+    EXPECT_THAT(InTheNews(), Contains(level));
     EXPECT_EQ(ToDo().at(0), level);
     ThePlayer().KeepResult({last}, {.stars = 1});
-    EXPECT_THAT(InTheNews(), AllOf(Contains(gate), Not(Contains(level))));
+    EXPECT_THAT(InTheNews(), Not(Contains(level)));
     EXPECT_EQ(ToDo().at(0), gate);
   }
 }
@@ -52,16 +53,19 @@ TEST_F(WhatIsOnTest, SpecialGemsAreAskedForWhileThereIsAGateToPay) {
   ThePlayer().Section("Discoveries").Set(3, Table{{"level", 1}, {"stock", 50}});
   for (const int land : {TotalLands() - 1, TotalLands()}) {
     Debug_ReachLevel(FirstLevelOfLand(land));
-    EXPECT_EQ(std::ranges::count(InTheNews(), Translated("Todo.Harvest")), land < TotalLands());
+    EXPECT_EQ(std::ranges::count(ToDo(), Translated("Todo.Harvest")), land < TotalLands());
   }
 }
 
-TEST_F(WhatIsOnTest, TheListLeavesOutOffersAndWhatIsWon) {
+TEST_F(WhatIsOnTest, TheNewsHaveTheOffersAndTheListWhatWaitsOnTheMapButNotWhatIsWon) {
   Debug_ReachLevel(100);
-  EXPECT_THAT(InTheNews(), AllOf(Contains("Daily Deal"), Contains("Daily Challenge"), Contains("Treasure Cave")));
+  EXPECT_THAT(InTheNews(), AllOf(Contains("Daily Deal"), Contains("Daily Challenge"), Not(Contains("Treasure Cave"))));
   EXPECT_THAT(ToDo(), AllOf(Not(Contains("Daily Deal")), Contains("Daily Challenge"), Contains("Treasure Cave")));
   DailyChallenge::Count(Today(), {.stars = 3, .score = 1000});
   EXPECT_THAT(ToDo(), Not(Contains("Daily Challenge")));
+  QuickQuest::Renew();
+  for (const QuickQuest::Level& level : QuickQuest::Levels()) QuickQuest::CountGame({level.number}, 3);
+  EXPECT_THAT(InTheNews(), Not(Contains("Quick Quest")));
 }
 
 TEST_F(WhatIsOnTest, EachLeadsToItsPlaceOnTheMapFromTheMenuAndTheMountain) {

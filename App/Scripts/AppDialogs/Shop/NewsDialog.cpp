@@ -26,7 +26,7 @@ void AddItem(const Actor& dialog, const FeedItem& item) {
 void AddTabs(const Actor& panel, const std::vector<FeedItem>& items) {
   std::vector<std::string> sections;
   for (const FeedItem& item : items) {
-    if (std::ranges::count(sections, item.section) == 0) sections.push_back(item.section);
+    if (std::ranges::count(sections, item.section) == 0) sections.emplace_back(item.section);
   }
   for (int i = 0; const std::string& section : sections) {
     panel[section] = TabButton("NewsTabButton", section, i++, std::ssize(sections));

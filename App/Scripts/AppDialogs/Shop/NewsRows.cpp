@@ -84,7 +84,6 @@ Value DealTag() {
 }
 
 Value Backing(const char* image) { return Table{{"image", image}}; }
-Value BasedOn(const char* row) { return Table{{"resource", row}}; }
 
 // All others are plain.
 struct Look {
@@ -94,9 +93,7 @@ struct Look {
 constexpr Look kLooks[] = {
     {"NewsItem_PlayLevel",            LevelStars},
     {"NewsItem_DailySpinConnect",     ConnectButton},
-    {"NewsItem_DailySpin",            [] { return BasedOn("NewsItem_BlueGreen"); }},
-    {"NewsItem_Harvest",              [] { return BasedOn("NewsItem_Ultramarine"); }},
-    {"NewsItem_Cave",                 [] { return BasedOn("NewsItem_BurntSienna"); }},
+    {"NewsItem_DailySpin",            []() -> Value { return Table{{"resource", "NewsItem_BlueGreen"}}; }},
     {"NewsItem_QuickQuest",           QuestPrizes},
     {"NewsItem_LabEvent",             LabRank},
     {"NewsItem_BurstTournamentEvent", [] { return Backing("ShopBox_BurstTournament.png"); }},
@@ -133,6 +130,7 @@ TEMPLATE(NewsItem_Ultramarine) { return InWhiteOn("AdBox_UltraMarine.png"); }
 
 ON_LOAD {
   for (const FeedItem& item : NewsFeed::AllItems()) {
+    if (item.section.empty()) continue;
     const auto fill = [&item](Actor row) { FillNewsRow(row, item.tell()); };
     const Value row = Table{{"name", item.uid}, {"resource", "NewsItem"}, {"OnPostSpawn", fill}};
     const auto look = std::ranges::find(kLooks, item.uid, &Look::uid);
