@@ -16,10 +16,6 @@ void Require(const char* function, const char* argument, const Value& value) {
   if (value.IsNone()) throw Error(std::string(function) + "() was passed a nil `" + argument + "`.");
 }
 
-void RequireScript(const char* function) {
-  if (!ScriptObject::Current()) throw Error(std::string(function) + "() must be called from within a running script.");
-}
-
 // The milliseconds of a fade.
 double FadeTime(const char* function, const Value& target, const Value& time, bool namesKind = false) {
   Require(function, "target", target);

@@ -23,7 +23,7 @@ FUNCTION(Value, CreateBuilderScreenTransitionHelper, std::string nameOfBuilderSc
 // Opens a dialog anew, so that its reloaded template can be seen. `startDialog` may be a function of the screen,
 // the name and whether gameplay pauses, which opens it in a way of its own.
 SCRIPT(Debug_RefreshDialog, Actor target, Value dialogName, Value startDialog) {
-  const int ownId = ScriptObject::Current()->Id();
+  const int ownId = RequireScript("Debug_RefreshDialog").Id();
   LogLine(std::to_string(ownId) + ", Debug_RefreshDialog: " + ToText(dialogName));
   if (!dialogName.IsText() || dialogName.View().empty()) {
     throw Error("1st argument (dialogName) must be a non-empty string");

@@ -8,13 +8,13 @@
 
 MODULE(Script)
 
-namespace {
-
-ScriptObject& RunningScript(const char* caller) {
+ScriptObject& RequireScript(const char* caller) {
   ScriptObject* const script = ScriptObject::Current();
   if (!script) throw Error(std::string(caller) + "() must be called from within a running script.");
   return *script;
 }
+
+namespace {
 
 const std::string kWasPassed = " was passed to AddScriptWithParams or RunScriptWithParams";
 
@@ -50,10 +50,10 @@ void StartWithParams(std::vector<Value> arguments, bool withNextTick) {
 
 }  // namespace
 
-FUNCTION(void, ScriptBreak) { RunningScript("ScriptBreak").WaitForTick(); }
+FUNCTION(void, ScriptBreak) { RequireScript("ScriptBreak").WaitForTick(); }
 
 FUNCTION(void, ScriptDelay, double milliseconds, Value timerGroup) {
-  RunningScript("ScriptDelay").Sleep(milliseconds, timerGroup.IsNone() ? "default" : timerGroup.View());
+  RequireScript("ScriptDelay").Sleep(milliseconds, timerGroup.IsNone() ? "default" : timerGroup.View());
 }
 
 FUNCTION(bool, IndicatesWaiting, Value value) {

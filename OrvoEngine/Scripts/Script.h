@@ -5,6 +5,9 @@
 #include "Host/Core/Function.h"
 #include "Host/Script/Clock.h"
 
+// The script that calls; an error that names the caller when it is called from elsewhere.
+ScriptObject& RequireScript(const char* caller);
+
 // Waits for the next tick.
 void ScriptBreak();
 

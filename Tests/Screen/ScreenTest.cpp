@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "Host/Actor/Events.h"
+#include "Host/Core/Error.h"
 #include "Host/Core/Globals.h"
 #include "Host/Screen/WindowButtons.h"
 #include "Host/Widgets/Input.h"
@@ -161,6 +162,7 @@ TEST_F(ScreenTest, OfSeveralRefreshesOfADialogTheLastOneOpensIt) {
   EXPECT_TRUE(screen.IsDialogDisplaying("Draft"));
   EXPECT_EQ(shown, 1);
   Log();
+  EXPECT_THROW(FindScript("Debug_RefreshDialog").Call({screen, "Draft"}), Error) << "that was no running script";
   AddScriptWithParams(screen, "Debug_RefreshDialog", "");
   AddScriptWithParams(screen, "Debug_RefreshDialog", "Draft", "soon");
   Wait(100);

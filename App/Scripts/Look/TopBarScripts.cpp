@@ -48,7 +48,9 @@ void Dress(const Actor& topBar, const std::string& dress) {
   ApplyLook(topBar, dress + "_HideButtons");
 }
 
-void Undress(const Actor& topBar) { ApplyLook(topBar, topBar["dress"].String() + "_ShowButtons"); }
+void Undress(const Actor& topBar) {
+  if (topBar["dress"]) ApplyLook(topBar, topBar["dress"].String() + "_ShowButtons");
+}
 
 // Showing and hiding. A bar keeps whether it was visible at each show; the hide that belongs to the show leaves it so.
 

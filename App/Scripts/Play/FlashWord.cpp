@@ -16,7 +16,7 @@ Actor ShowWord(const Actor& views, const std::string& image, const std::string& 
   const Actor word = views.FindChild("FlashWord"), label = word["localizedLabel"];
   const bool isArt = (ShouldUseArt() && !image.empty()) || text.empty();
   for (const auto& earlier : views.GetTaggedScripts("FlashWord")) earlier->Kill();  // it would take this one along
-  ScriptObject::Current()->tags = {"FlashWord", "GoodJobWord"};
+  RequireScript("GoodJobWord").tags = {"FlashWord", "GoodJobWord"};
   word.KillAllScripts();
   word.rotationAngle = Degrees(0);
   word.image = isArt ? image : "";

@@ -4,7 +4,7 @@
 #include <array>
 
 inline constexpr std::array kRivals = {
-    "Ada (bot)",  "Bruno (bot)",  "Carla (bot)", "Dario (bot)", "Edith (bot)", "Finn (bot)",  "Greta (bot)",
+    "Ada (bot)",  "Bruno (bot)",  "Chiyo (bot)", "Dario (bot)", "Edith (bot)", "Finn (bot)",  "Greta (bot)",
     "Hugo (bot)", "Ines (bot)",   "Jonas (bot)", "Kaya (bot)",  "Levi (bot)",  "Mona (bot)",  "Nils (bot)",
     "Olga (bot)", "Pablo (bot)",  "Rosa (bot)",  "Sven (bot)",  "Tilda (bot)", "Yuki (bot)",  "Amir (bot)",
     "Bea (bot)",  "Chen (bot)",   "Dora (bot)",  "Emil (bot)",  "Freya (bot)", "Gus (bot)",   "Hana (bot)",

@@ -175,8 +175,12 @@ TEST_F(WaysToDialogsTest, ToTheLivesBeforeAndAfterAGame) {
   for (const char* button : {"DebugWinOptions", "DebugLoseButton"}) player.Click(button);
   player.AwaitTurn();
   Wait(5000);
+  const Actor star = Seen("rateStar3");
+  const Point size = star.size;
+  star.resizeOnSetImage = true;
   Click({"rateStar3"});
-  EXPECT_EQ(Seen("rateStar3").image, "StarSmall.png");
+  EXPECT_EQ(star.image, "StarSmall.png");
+  EXPECT_EQ(Point(star.size), size);
   EXPECT_EQ(Seen("rateStar4").image, "StarSmall_off.png");
   for (const Value& none : std::vector<Value>{"0", "6", "3.5", "", 3}) {
     RunScriptWithParams(Top(), "RateLevel", "5");

@@ -166,6 +166,9 @@ TEST_F(TopBarTest, AHideWithoutAShowOnlyWarns) {
   Wait(500);
   EXPECT_TRUE(bar.visible);
   EXPECT_NE(Log().find("Warning: HideTopBarFromDialog was called when show was never called."), std::string::npos);
+  for (const char* other : {"ShowSpecialGemsTopBar", "HideTopBarFromDialog"}) bar.RunScript(other);
+  Wait(500);
+  EXPECT_TRUE(bar.visible);
 }
 
 TEST_F(TopBarTest, WonSpecialGemsBringTheirBarOnlyForTheCelebration) {

@@ -155,8 +155,11 @@ ON_LOAD {
 SCRIPT(RateLevel, Actor dialog, Value rating) {
   const std::string_view given = rating.IsText() ? rating.View() : "";
   const int stars = given.size() == 1 && given >= "1" && given <= "5" ? given[0] - '0' : 0;
+  const Point size = dialog.FindChild("rateStar5").size;
   for (int star = 1; star <= 5; ++star) {
-    dialog.FindChild(Format("rateStar%d", {star})).image = star <= stars ? "StarSmall.png" : "StarSmall_off.png";
+    const Actor button = dialog.FindChild(Format("rateStar%d", {star}));
+    button.image = star <= stars ? "StarSmall.png" : "StarSmall_off.png";
+    button.size = size;
   }
 }
 
