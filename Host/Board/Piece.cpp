@@ -65,7 +65,7 @@ std::span<const std::string_view> SpecialNames() { return kSpecialNames; }
 std::optional<Special> SpecialNamed(std::string_view name) {
   const auto* const found = std::ranges::find(kSpecialNames, name);
   if (found == std::end(kSpecialNames)) return {};
-  return static_cast<Special>(1u << (found - kSpecialNames));
+  return static_cast<Special>(Specials{1} << (found - kSpecialNames));
 }
 
 bool Piece::IsPlainGem() const {
