@@ -103,14 +103,15 @@ TEST(BoardTurn, VinesLeaveAGemAsItWas) {
   EXPECT_EQ(At(game, 1, 6).specials, CantCover);
 }
 
-// Lava keeps the icon and countdown of the gem; where nothing is left to take it grows stronger.
+// Lava keeps the icon, countdown and floor bomb of the gem; where nothing is left to take it grows stronger.
 TEST(BoardTurn, MultiLavaGrowsWhenItIsShutIn) {
   Game game = Lay(StillLevel(), {"......", "......", "......", "......", "......", "......", "lG...."}, "");
   At(game, 0, 6).specials |= Valuable;
   At(game, 1, 6).icon = "Icon_Marked";
+  At(game, 1, 6).specials = ExplodeAtBottom;
   At(game, 1, 6).turnsToLoss = 9;
   TakeTurn(game);
-  EXPECT_EQ(At(game, 1, 6).specials, kLava | Valuable);
+  EXPECT_EQ(At(game, 1, 6).specials, kLava | Valuable | ExplodeAtBottom);
   EXPECT_EQ(At(game, 1, 6).icon, Name("Icon_Marked"));
   EXPECT_EQ(At(game, 1, 6).turnsToLoss, 8);
   for (int i = 0; i < 6; ++i) TakeTurn(game);

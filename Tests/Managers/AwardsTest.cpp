@@ -69,6 +69,7 @@ TEST_F(Progress, GivesAwardsAndStarCardsOnce) {
   EXPECT_THAT(AllToShow("Award"), ElementsAre("BigScore"));
   EXPECT_THAT(AllToShow("StarCard"), ElementsAre(1, 2, 3));  // a life comes back sooner, gold, bonus points
   EXPECT_EQ(ThePlayer().Owned("Gold"), 50 + 1 + 3 + 5 + 10);
+  EXPECT_EQ(GoldOnCounters(), 50 + 1 + 3 + 5);  // until the card's is claimed
   EXPECT_GT(BonusScore(), 0);
   ASSERT_TRUE(lives.Spend());
   EXPECT_EQ(Countdown(lives.TimeToNext()), "29:00");

@@ -133,6 +133,8 @@ TEST_F(JourneyTest, AGateTakesAllItsGemsOrNone) {
   EXPECT_FALSE(Gates::OpenWithGems());
   EXPECT_EQ(ThePlayer().Owned("SpecialRed"), 130);
   Trade({.gives = {{"SpecialGreen", 200}}});
+  Play({3}, 1);
+  EXPECT_EQ(Gates::WinsToGo(), 3) << "now he can pay";
   EXPECT_TRUE(Gates::OpenWithGems());
   EXPECT_FALSE(Gates::OpenWithGems());
   Kill();

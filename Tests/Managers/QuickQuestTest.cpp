@@ -39,6 +39,8 @@ TEST_F(QuickQuestTest, IsWonWithANewStarInEachOfItsLevels) {
   EXPECT_TRUE(QuickQuest::IsComplete());
   QuickQuest::CountGame({LevelAt(2)}, 3);
   EXPECT_EQ(ThePlayer().Owned("Gold"), 60);
+  SetDeviceTime(DeviceTime() + 20 * 3600);
+  EXPECT_FALSE(QuickQuest::Renew()) << "the map has not told of it yet";
 }
 
 TEST_F(QuickQuestTest, EndsEarlyEnoughForANewOneEachDay) {

@@ -191,6 +191,7 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   Wait(2000);
   EXPECT_EQ(Owned("SpecialGreen"), 5);
   EXPECT_EQ(OnCounter("SpecialGemButton3"), 5);
+  EXPECT_FALSE(Find("JumpDiscoveryButton")["NewMarker"].visible);
   EXPECT_FALSE(Seen("TopBar_SpecialGems"));
 
   ClickOnLand(Building()["upgradeIcon"]);
@@ -206,6 +207,17 @@ TEST_F(FindsTest, ADiscoveryIsBuiltHarvestedAndUpgraded) {
   Click({"PriceButton"});
   EXPECT_EQ(TopName(), "GoldDialog");
   EXPECT_EQ(discovery.Level(), 2);
+}
+
+TEST_F(FindsTest, TheToDoListLeadsToWhatIsToBuildOrHarvest) {
+  FindAllPieces();
+  for (const char* action : {"BuildDiscovery", "HarvestDiscovery"}) {
+    OpenMap();
+    TheMap()->ScrollTo({100});
+    PerformAction(action);
+    EXPECT_TRUE(IsInView(Seen("Land3_Discovery_1"))) << action;
+    ThePlayer().Section("Discoveries").Set(3, Table{{"level", 3}, {"stock", 60}});
+  }
 }
 
 TEST_F(FindsTest, TheTabLeadsFromOneDiscoveryDownToTheNextAndAroundAgain) {
@@ -317,8 +329,8 @@ TEST_F(FindsTest, ADigSpotsSparkleGoesWithItsLand) {
 TEST_F(FindsTest, JumpLeadsToALandsFirstLevel) {
   Debug_ReachLevel(200);
   OpenMap();
-  ShowDialog("JumpDialog", {7});
-  Wait(1000);
+  TheMap()->ScrollTo({90});
+  Click({"MapButton"}, 1000);
   SavePicture("finds-jump");
   Tap(Top()["ScrollableArea"].GetGlobalPoint(TopRight) + Point{-50, 30});
   Wait(1000);
@@ -344,9 +356,10 @@ TEST_F(FindsTest, ACavesSuperChestIsPaidByClaimAlone) {
   ClickOn(Seen("TreasureCaveLevel1")["PlayButton"], 2000);
   EXPECT_EQ(TopName(), "StartSideLevelDialog");
 
-  for (const LevelSpot spot : CaveLevelsOf(5)) Win(spot);
+  for (const LevelSpot spot : CaveLevelsOf(5)) Win(spot, 2);
   OpenMap();
   enter();
+  EXPECT_TRUE(Seen("TreasureCaveLevel1.PlayButton")) << "a chest is left";
   Click({"ClaimButton"}, 3000);
   Click({"CancelButton"});
   EXPECT_EQ(Owned("Gold"), 50);
@@ -356,6 +369,7 @@ TEST_F(FindsTest, ACavesSuperChestIsPaidByClaimAlone) {
   Click({"ClaimButton"}, 3000);
   EXPECT_EQ(TopName(), "");
   EXPECT_EQ(Owned("Gold"), 60);
+  EXPECT_FALSE(Find("JumpTreasureCavesButton")["NewMarker"].visible);
   enter();
   EXPECT_FALSE(Seen("ClaimButton") || Seen("ViewPrizesButton"));
 }

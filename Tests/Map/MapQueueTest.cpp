@@ -167,6 +167,7 @@ TEST_F(MapQueueTest, AGateIsBypassedForGold) {
   Click({"UnlockNowButton"});
   Click({"PriceButton"});
   Click({"YesButton"});
+  EXPECT_NE(TopName(), "UnlockMoreLevelsDialog");
   EXPECT_TRUE(SkipTo("StartQuestGameDialog"));
   EXPECT_EQ(Top()["number"], Value(21));
   EXPECT_EQ(TokenAt(), PathPlace{21});
@@ -184,7 +185,9 @@ TEST_F(MapQueueTest, TheGemsBarCoversNoDialogOfTheGate) {
 }
 
 TEST_F(MapQueueTest, AGateThatFriendsHaveOpenedAsksForNothing) {
+  Trade({.takes = {{"Gold", 30}}});
   StandAtGate(3);
+  EXPECT_FALSE(Seen("UnlockNowButton")) << "his gold is too little for a pass";
   Gates::AskFriends([] {});
   Wait(1500);
   DismissAll();
@@ -219,11 +222,13 @@ TEST_F(MapQueueTest, NextLeadsOnFromEveryKindOfSpot) {
 
 TEST_F(MapQueueTest, AQuestsCupLeadsToItsLevelAndNowhereElse) {
   OpenAt(30);
+  SetSeen("QuickQuest", "FirstUnlocked");  // whose bubble would come between
   for (const char* button : {"CancelButton", "OkayButton"}) {
     ShowLater("QuickQuest", true);
     WinAndGoOn({ThePlayer().ReachedLevel()});
     ASSERT_TRUE(SkipTo("QuickQuestDialog"));
-    Click({"LevelButton2"});
+    ThePlayer().Section("QuickQuest").Get("levels")[1].Set("isWon", true);
+    Click({button == std::string("CancelButton") ? "LevelButton2" : "NextButton"});
     NOTE_MGR().HideNoteBubble();
     EXPECT_EQ(TopName(), "StartQuestGameDialog");
     EXPECT_EQ(Top()["number"], Value(QuickQuest::Levels()[1].number));

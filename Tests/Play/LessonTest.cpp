@@ -264,6 +264,7 @@ TEST_F(LessonTest, TheFirstOneEndsWithYellowGemsToPlay) {
   const board::Cells plays = board::Plays(game);
   EXPECT_TRUE(std::any_of(
       plays.begin(), plays.end(), [&](board::Cell cell) { return ColorNameOf(game.slots[cell.x]) == "Yellow"; }));
+  EXPECT_FALSE(NOTE_MGR().IsNoteBubbleVisible()) << "he has learned it";
 }
 
 TEST_F(LessonTest, TheGoalIsToBeSeenWhileThePlayerChoosesAMatch) {
@@ -300,10 +301,13 @@ TEST_F(LessonTest, ItComesAgainUntilItWasDone) {
   Wait(700);
   AutoPlayer().Click("GoOnButton");
   Wait(2000);
+  const PlayRequest again = PlayRequest::For(7, 1);
+  EXPECT_EQ(LessonPlan::For(again).Deal(again.start).seed, 1u) << "he may have lost the first deal";
   ASSERT_TRUE(Begin(7));
   while (DoAsAsked()) {
   }
   EXPECT_EQ(ThePlayer().Owned("Hammer"), 3);
+  EXPECT_TRUE(HasSeen("IntroduceTrick", "Hammer"));
   EXPECT_FALSE(Begin(7));
 
   Config().Set("AlwaysShowTutorial", true);

@@ -109,24 +109,26 @@ TEST_F(LevelFlowTest, AWinOpensTheNextLevel) {
   EXPECT_EQ(ThePlayer().ReachedLevel(), 2);  // while the winning move is still shown
   EXPECT_FALSE(Find("MenuButton").active);
   EXPECT_FALSE(player.AwaitTurn());
+  EXPECT_EQ(std::string(Find("LevelGoalContainer")["InnerScoreLabel"].text), "0 Yellows");
   CloseEndDialog();
   EXPECT_TRUE(IsOnMenu());
 }
 
-TEST_F(LevelFlowTest, TheFarewellSceneComesAfterAWinAlone) {
-  const auto said = [] {
-    const Actor box = Actor(CurrentScreenObject()).FindVisibleChild("messageBox");
-    return box ? std::string(box.text) : "";
-  };
-  for (const bool wins : {false, true}) {
-    const AutoPlayer player = Open(10);
+TEST_F(LevelFlowTest, AScenesTimeIsTheFirstTryOrTheFirstWin) {
+  const auto isTold = [] { return !!Actor(CurrentScreenObject()).FindVisibleChild("messageBox"); };
+  const struct {
+    bool wins, hasOpening, hasFarewell;
+  } tries[] = {{false, true, false}, {true, false, true}, {true, false, false}};
+  for (const auto& [wins, hasOpening, hasFarewell] : tries) {
+    PlayLevel(PlayRequest::For("InTheWay", 1));
+    Wait(1000);
+    EXPECT_EQ(isTold(), hasOpening);
+    const AutoPlayer player;
+    player.AwaitTurn();
     if (wins) player.Click("DebugWinOptions");
     player.Click(wins ? "Win1StarButton" : "DebugLoseButton");
-    std::string heard;
-    for (int tick = 0; tick < 300 && heard.empty() && !CurrentScreenObject()->TopDialog(); ++tick, Wait(100)) {
-      heard = said();
-    }
-    EXPECT_EQ(!heard.empty(), wins) << heard;
+    for (int tick = 0; tick < 300 && !isTold() && !CurrentScreenObject()->TopDialog(); ++tick) Wait(100);
+    EXPECT_EQ(isTold(), hasFarewell);
   }
 }
 
@@ -135,11 +137,18 @@ TEST_F(LevelFlowTest, SteelGlassAndPortalsAreSeenWhereTheyAre) {
   const board::Game glazed = Open("WindowRows").Game();
   EXPECT_FALSE(glazed.steelGlass.IsEmpty());
   for (const Cell cell : glazed.steelGlass) EXPECT_TRUE(cellView(cell)["SteelGlassDecoration"]);
-  const board::Game game = Open("RainbowCycle").Game();
-  EXPECT_FALSE(game.definition->portals.empty());
-  for (const auto& [entrance, exit] : game.definition->portals) {
+  AutoPlayer player = Open("RainbowCycle");
+  const auto& portals = player.Game().definition->portals;
+  EXPECT_FALSE(portals.empty());
+  for (const auto& [entrance, exit] : portals) {
     EXPECT_TRUE(cellView(entrance)["PortalEntrance_1"] && cellView(exit)["PortalExit_1"]);
   }
+  bool passes = false;  // within the portal's cell, not across the board
+  player.everyTick = [&] {
+    for (const Actor& view : Find("AllGamePieces").children()) passes |= view.object().clipsChildren;
+  };
+  for (int command = 0; command < 8; ++command) player.PlayOne();
+  EXPECT_TRUE(passes);
 }
 
 TEST_F(LevelFlowTest, TheGoalIsSaidInWords) {
@@ -155,6 +164,16 @@ TEST_F(LevelFlowTest, TheGoalIsSaidInWords) {
   }
 }
 
+TEST_F(LevelFlowTest, ATapOnTheGoalTellsItUntilTheNextTap) {
+  Open(21).Click("TopScoresContainer");
+  Wait(700);
+  ASSERT_TRUE(Find("goalText1"));
+  EXPECT_EQ(std::string(Find("goalText1").text), "Drop 3 Chests");
+  Tap(Find("goalText1"));
+  Wait(1500);
+  EXPECT_FALSE(Find("GoalFlash"));
+}
+
 TEST_F(LevelFlowTest, AFreeSpinShowsItsMultiplier) {
   const auto playToThird = [](const AutoPlayer& player) {
     while (player.Game().multiplier < 3 && player.PlayOne()) continue;
@@ -166,6 +185,9 @@ TEST_F(LevelFlowTest, AFreeSpinShowsItsMultiplier) {
   for (const char* badge : {"FloatText", "MultiplierPanel"}) {
     EXPECT_THAT(std::string(Find(badge)["MultiplierLabel"].text), testing::HasSubstr("3")) << badge;
   }
+  const AutoPlayer player;
+  while (player.Game().multiplier > 1) ASSERT_TRUE(player.PlayOne());
+  EXPECT_FALSE(Find("MultiplierPanel").visible);
 }
 
 TEST_F(LevelFlowTest, TheMeterLightsTheStarsThatAreReachedAndTheGoalGetsItsTick) {
@@ -334,6 +356,7 @@ TEST_F(LevelFlowTest, AnEarlyTapIsPlayedOnlyWithTheGemThatWasSeen) {
   player.Tap(board::BestMove(player.Game()).value());  // the reels are still turning
   Wait(3000);
   EXPECT_EQ(player.Game().moves, 0);
+  EXPECT_FALSE(Find("SpinButton").visible);
 
   player.Tap(board::BestMove(player.Game()).value());
   player.Tap(board::BestMove(player.Game()).value());
@@ -355,6 +378,9 @@ TEST_F(LevelFlowTest, TheHintComesWithWaitingAndGoesWithATap) {
   player.Tap({0, board::kSlotRow});
   EXPECT_FALSE(Find("CurrentHintAnimation"));
   EXPECT_EQ(hinted.alpha, 255.0);
+  Config().Set("showHint", false);
+  Wait(6000);
+  EXPECT_FALSE(Find("CurrentHintAnimation"));
 }
 
 TEST_F(LevelFlowTest, EveryTrickIsPaidOnceWhenItIsUsed) {
@@ -481,9 +507,10 @@ TEST_F(LevelFlowTest, BoostsAndSpecialGemsAreShownAndPlayed) {
   for (int command = 0; command < 12; ++command) player.PlayOne();
   Wait(2000);
   SavePicture("level with boosts");
-  EXPECT_EQ(Find("SpecialGem2_2")["SpecialGem_label"].score, player.Game().specialGems[3]);
+  EXPECT_EQ(Seen("SpecialGem2_2")["SpecialGem_label"].score, player.Game().specialGems[3]);
   player.PlayToTheEnd();
   EXPECT_TRUE(player.Game().won);
+  EXPECT_EQ(ThePlayer().Owned("SpecialRed"), player.Game().specialGems[3]);
 }
 
 TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
@@ -492,8 +519,10 @@ TEST_F(LevelFlowTest, ContinuingTakesATokenThenGoldAndTellsWhenBothAreMissing) {
     const AutoPlayer player = RunOutOfSpins();
     const int gold = ThePlayer().Owned("Gold");
     SavePicture("out of spins " + std::to_string(price));
-    const Value shown = Find("NoMoreSpinsPanel").FindChild("ContinueToken").image;
-    EXPECT_EQ(shown == "ContinueToken_small.png", price == 0) << ToText(shown);
+    const Actor shown = Find("NoMoreSpinsPanel").FindChild("ContinueToken");
+    EXPECT_EQ(Value(shown.image), price == 0 ? "ContinueToken_small.png" : "Gold_1bar_small.png");
+    EXPECT_EQ(shown["QuantityLabel"].score, price == 0 ? 1 : price);
+    EXPECT_EQ(TextOf("titlePanel"), Translated("Out Of Spins"));
     for (int click = 0; click < 2; ++click) player.Click("PlayMoreButton");
     player.AwaitTurn();
     EXPECT_EQ(player.Game().spinsLeft, 5);
@@ -538,6 +567,15 @@ TEST_F(LevelFlowTest, TheFirstTokenIsFreeAndBringsThreeMoreOnce) {
   EXPECT_EQ(ThePlayer().Owned("Gold"), gold);
 }
 
+TEST_F(LevelFlowTest, WhatATokenIsForIsToldOnce) {
+  Give("ContinueToken", 1);
+  for (const bool isFirst : {true, false}) {
+    bool isTold = false;
+    RunOutOfSpins([&] { isTold |= NOTE_MGR().IsNoteBubbleVisible(); });
+    EXPECT_EQ(isTold, isFirst);
+  }
+}
+
 TEST_F(LevelFlowTest, TheSignThatSpeaksOfTricksPointsAtOneOfHis) {
   const std::tuple<int, const char*, const char*> rows[] = {
       {8, "Hammer", "Trick1Container"}, {15, "Shifter", "Trick3Container"}, {23, "SuperMatch", "Trick2Container"}};
@@ -576,6 +614,7 @@ TEST_F(LevelFlowTest, SpinsThatWouldBringNoPlayAreNotForSale) {
   EXPECT_GT(player.Game().spinsLeft, 0) << "he needn't take them in vain";
   EXPECT_FALSE(Seen("PlayMoreButton"));
   EXPECT_EQ(TextOf("titlePanel"), "No more matches possible");
+  EXPECT_EQ(std::string(Find("FlashWord")["localizedLabel"].text), "No more matches possible");
   EXPECT_FALSE(HasSeen("ContinueToken", "HasTokens"));
   EXPECT_FALSE(Seen("UseTrickSign"));
   player.Click("Trick1Container");
@@ -584,6 +623,7 @@ TEST_F(LevelFlowTest, SpinsThatWouldBringNoPlayAreNotForSale) {
   player.Click("EndGameButton");
   player.AwaitTurn();
   EXPECT_EQ(player.Game().phase, Phase::Over);
+  EXPECT_FALSE(Find("NoMoreSpinsPanel").visible);
 }
 
 TEST_F(LevelFlowTest, AnEmptyTrickSlotSellsItsTrickAndShowsWhatWasBought) {

@@ -39,6 +39,20 @@ class WindowTest : public PlayTest {
     }
   }
 
+  // To another window, and back. A game that went on standing still would let no script end it.
+  static void LookAway() {
+    const auto quit = [](Uint32, void*) -> Uint32 {
+      SDL_Event event{.type = SDL_QUIT};
+      SDL_PushEvent(&event);
+      return 0;
+    };
+    const SDL_TimerID timer = SDL_AddTimer(10'000, quit, nullptr);
+    SDL_Event away{.window = {.type = SDL_WINDOWEVENT, .windowID = 1, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
+    SDL_PushEvent(&away);
+    Send({.window = {.type = SDL_WINDOWEVENT, .windowID = 1, .event = SDL_WINDOWEVENT_FOCUS_GAINED}});
+    SDL_RemoveTimer(timer);
+  }
+
  private:
   static void Send(SDL_Event event) {
     SDL_PushEvent(&event);
@@ -67,6 +81,19 @@ TEST_F(WindowTest, TheCrossAsksBeforeItEndsALevel) {
   EXPECT_TRUE(RunWindow());
   EXPECT_THAT(seen, testing::ElementsAre(testing::HasSubstr("It counts as lost."), ""));
   EXPECT_TRUE(HasSeen("Tips", "LostLevel"));
+}
+
+TEST_F(WindowTest, TheGameGoesOnWhenHeComesBackFromAnotherWindow) {
+  Open(5);
+  bool goesOn = false;
+  const auto player = Run([&] {
+    const std::shared_ptr<void> end(nullptr, [](void*) { QuitGame(); });
+    ScriptDelay(300, "DialogTimers");
+    LookAway();
+    goesOn = true;
+  });
+  EXPECT_TRUE(RunWindow());
+  EXPECT_TRUE(goesOn);
 }
 
 TEST_F(WindowTest, OneQuestionAtATimeIsAskedBeforeItClosesAndNoBubbleLiesOverIt) {

@@ -131,7 +131,7 @@ TEST_F(AccountTest, PromptsComeAtTheirLevelsAndDoNotNag) {
 TEST_F(AccountTest, FriendsAreInvitedOnceSomeAreTicked) {
   Open("InviteFriendsSelectionDialog");
   EXPECT_TRUE(Seen("NotConnectedText"));
-  Click({"SignInButton", "InviteButton", "SelectAllCheckBox", "checkBox"});
+  Click({"SignInButton", "SelectAllCheckBox", "SelectAllCheckBox", "InviteButton", "SelectAllCheckBox", "checkBox"});
   EXPECT_FALSE(Seen("SelectAllCheckBox").Call("GetChecked"));
   Click({"InviteButton"});
   EXPECT_THAT(TextOf("text"), HasSubstr("made-up"));

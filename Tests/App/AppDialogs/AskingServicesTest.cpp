@@ -80,6 +80,8 @@ class AskingServicesTest : public ClickingTest {
     EXPECT_EQ(place.got() - before, answer == "Yes" ? place.gain : 0);
     if (answer != "Yes") {
       EXPECT_EQ(Belongings(), belongings);
+      const Actor button = place.button ? Seen(place.button) : Actor();
+      EXPECT_TRUE(!button || button.active) << "he can't try again";
     }
   }
 
@@ -125,6 +127,17 @@ TEST_F(AskingServicesTest, TheSignIn) {
     SignOut();
   }
   EXPECT_EQ(Owned("Gold"), 70);
+}
+
+TEST_F(AskingServicesTest, TheSignInIsExplainedOnce) {
+  Config().Set("StandIn_SignIn", {});
+  for (const bool isFirst : {true, false}) {
+    Open("LoginPromptDialog");
+    Click({"facebookConnectButton"});
+    if (isFirst) Click({"GoOnButton"});
+    EXPECT_TRUE(IsSignedIn());
+    SignOut();
+  }
 }
 
 TEST_F(AskingServicesTest, Friends) {

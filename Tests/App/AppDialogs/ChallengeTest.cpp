@@ -1,6 +1,7 @@
 #include "App/Scripts/AppDialogs/Kit/Lists.h"
 #include "Host/Board/SimplePlayer.h"
 #include "Host/Board/Start.h"
+#include "Host/Core/Format.h"
 #include "Host/Guide/Actions.h"
 #include "Host/Managers/Events/DailyChallenge.h"
 #include "Host/Managers/Player/Lives.h"
@@ -50,7 +51,9 @@ TEST_F(ChallengeTest, IsPlayedToTheLastSpinWithTheSameDealAllDay) {
   EXPECT_EQ(OnCounter("GoldButton"), Owned("Gold") - streak);
   EXPECT_EQ(first.spinsPaid, first.definition->spins);
   Click({"PlayAgainButton"});
+  EXPECT_EQ(TopName(), "");
   EXPECT_EQ(PlayToTheEnd().score, first.score);
+  EXPECT_EQ(OnCounter("GoldButton"), Owned("Gold") - streak) << "its medals were paid before";
 
   Click({"okayButton"});
   Wait(1000);
@@ -87,8 +90,12 @@ TEST_F(ChallengeTest, ALostOneCostsNoLifeAndOffersNoMoreSpins) {
   for (const char* star : {"1", "2", "3"}) Config().Set(stars + star, 1e9);
   SetOutForChallenge();
   Wait(500);
-  const AutoPlayer player;
+  AutoPlayer player;
+  bool breaksHeart = false;
+  player.everyTick = [&] { breaksHeart |= !!Find("Heart"); };
   while (player.PlayOne()) EXPECT_NE(player.Game().phase, board::Phase::OutOfSpins);
+  EXPECT_FALSE(breaksHeart);
+  EXPECT_EQ(Find("GoalContainer")["InnerScoreLabel"].score, 1e9);
   EXPECT_EQ(TopName(), "GameOverDialog");
   EXPECT_EQ(lives.Count(), 5);
 }
@@ -97,6 +104,9 @@ TEST_F(ChallengeTest, TellsWhenItEnds) {
   SetDeviceTime(DeviceTime() + TimeToTomorrow() - 4 * 3600 - 1);
   Open("ChallengeDialog");
   EXPECT_EQ(TextOf("ChallengeDialog_TimeLeft"), "Ends in 3:59:59");
+  SetDeviceTime(DeviceTime() + 4 * 3600);
+  Wait(100);
+  EXPECT_EQ(TextOf("ChallengeDialog_ScoreText"), Int2Comma(DailyChallenge::GameOf(Today()).rules->stars[0]));
 }
 
 TEST_F(ChallengeTest, TheDaysOfAStreakShowAMedalEach) {

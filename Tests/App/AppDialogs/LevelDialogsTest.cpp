@@ -12,6 +12,7 @@
 #include "Host/Managers/Player/ThePlayer.h"
 #include "Host/Managers/Road/Caves.h"
 #include "Host/Managers/Road/Paths.h"
+#include "Host/Managers/Road/SpecialGems.h"
 #include "Host/Play/Outing.h"
 #include "Host/Play/Scripts.h"
 #include "Host/System/Settings.h"
@@ -121,6 +122,7 @@ TEST_F(LevelDialogsTest, PlayPaysForTheTickedBoostsAndALifeOnce) {
   EXPECT_THAT(Journey::BegunGame()->boosts, ElementsAre("SpinSaver"));
   EXPECT_EQ(AutoPlayer().Game().spinSavers, 3);
   EXPECT_EQ(AutoPlayer().Game().rankBonus, 5000);
+  EXPECT_EQ(ByKind(AutoPlayer().Game().gemYield).size(), 1u);
   EXPECT_EQ(ThePlayer().Owned("SpinSaver"), 1);
   EXPECT_EQ(ThePlayer().Owned("StartBurst"), 2);
   EXPECT_EQ(lives.Count(), 4);
@@ -133,9 +135,13 @@ TEST_F(LevelDialogsTest, ALockedBoostIsNotTickedAndAMissingOneIsOffered) {
   ClickOn(missing);
   EXPECT_EQ(TopName(), "BuyPowerupDialog");
   CloseEndDialog();
+  EXPECT_FALSE(missing["CheckMark"].visible);
+  ClickOn(missing);
+  Click({"PriceButton", "YesButton"});
+  EXPECT_TRUE(missing["CheckMark"].visible) << "he bought it to take it along";
   ClickOn(locked);
   EXPECT_THAT(TextsIn(CurrentScreenObject()), testing::ContainsRegex("Multiplier Bonus.*level 31"));
-  EXPECT_FALSE(locked["CheckMark"].visible || missing["CheckMark"].visible);
+  EXPECT_FALSE(locked["CheckMark"].visible);
 }
 
 TEST_F(LevelDialogsTest, WithoutALifeTheStartDialogStaysAndNothingIsPaid) {
@@ -284,7 +290,22 @@ TEST_F(LevelDialogsTest, EachButtonLeadsWhereItSaysAlsoInTheMiddleOfThePresentat
     Click({row.button});
     EXPECT_EQ(stats->then, row.then);
     EXPECT_EQ(IsOnMenu(), row.then != AfterGame::Retry);
+    if (!IsOnMenu()) continue;
+    const Homecoming home = TakeHomecoming().value();
+    EXPECT_EQ(home.isWon, row.stars > 0);
+    EXPECT_EQ(home.goesOn, row.then == AfterGame::Onward);
   }
+}
+
+TEST_F(LevelDialogsTest, WhoBuysALifeForAnotherTryGetsIt) {
+  PlayFor(0, {25});
+  Wait(900);
+  Trade({.takes = {{"Lives", lives.Count()}}});
+  Click({"RetryButton"});
+  ASSERT_EQ(TopName(), "MoreLivesNowDialog");
+  Give("Lives", 1);
+  CloseEndDialog();
+  EXPECT_TRUE(Journey::BegunGame());
 }
 
 TEST_F(LevelDialogsTest, EnterPressesTheBigButton) {
@@ -335,6 +356,8 @@ TEST_F(LevelDialogsTest, TheLeaderboardListsHimAmongTheOthersAndCanBeAskedAgainA
   EXPECT_EQ(Listed()[0], ThePlayer().Name());
   EXPECT_FALSE(Part("LoadingLabel").visible || Part("RefreshButton").visible);
   EXPECT_FALSE(Part("Player1")["MailButton"].visible);
+  ClickOn(Seen("MailButton"), 2000);
+  EXPECT_TRUE(Seen("hasGiftedRecently")) << "that friend got a life";
 }
 
 TEST_F(LevelDialogsTest, AShowHasNoEmptyLeaderboard) {

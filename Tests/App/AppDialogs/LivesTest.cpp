@@ -214,7 +214,8 @@ TEST_F(LivesTest, ABoostIsGivenOnceWithTheLevelThatBringsIt) {
   Wait(1500);
   Click({"okayButton"});
   EXPECT_TRUE(Seen("Boost3").HasTaggedScript("FreeBoost"));
-  Click({"Boost3"});
+  TapTwice(Seen("Boost3"));
+  Wait(2000);
   EXPECT_FALSE(Seen("Boost3").HasTaggedScript("FreeBoost"));
   Wait(1000);
   EXPECT_THAT(std::string(Find("MainText").text), HasSubstr("start the game"));
@@ -243,6 +244,8 @@ TEST_F(LivesTest, ThreeVideosADayCountOnlyWhenWatched) {
     Wait(11'000);
   }
   EXPECT_EQ(rewards, 3);
+  Open("GoldDialog_DigSpot", {"Gold", 3});
+  EXPECT_FALSE(Seen("YesButton")) << "no video is left to double it";
   Pass(kDay);
   EXPECT_TRUE(CanWatchVideo());
 }

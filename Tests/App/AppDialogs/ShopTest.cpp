@@ -185,6 +185,9 @@ TEST_F(ShopTest, TheShopSellsWhatIsUnlockedAndStaysOpen) {
   Click({"ContinueToken.PriceButton", "YesButton"});
   EXPECT_EQ(Owned("ContinueToken"), 1);
   EXPECT_EQ(Owned("Gold"), 40);
+  Click({"FilterButton3"});
+  ClickOn(ListedRows(Top())[3]["PriceButton"], 2000);  // the largest of the three with lives
+  EXPECT_EQ(Owned("Gold"), 4);
   EXPECT_EQ(TopName(), "ShopDialog");
 }
 

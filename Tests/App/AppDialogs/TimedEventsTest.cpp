@@ -84,6 +84,7 @@ class TimedEventsTest : public OnMapTest {
       if (isMountain) Click({"MapButton_big"});
       Click({"MapButton"});
       DismissAll();
+      EXPECT_TRUE(TheMap());
     }
   }
 
@@ -198,6 +199,20 @@ TEST_F(TimedEventsTest, AGameCountsForTheRoundInWhichItBegan) {
   EXPECT_FALSE(Seen("RetryButton")) << "that level belongs to the round that is over";
 }
 
+TEST_F(TimedEventsTest, WhoIsFarBehindIsListedTooAndEndsTheRoundWithoutAPrize) {
+  Join(lab);
+  lab.AddScore(1);
+  Click({"LabEventButton"});
+  EXPECT_THAT(TextsIn(Seen("LeaderboardArea")), HasSubstr(ThePlayer().Name()));
+  WaitDays(7);
+  SwitchToScreen("MapScreen");
+  ASSERT_TRUE(SkipTo("LabEventResultsDialog"));
+  Click({"LeadersButton", "MeButton"});
+  EXPECT_THAT(TextsIn(Top()), HasSubstr(ThePlayer().Name()));
+  Click({"CancelButton", "CancelButton"});
+  EXPECT_FALSE(lab.UnclaimedRound());
+}
+
 TEST_F(TimedEventsTest, TheCrownsOfAGameThatPassesTheLastMidnightAreInTheBar) {
   Join(mountain);
   Click({"VadIButton", "PlayButton", "LevelButton1"});
@@ -297,6 +312,8 @@ TEST_F(TimedEventsTest, TheLeaderboardListsATierOrThePlayersNeighbours) {
   lab.ShowLeaderboardDialog(false);
   Wait(1000);
   EXPECT_THAT(ListedRanks(), ElementsAre("#1", "#2", "#3"));
+  Click({"Tier2Button"});
+  EXPECT_EQ(ListedRanks().front(), "#4");
   Click({"MeButton"});
   EXPECT_EQ(Text("LoadingLabel"), "Unranked");
 
@@ -338,6 +355,7 @@ TEST_F(TimedEventsTest, TheCrateIsAnnouncedFoundAndOpened) {
   Click({"CancelButton"});
   TheMap()->ScrollTo({40});
   SavePicture("map with the crate");
+  EXPECT_NEAR(Seen("PathCrate").GetGlobalCenterPoint().y, Find("Level_40").GetGlobalCenterPoint().y, 50);
   Click({"PathCrate"});
   EXPECT_THAT(Text("InstructionText"), HasSubstr("40"));
   Click({"CloseButton"});

@@ -58,6 +58,10 @@ TEST_F(WaysToDialogsTest, FromTheBarsAndTheEdges) {
   Connect();
   AskFriendsForLives([](bool) {});
   Wait(2000);
+  TapTwice(Seen("GoldButton"));
+  Wait(1000);
+  EXPECT_EQ(CurrentScreenObject()->Dialogs().size(), 1u);
+  DismissAll();
   Go({
       {{"GoldButton"}, "GoldDialog"},
       {{"PlayerButton"}, "RillanePlayerDialog"},
@@ -70,6 +74,7 @@ TEST_F(WaysToDialogsTest, FromTheBarsAndTheEdges) {
       {{"InviteFriendsButton"}, "InviteFriendsSelectionDialog"},
       {{"JumpDailySpinButton.Icon"}, "PowerupWheelDialog"},
       {{"RingStoreButton"}, "RingStoreDialog"},
+      {{"HelpButton"}, "RillaneGameTipsDialog"},
   });
 }
 
@@ -104,6 +109,11 @@ TEST_F(WaysToDialogsTest, ToEachOfferFromItsRowsAndItsButton) {
       {{"GiftPackButton.HideButton"}, "GiftPackAreYouSureYouWantToHideDialog"},
       {{"OfferPackButton.HideButton"}, "OfferPackAreYouSureYouWantToHideDialog"},
   });
+  for (const Pack* pack : kPacks) {
+    Open((pack->kind.name + std::string("AreYouSureYouWantToHideDialog")).c_str());
+    Click({"YesButton"});
+    EXPECT_FALSE(pack->DoShow()) << pack->kind.name;
+  }
 }
 
 TEST_F(WaysToDialogsTest, ToEachEventFromItsRow) {
@@ -158,7 +168,9 @@ TEST_F(WaysToDialogsTest, FromAGateAndIntoTheLandBehindIt) {
   Config().Set("StandIn_Download", "Yes");
   SetSeen("Prompts", "DownloadProgressDialog_NewContent5", true);
   Open("UnlockMoreLevelsDialog");
-  Click({"AskFriendsButton", "AskFriendsButton", "CancelButton"});
+  Click({"AskFriendsButton", "AskFriendsButton"});
+  EXPECT_FALSE(Seen("AskFriendsButton")) << "they were asked";
+  Click({"CancelButton"});
   WaitDays(1);
   TheMap()->ShowCard();
   EXPECT_TRUE(SkipTo("DownloadProgressDialog_NewContent"));

@@ -122,6 +122,7 @@ TEST_F(TopBarTest, TellsWhatIsLeftAndCelebratesWhatIsWonOnlyWhereItIsSeen) {
   lives.MakeInfinite(3600);
   Wait(100);
   EXPECT_EQ(amount(), "∞");
+  EXPECT_EQ(std::string(time.text), Countdown(lives.TimeToInfiniteEnd()));
 }
 
 TEST_F(TopBarTest, TicketsTakeThePlaceOfLivesInTheMountainEvent) {

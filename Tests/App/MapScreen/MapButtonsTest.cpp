@@ -41,6 +41,14 @@ TEST_F(MapButtonsTest, ASwipeSelectsTheNextButtonUntilItsDialogCloses) {
   EXPECT_TRUE(isSelected("MapButton") && !isSelected("ShopButton"));
 }
 
+TEST_F(MapButtonsTest, NewsCountUntilTheyAreRead) {
+  const Actor unread = BarButton("NewsButton")["Icon"]["NewMarker"];
+  const double before = unread.score;
+  EXPECT_TRUE(unread.visible);
+  ClickOn(BarButton("NewsButton"));
+  EXPECT_LT(unread.score, before);
+}
+
 TEST_F(MapButtonsTest, TheOptionsLeadToTheMenu) {
   ClickOn(BarButton("OptionsButton"));
   ClickOn(Top().FindVisibleChild("MenuButton"));
@@ -58,9 +66,13 @@ TEST_F(MapButtonsTest, GoldShowsAtOnceAndGemsWhenNoDialogCountsThemUp) {
   DismissAll();
   EXPECT_EQ(red.score, 30);
 
+  Wait(2000);  // until their bar has gone again
   ClickOn(Find("SpecialGemsButton"));
   ClickOn(red.parent());
   EXPECT_TRUE(NOTE_MGR().IsNoteBubbleVisible());
+  NOTE_MGR().HideNoteBubble();
+  ClickOn(Find("SpecialGemsButton"));
+  EXPECT_FALSE(Find("TopBar_SpecialGems").visible);
 }
 
 TEST_F(MapButtonsTest, TheSpinButtonIsThereUntilTheWheelWasSpun) {
