@@ -48,6 +48,7 @@ void Dress(const Actor& topBar, const std::string& dress) {
   ApplyLook(topBar, dress + "_HideButtons");
 }
 
+// The scripts of the special gems' bar show any bar as it is.
 void Undress(const Actor& topBar) {
   if (topBar["dress"]) ApplyLook(topBar, topBar["dress"].String() + "_ShowButtons");
 }
